@@ -1,0 +1,109 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import type { ExpoConfig } from 'expo/config';
+
+interface Deployment {
+  servers: { api: string; webApp: string };
+  editions: Record<string, { name: string; appStoreId?: string } | undefined>;
+}
+// Read as a file: this one may not import others of ours.
+const deployment: Deployment = JSON.parse(
+  readFileSync(path.resolve(__dirname, process.env.DEPLOYMENT || 'deployment.json'), 'utf8'),
+);
+
+const id = process.env.EDITION || 'org.zevanor.quelmo.app';
+const edition = deployment.editions[id];
+if (!edition) throw new Error(`The deployment settings have no edition "${id}".`);
+
+// The experts' app wears a darker icon.
+const isPartner = id.includes('partner');
+const icon = isPartner ? 'icon-partner' : 'icon';
+const brand = './app/images/brand';
+
+/** Web addresses on these hosts open the app. */
+const hosts = [deployment.servers.api, deployment.servers.webApp].map((url) => new URL(url).host);
+
+/** Phones tell only of these whether some app opens them. */
+const schemes = ['mailto', 'sms', 'tel'];
+const manifestQueries = {
+  intent: schemes.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+};
+
+const camera = `${edition.name} uses the camera for photos and video sessions.`;
+const microphone = `${edition.name} uses the microphone in video sessions.`;
+const photos = `${edition.name} sends the pictures that you choose.`;
+
+const config: ExpoConfig = {
+  name: edition.name,
+  slug: id.replaceAll('.', '-'),
+  scheme: id,
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: `${brand}/${icon}.png`,
+  ios: {
+    bundleIdentifier: id,
+    associatedDomains: hosts.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      // The update check looks the app up by this number.
+      AppStoreID: edition.appStoreId?.replace(/^id/, ''),
+      LSApplicationQueriesSchemes: schemes,
+      NSMicrophoneUsageDescription: microphone,
+    },
+  },
+  android: {
+    package: id,
+    adaptiveIcon: {
+      foregroundImage: `${brand}/${icon}-foreground.png`,
+      monochromeImage: `${brand}/${icon}-foreground.png`,
+      backgroundColor: isPartner ? '#043570' : '#0f67fe',
+    },
+    permissions: [
+      'android.permission.CAMERA',
+      'android.permission.RECORD_AUDIO',
+      // Reminders come at the minute that the user chose.
+      'android.permission.SCHEDULE_EXACT_ALARM',
+    ],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: hosts.map((host) => ({ scheme: 'https', host })),
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: `${brand}/favicon.png` },
+  plugins: [
+    ['./plugins/googleServices.ts', { id }],
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    '@react-native-firebase/messaging',
+    './plugins/firebaseAppDelegate.ts',
+    [
+      'expo-build-properties',
+      { ios: { useFrameworks: 'static' }, android: { minSdkVersion: 26, manifestQueries } },
+    ],
+    [
+      'expo-notifications',
+      // No colour and no default channel: Firebase's manifest has entries of the same names.
+      { icon: `${brand}/notification.png`, sounds: ['./app/assets/sounds/client_alert.wav'] },
+    ],
+    [
+      'expo-splash-screen',
+      { image: `${brand}/splash.png`, imageWidth: 160, backgroundColor: '#ffffff' },
+    ],
+    [
+      'expo-image-picker',
+      { photosPermission: photos, cameraPermission: camera, microphonePermission: microphone },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
+    'expo-document-picker',
+    'expo-localization',
+    'expo-sqlite',
+    'expo-web-browser',
+    '@react-native-community/datetimepicker',
+    '@preeternal/react-native-cookie-manager',
+  ],
+};
+export default config;

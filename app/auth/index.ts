@@ -1,0 +1,1 @@
+export { deleteAccount, logout } from './api';

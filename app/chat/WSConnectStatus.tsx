@@ -1,0 +1,3 @@
+export function WSConnectStatus() {
+  return null;
+}

@@ -1,0 +1,36 @@
+import { isProviderEdition } from '../core/config/editions';
+import { call } from '../core/http/call';
+import {
+  type ActiveService,
+  type AiService,
+  type ChatRoom,
+  type ChatUser,
+  chatActions,
+  type RoomMessages,
+  store,
+} from '../core/store';
+
+interface ChatBootstrap {
+  members: ChatUser[];
+  rooms: ChatRoom[];
+  allotments?: ActiveService[];
+  messages: RoomMessages[];
+}
+
+/** Fills the store with the user's chats; part of every start of the signed-in app. */
+export async function setChats(): Promise<void> {
+  const path = isProviderEdition ? '/chat/provider' : '/chat/user';
+  const chats = await call<ChatBootstrap>(path, { failure: 'something went wrong' });
+  store.dispatch(chatActions.setChatUSER(chats.members));
+  store.dispatch(chatActions.setRooms(chats.rooms));
+  if (!isProviderEdition) store.dispatch(chatActions.setActiveServices(chats.allotments ?? []));
+  store.dispatch(chatActions.setChatRoomsMessages(chats.messages));
+}
+
+/** The assistants are an extra: without them the app still starts. */
+export async function setAIServices(): Promise<void> {
+  const answer = await call<{ services?: AiService[] }>('/ai-assistant/get-app-services').catch(
+    () => null,
+  );
+  store.dispatch(chatActions.setAiServices(answer?.services ?? []));
+}

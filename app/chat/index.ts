@@ -1,0 +1,2 @@
+export { setAIServices, setChats } from './bootstrap';
+export { WSConnectStatus } from './WSConnectStatus';

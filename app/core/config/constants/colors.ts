@@ -1,0 +1,18 @@
+export const COLORS = {
+  blueLight: '#3996fb',
+  blueDark: '#2954a1',
+  textWBlueBack: '#9fbbd5',
+  lightGrey: '#f3f4f6',
+  textColorLight: '#9ca3af',
+  textColorMid: '#1f2937',
+  textColorDark: '#111827',
+  royalBlue: '#0F67FE',
+  skyBlue: '#00C0FF',
+  grey: '#C9C9C9',
+  screenBg: '#F2F5F9',
+  lightText: '#E5E7EB',
+  grayText: '#9CA3AF',
+  lightBg: '#F9FAFB',
+  cyanBlue: '#00C0FF',
+  navyBlue: '#043570',
+} as const;

@@ -1,0 +1,4 @@
+export { ACTIONS } from './actions';
+export { COLORS } from './colors';
+export { STORAGE } from './storage';
+export { TOKEN } from './token';

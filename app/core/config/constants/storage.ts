@@ -1,0 +1,27 @@
+/** Names of the key-value store's entries. Those marked reserved are neither read nor written. */
+export const STORAGE = {
+  /** The chosen `LanguagePref`. */
+  language: 'language',
+  /** How many times the signed-in app has been opened. */
+  visitCount: 'visit_count',
+  /** Set once the user has rated the app; the rating popup then stays away. */
+  dontShowReviewPopup: 'dont_show_review_pop',
+  /** The AI assistant that the user chose last. */
+  selectedAiAssistantService: 'selected_ai_assistant_service',
+  /** Stem of one entry a user: the stem, "_" and the user's id. */
+  hideCorpInviteModal: 'hide_corp_invite_modal',
+
+  // Reserved
+  wpAuth: 'auth-token',
+  jwtToken: 'jwt-token',
+  user: 'user',
+  wpCookies: 'wp-cookies',
+  setPin: 'setPin',
+  isValid: 'isValid',
+  videoCallPermission: 'video-call-permission',
+  session: 'session',
+  chatLastFetched: 'chatLastFetched',
+  lastUpdate: 'last-update',
+  OTAVersion: 'ota-version',
+  skippedAppUpdate: 'skipped-app-update',
+} as const;

@@ -1,0 +1,34 @@
+/** The server could not be reached, or did not answer. Nothing else is known, so nothing changes. */
+export class ConnectivityError extends Error {
+  constructor(message: string, cause?: unknown) {
+    super(message, { cause });
+    this.name = 'ConnectivityError';
+  }
+}
+
+/** A refusal by the server, with its message and, where it gives one, its code. */
+export class ServerError extends Error {
+  code?: string;
+  statusCode: number;
+  constructor(message: string, statusCode: number, code?: string) {
+    super(message);
+    this.statusCode = statusCode;
+    this.code = code;
+  }
+}
+
+/** A refusal whose caller needs the server's whole answer. */
+export class FetchError extends Error {
+  body: unknown;
+  statusCode: number;
+  constructor({ body, message, statusCode }: { body: unknown; message: string; statusCode: number }) {
+    super(message);
+    this.name = 'FetchError';
+    this.body = body;
+    this.statusCode = statusCode;
+  }
+}
+
+/** What to tell the user of a failure. */
+export const messageOf = (error: unknown, otherwise = 'Something went wrong'): string =>
+  (error instanceof Error && error.message) || otherwise;

@@ -1,0 +1,1 @@
+export { Placeholder as LanguageSelect } from '../shell/Placeholder';

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { arrayToObject, translationDb } from './translationDb';
+
+/** A page's texts: each token with its English text. They stand in the feature's own `texts.ts`. */
+export interface PageTexts<Token extends string = string> {
+  key: string;
+  english: Record<Token, string>;
+}
+export const pageTexts = <Token extends string>(
+  key: string,
+  english: Record<Token, string>,
+): PageTexts<Token> => ({ key, english });
+
+/** The English texts, with each translation that is not empty laid over them. */
+export function overlay<Token extends string>(
+  english: Record<Token, string>,
+  translated: Record<string, string> = {},
+): Record<Token, string> {
+  const given = Object.entries(translated).filter(([token, text]) => text && token in english);
+  return { ...english, ...Object.fromEntries(given) };
+}
+
+/** A page's texts in this language, as far as the phone has them; English stands for the rest. */
+export function useTranslate<Token extends string>(language: string, page: PageTexts<Token>) {
+  const { data, error, isFetching } = useQuery({
+    queryKey: [`${page.key}-${language}`],
+    queryFn: async () =>
+      arrayToObject(await translationDb.getByTokenAndLang(language, Object.keys(page.english))),
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: false,
+  });
+  return { translation: overlay(page.english, data), error, isFetching };
+}

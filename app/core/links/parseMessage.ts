@@ -1,0 +1,49 @@
+import type { RouteTarget } from './parseUrl';
+
+/** The data of a push message or of a notification that the app showed; all values are text. */
+export type PushData = Partial<
+  Record<
+    | 'type'
+    | 'action'
+    | 'message'
+    | 'room'
+    | 'room_id'
+    | 'notificationType'
+    | 'uuid'
+    | 'appointmentId'
+    | 'pathway_user_type',
+    string
+  >
+>;
+
+/** The screen that a tapped notification opens, if any. Fails when its room cannot be read. */
+export async function parseMessage(data: PushData): Promise<RouteTarget | null> {
+  switch (data.type) {
+    case 'bulletin':
+      return data.notificationType === 'invite' ? { route: 'Notification' } : null;
+    case 'chat':
+      return parseChat(data);
+    case 'live-session':
+      return { route: 'InitiateSession', params: { uuid: data.uuid } };
+    case 'client-request':
+      return { route: 'ClientRequests' };
+    case 'appointment': {
+      const appointmentID = Number.parseInt(data.appointmentId ?? '', 10);
+      return { route: 'AppointmentView', params: { appointmentID } };
+    }
+    case 'pathway': {
+      const isProvider = data.pathway_user_type === 'PROVIDER';
+      return { route: isProvider ? 'ProviderPathwayActivity' : 'PathwayActivity' };
+    }
+    default:
+      return null;
+  }
+}
+
+function parseChat({ action, room: text }: PushData): RouteTarget | null {
+  if (action === 'update') return { route: 'Chat' };
+  if (action !== 'new-message' && action !== 'new-room') return null;
+  const room = JSON.parse(text ?? '');
+  if (room.isGroup) return { route: 'GroupChatBox', params: { roomId: room.id } };
+  return { route: room.room_type === 'ehr' ? 'EhrChatBox' : 'ChatBox', params: { room_id: room.id } };
+}

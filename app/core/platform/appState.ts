@@ -1,0 +1,20 @@
+import { AppState } from 'react-native';
+
+export interface AppStateFacility {
+  isActive(): boolean;
+  /** Told when the app comes to the front or goes to the background; other states are left out. */
+  onChange(listener: (state: 'active' | 'background') => void): () => void;
+}
+export const appState: AppStateFacility = {
+  isActive: () => AppState.currentState === 'active',
+  onChange(listener) {
+    // iOS calls the app inactive while a system dialog lies over it; it then never left the front.
+    let last = AppState.currentState === 'background' ? 'background' : 'active';
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === last || (state !== 'active' && state !== 'background')) return;
+      last = state;
+      listener(state);
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,35 @@
+import {
+  applicationId,
+  applicationName,
+  getAndroidId,
+  getIosIdForVendorAsync,
+  nativeApplicationVersion,
+} from 'expo-application';
+import { randomUUID } from 'expo-crypto';
+import { modelName } from 'expo-device';
+import { Platform } from 'react-native';
+
+/** What the app knows of itself and of the phone it runs on. */
+export interface Device {
+  applicationId(): string;
+  /** The app's name as the phone shows it. */
+  displayName(): string;
+  versionName(): string;
+  model(): string;
+  system: 'android' | 'ios';
+  /** Stays the same as long as the app is installed. */
+  uniqueId(): Promise<string>;
+}
+
+// iOS tells its identifier only once the phone was unlocked after a restart; one for this run helps till then.
+const passingId = randomUUID();
+
+export const device: Device = {
+  applicationId: () => applicationId ?? '',
+  displayName: () => applicationName ?? '',
+  versionName: () => nativeApplicationVersion ?? '',
+  model: () => modelName ?? 'unknown',
+  system: Platform.OS === 'ios' ? 'ios' : 'android',
+  uniqueId: async () =>
+    Platform.OS === 'ios' ? ((await getIosIdForVendorAsync()) ?? passingId) : getAndroidId(),
+};

@@ -1,0 +1,70 @@
+import * as Documents from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import * as Images from 'expo-image-picker';
+
+/** A file that the user chose, as the system tells of it. */
+export interface ChosenFile {
+  name?: string;
+  /** Media type, for example "image/jpeg". */
+  type: string;
+  uri: string;
+  size?: number;
+  blob: Blob;
+}
+
+export interface MediaOptions {
+  /** From 0 to 1. */
+  quality: number;
+  mediaType: 'photo' | 'video' | 'mixed';
+}
+
+/** The system's own choosers. They answer undefined when the user leaves without a choice. */
+export interface FilePicker {
+  askForPictures(): Promise<boolean>;
+  askForCamera(): Promise<boolean>;
+  pickDocument(): Promise<ChosenFile | undefined>;
+  pickPictures(options: MediaOptions & { limit: number }): Promise<ChosenFile[] | undefined>;
+  takePicture(options: MediaOptions): Promise<ChosenFile | undefined>;
+}
+
+const kinds = {
+  photo: ['images'],
+  video: ['videos'],
+  mixed: ['images', 'videos'],
+} satisfies Record<MediaOptions['mediaType'], Images.MediaType[]>;
+
+const fromMedia = ({ mimeType, uri, type, fileSize }: Images.ImagePickerAsset): ChosenFile => ({
+  type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
+  uri,
+  size: fileSize,
+  blob: new File(uri),
+});
+
+export const filePicker: FilePicker = {
+  askForPictures: async () => (await Images.requestMediaLibraryPermissionsAsync()).granted,
+  askForCamera: async () => (await Images.requestCameraPermissionsAsync()).granted,
+
+  async pickDocument() {
+    const asset = (await Documents.getDocumentAsync()).assets?.[0];
+    if (!asset) return undefined;
+    const { name, mimeType, uri, size } = asset;
+    const blob = new File(uri);
+    return { name, type: mimeType || blob.type || 'application/octet-stream', uri, size, blob };
+  },
+
+  async pickPictures({ quality, mediaType, limit }) {
+    const { assets } = await Images.launchImageLibraryAsync({
+      quality,
+      mediaTypes: kinds[mediaType],
+      allowsMultipleSelection: limit !== 1,
+      selectionLimit: limit,
+      orderedSelection: true,
+    });
+    return assets?.map(fromMedia);
+  },
+
+  async takePicture({ quality, mediaType }) {
+    const { assets } = await Images.launchCameraAsync({ quality, mediaTypes: kinds[mediaType] });
+    return assets?.[0] && fromMedia(assets[0]);
+  },
+};

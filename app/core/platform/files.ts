@@ -1,0 +1,10 @@
+import { Paths } from 'expo-file-system';
+
+export interface Files {
+  clearCaches(): Promise<void>;
+}
+export const files: Files = {
+  async clearCaches() {
+    for (const entry of Paths.cache.list()) entry.delete();
+  },
+};

@@ -1,0 +1,6 @@
+import type { Locale } from './locale';
+
+export const locale: Locale = {
+  country: () => new Intl.Locale(navigator.language ?? 'en').region,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+};

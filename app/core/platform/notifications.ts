@@ -1,0 +1,88 @@
+import * as Expo from 'expo-notifications';
+import { onceEach } from './once';
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+  description?: string;
+  importance?: 'default' | 'high';
+  /** A sound file of the app, without its ending. */
+  sound?: string;
+  vibration?: boolean;
+  bypassDnd?: boolean;
+}
+export interface LocalNotification {
+  /** A notification with the same id replaces the one on show. */
+  id?: string;
+  title: string;
+  body: string;
+  data: Record<string, string>;
+  channelId: string;
+  /** iOS groups notifications of one thread. */
+  threadId?: string;
+}
+
+/** Notifications that the app shows itself. Pushes shown by the system belong to `push`. */
+export interface Notifications {
+  /** Creating a channel that exists updates it. Only Android has channels. */
+  createChannel(channel: NotificationChannel): Promise<void>;
+  show(notification: LocalNotification): Promise<void>;
+  /** Asks for Android's notification permission. */
+  requestPermission(): Promise<boolean>;
+  /** The data of the local notification that opened the app from closed, given once. */
+  openedBy(): Promise<Record<string, string> | null>;
+  /** A press on a local notification while the app runs, in front or in the background, told once. */
+  onPress(listener: (data: Record<string, string>) => void): () => void;
+}
+
+// Expo's module sees pushes too, which `push` answers for.
+const isPush = ({ request: { trigger } }: Expo.Notification) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+Expo.setNotificationHandler({
+  async handleNotification(notification) {
+    const show = !isPush(notification);
+    return {
+      shouldShowBanner: show,
+      shouldShowList: show,
+      shouldPlaySound: show,
+      shouldSetBadge: false,
+    };
+  },
+});
+
+const isNewPress = onceEach();
+function pressedData({ notification }: Expo.NotificationResponse) {
+  const { identifier, content } = notification.request;
+  if (isPush(notification) || !isNewPress(`${identifier} ${notification.date}`)) return null;
+  return content.data as Record<string, string>;
+}
+
+export const notifications: Notifications = {
+  async createChannel({ id, importance, vibration, ...channel }) {
+    await Expo.setNotificationChannelAsync(id, {
+      ...channel,
+      importance: Expo.AndroidImportance[importance === 'high' ? 'HIGH' : 'DEFAULT'],
+      enableVibrate: vibration,
+    });
+  },
+  async show({ id, title, body, data, channelId, threadId }) {
+    await Expo.scheduleNotificationAsync({
+      identifier: id,
+      content: { title, body, data, threadIdentifier: threadId, sound: 'default' },
+      trigger: { channelId },
+    });
+  },
+  requestPermission: async () => (await Expo.requestPermissionsAsync()).granted,
+  async openedBy() {
+    const response = Expo.getLastNotificationResponse();
+    return response && pressedData(response);
+  },
+  onPress(listener) {
+    const subscription = Expo.addNotificationResponseReceivedListener((response) => {
+      const data = pressedData(response);
+      if (data) listener(data);
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,50 @@
+import {
+  AuthRequest,
+  exchangeCodeAsync,
+  fetchDiscoveryAsync,
+  makeRedirectUri,
+} from 'expo-auth-session';
+import { authBrowser } from './authBrowser';
+
+export interface OAuthRequest {
+  /** The issuer's address; the endpoints come from its discovery document. */
+  issuer: string;
+  clientId: string | undefined;
+  scopes: string[];
+  redirectUri: string;
+}
+/** OAuth 2.0 with PKCE through the in-app browser. */
+export interface OAuth {
+  /** Gives the provider's whole token answer. Cancelling is a failure with a message. */
+  authorize(request: OAuthRequest): Promise<Record<string, unknown>>;
+}
+
+/** A provider returns to the app's own scheme on phones, to its page in a browser. */
+const returnAddress = (native: string) => makeRedirectUri({ native, path: 'oauth/callback' });
+
+export const oauth: OAuth = {
+  async authorize({ issuer, clientId, scopes, redirectUri }) {
+    if (!clientId) throw new Error('This app has no client identifier for the sign-in.');
+    const discovery = await fetchDiscoveryAsync(issuer);
+    const request = new AuthRequest({ clientId, scopes, redirectUri: returnAddress(redirectUri) });
+    const session = await authBrowser.open(
+      await request.makeAuthUrlAsync(discovery),
+      request.redirectUri,
+    );
+    if (session.type === 'cancelled') throw new Error('The sign-in was cancelled.');
+    const answer = request.parseReturnUrl(session.url);
+    if (answer.type !== 'success') {
+      throw new Error(('error' in answer && answer.error?.message) || 'The sign-in failed.');
+    }
+    const token = await exchangeCodeAsync(
+      {
+        clientId,
+        code: answer.params.code ?? '',
+        redirectUri: request.redirectUri,
+        extraParams: { code_verifier: request.codeVerifier ?? '' },
+      },
+      discovery,
+    );
+    return token.rawResponse as Record<string, unknown>;
+  },
+};

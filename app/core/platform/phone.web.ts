@@ -1,0 +1,149 @@
+import type { AlertButton } from './alert';
+import type { StoreRelease } from './appUpdates';
+import type { NotificationChannel } from './notifications';
+import type { PushMessage, PushPermission } from './push';
+
+/** A notification in the phone's list: the app's own, or a push that the system shows. */
+export interface ShownNotification {
+  by: 'app' | 'system';
+  id: string;
+  title: string;
+  body: string;
+  data: Record<string, string>;
+  channelId?: string;
+}
+interface Launch {
+  link?: string;
+  notification?: ShownNotification;
+}
+
+function signal<T>() {
+  const listeners = new Set<(value: T) => void>();
+  return {
+    on(listener: (value: T) => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    tell(value: T) {
+      for (const listener of [...listeners]) listener(value);
+    },
+  };
+}
+
+/** What the stand-ins of this folder hear from the phone. */
+export const signals = {
+  state: signal<'active' | 'background'>(),
+  link: signal<string>(),
+  message: signal<PushMessage>(),
+  backgroundMessage: signal<PushMessage>(),
+  pressed: signal<ShownNotification>(),
+  pushToken: signal<string>(),
+};
+
+const newToken = () => `push-token-${crypto.randomUUID()}`;
+
+const LAUNCH = 'phone/launch';
+
+/** Starting a closed app is loading the page again; the reason is left for the new page. */
+function restart(launch: Launch) {
+  window.sessionStorage.setItem(LAUNCH, JSON.stringify(launch));
+  window.location.reload();
+}
+
+function readLaunch(): Launch {
+  const link = new URLSearchParams(window.location.search).get('link') ?? undefined;
+  const saved = globalThis.sessionStorage?.getItem(LAUNCH);
+  globalThis.sessionStorage?.removeItem(LAUNCH);
+  return saved ? JSON.parse(saved) : { link };
+}
+
+/**
+ * The phone round the app, for what a browser lacks. Tests and the browser's console steer it as
+ * `window.phone`: `phone.push({ notification: { title: 'Hello' }, data: { type: 'chat' } })`.
+ */
+class Phone {
+  state: 'active' | 'background' | 'closed' = 'active';
+  /** What the phone's notification list shows, oldest first. */
+  notifications: ShownNotification[] = [];
+  channels: Record<string, NotificationChannel> = {};
+  /** Asking turns "undetermined" into "authorized"; set "denied" for a user who refuses. */
+  permissions: { notifications: PushPermission } = { notifications: 'undetermined' };
+  pushToken = newToken();
+  /** What opened the app from closed. */
+  launch = readLaunch();
+  /** Addresses that the app opened outside itself. */
+  opened: string[] = [];
+  /** Schemes of addresses that some app on the phone takes. */
+  schemes = ['https', 'http', 'mailto', 'tel', 'sms'];
+  /** Alerts on show. */
+  alerts: { title: string; text?: string; buttons: AlertButton[] }[] = [];
+  analytics: { event: string; params?: Record<string, string> }[] = [];
+  screenCaptureBlocked = false;
+  /** The newer release that the app store offers. */
+  storeRelease: StoreRelease | null = null;
+  /** The store update that the app started. */
+  updateStarted: 'strict' | 'flexible' | null = null;
+
+  /** A push message arrives. In the background the system shows its notification part. */
+  push(message: PushMessage) {
+    if (this.state === 'active') return signals.message.tell(message);
+    const { notification, data = {} } = message;
+    if (notification) {
+      const { title = '', body = '' } = notification;
+      this.show({ by: 'system', id: crypto.randomUUID(), title, body, data });
+    }
+    signals.backgroundMessage.tell(message);
+  }
+  show(notification: ShownNotification) {
+    if (this.permissions.notifications === 'denied') return;
+    this.notifications = this.notifications.filter(({ id }) => id !== notification.id);
+    this.notifications.push(notification);
+  }
+  /** The user taps a notification: the newest one, unless another is given. */
+  tap(notification = this.notifications.at(-1)) {
+    if (!notification) throw new Error('No notification is on show.');
+    this.notifications = this.notifications.filter(({ id }) => id !== notification.id);
+    if (this.state === 'closed') return restart({ notification });
+    this.foreground();
+    signals.pressed.tell(notification);
+  }
+  /** Another app opens an address that belongs to this one. */
+  openLink(link: string) {
+    if (this.state === 'closed') return restart({ link });
+    this.foreground();
+    signals.link.tell(link);
+  }
+  background() {
+    if (this.state !== 'active') return;
+    this.state = 'background';
+    signals.state.tell('background');
+  }
+  foreground() {
+    if (this.state === 'closed') return restart({});
+    if (this.state === 'active') return;
+    this.state = 'active';
+    signals.state.tell('active');
+  }
+  /** The app ends; its page stays, so that the phone can still receive pushes. */
+  close() {
+    this.background();
+    this.state = 'closed';
+  }
+  renewPushToken() {
+    this.pushToken = newToken();
+    signals.pushToken.tell(this.pushToken);
+  }
+}
+export const phone = new Phone();
+
+declare global {
+  interface Window {
+    phone: Phone;
+  }
+}
+window.phone = phone;
+
+// Leaving the browser's tab is leaving the app. Tests of plain modules run without a document.
+globalThis.document?.addEventListener('visibilitychange', () => {
+  if (phone.state !== 'closed') document.hidden ? phone.background() : phone.foreground();
+});

@@ -1,0 +1,23 @@
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { readJson } from './json';
+
+export interface Credential {
+  account: string;
+  password: string;
+}
+/** The phone's secure credential store. Failures reach the caller; a missing entry is not one. */
+export interface Secrets {
+  write(service: string, account: string, password: string): Promise<void>;
+  read(service: string): Promise<Credential | null>;
+  remove(service: string): Promise<void>;
+}
+
+// A push may start the app on a locked phone; it must not take its user for signed out then.
+const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
+
+export const secrets: Secrets = {
+  write: (service, account, password) =>
+    setItemAsync(service, JSON.stringify({ account, password }), options),
+  read: async (service) => readJson(await getItemAsync(service, options)) as Credential | null,
+  remove: (service) => deleteItemAsync(service, options),
+};

@@ -1,0 +1,47 @@
+import { api } from '../config/servers';
+import { call, readJson, refusal } from '../http/call';
+import { makeRequest } from '../http/client';
+import { query } from '../http/path';
+import { device } from '../platform/device';
+import type { AppConfig, PlanOrder, Service, Tile, User } from '../store';
+
+/** What a freshly started, signed-in app needs to know. */
+export interface SubscriptionInfo {
+  user: User;
+  sub: PlanOrder[];
+  tiles?: Tile[];
+  services: Service[];
+  appConfig?: Partial<AppConfig>;
+  pendingCorporateOrders?: unknown[];
+  /** Anything but true keeps the screen-capture guard on. */
+  screenshotsEnabled?: boolean;
+  pendingClientRequests?: unknown[];
+  /** Sessions that experts have added and that wait for the user's approval. */
+  pendingSessions?: number;
+  lastUnratedSession?: object;
+  /** Stands instead of the account's data; the answer is then not applied. */
+  message?: string;
+}
+export interface AppInitResult {
+  /** False when the server does not accept the session. */
+  auth: boolean;
+  body?: SubscriptionInfo;
+}
+
+export async function getSubscriptionDetails(pushToken?: string): Promise<AppInitResult> {
+  const response = await makeRequest(`${api}/user/sub`, 'POST', {
+    token: pushToken ?? null,
+    appVersion: device.versionName(),
+  });
+  if (response.status === 401) return { auth: false };
+  const answer = await readJson(response);
+  if (!response.ok) throw refusal(response, answer, 'Something went wrong');
+  return { auth: true, body: (answer as SubscriptionInfo | null) ?? undefined };
+}
+
+/** Whether a release of the app store must be taken at once. */
+export const get_app_version = (release: {
+  package_id: string;
+  version_code?: string;
+  version_name?: string;
+}) => call<{ is_strict?: boolean } | null>(`/app/package/version${query(release)}`);

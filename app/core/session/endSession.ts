@@ -1,0 +1,49 @@
+import { queryClient } from '../http/queryClient';
+import { cookies } from '../platform/cookies';
+import { files } from '../platform/files';
+import { push } from '../platform/push';
+import { storage } from '../platform/storage';
+import { appActions, store } from '../store';
+import { clear_auth_tokens } from './tokens';
+
+/** A phone without network can hold up the push service; signing out must not hang on it. */
+const PATIENCE_MS = 4000;
+
+const releases: (() => unknown)[] = [
+  () => queryClient.clear(),
+  () => push.deleteToken(),
+  () => cookies.clear(),
+  () => clear_auth_tokens(),
+  () => files.clearCaches(),
+  () => storage.clear(),
+];
+
+/** A feature that holds something of the session (a connection, a schedule) releases it here. */
+export function onSessionEnd(release: () => unknown): void {
+  releases.push(release);
+}
+
+let running: Promise<void> | undefined;
+
+/**
+ * Ends the session on this phone. Every way out comes here: a refused refresh, a refused start,
+ * signing out, deleting the account. Each step runs whatever the others do, and in every case the
+ * store is reset, which shows the signed-out screens. Never fails.
+ */
+export function endSession(): Promise<void> {
+  running ??= release().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function release(): Promise<void> {
+  const steps = releases.map(async (step) => step());
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS);
+  });
+  await Promise.race([Promise.allSettled(steps), patience]);
+  clearTimeout(timer);
+  store.dispatch(appActions.resetStore());
+}

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { WSConnectStatus } from '../../chat';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { DefaultText } from '../../ui/text';
+import { COLORS } from '../config/constants/colors';
+import { messageOf } from '../http/errors';
+import { wasRouteHeld } from '../navigation/navigationRef';
+import { push } from '../platform/push';
+import { registerThisDevice } from '../session/pushToken';
+import { store, typedUseSelector } from '../store';
+import { AuthNav } from './AuthNav';
+import { check_app_update } from './appUpdate';
+import { MainNav } from './MainNav';
+import { afterStart, startSession } from './startSession';
+import { countVisit } from './visits';
+
+/** The signed-out screens, or, once the account has been loaded, the signed-in ones. */
+export function App() {
+  const session = typedUseSelector((state) => state.session);
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
+    queryKey: ['AppInit', session],
+    queryFn: startSession,
+    enabled: session !== null,
+    retry: false,
+  });
+  const isSignedIn = data?.auth === true;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each run is followed up, also when its answer is the same.
+  useEffect(() => {
+    if (data) afterStart(data);
+  }, [data, dataUpdatedAt]);
+
+  useEffect(() => {
+    if (data?.auth && !wasRouteHeld()) {
+      countVisit(store.getState().user ?? undefined).catch(() => {});
+    }
+  }, [data]);
+
+  useEffect(() => {
+    if (!isSignedIn) return;
+    return push.onToken((token) => {
+      registerThisDevice(token).catch(() => {});
+    });
+  }, [isSignedIn]);
+
+  useEffect(() => {
+    check_app_update().catch(() => {});
+  }, []);
+
+  if (isFetching) return <LoggingIn />;
+  if (error) {
+    return (
+      <ErrorFallback
+        error={error}
+        message={messageOf(error, 'Temporary failure')}
+        action={{ label: 'Retry', action: () => void refetch() }}
+      />
+    );
+  }
+  if (session === null || !isSignedIn) return <AuthNav />;
+  return (
+    <>
+      <WSConnectStatus />
+      <MainNav />
+    </>
+  );
+}
+
+function LoggingIn() {
+  return (
+    <View style={styles.loading} accessibilityLiveRegion="polite">
+      <ActivityIndicator size={40} color={COLORS.blueLight} />
+      <DefaultText>Logging in..</DefaultText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: {
+    flex: 1,
+    gap: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+});

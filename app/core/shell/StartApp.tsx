@@ -1,0 +1,78 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { SnackbarHost } from '../../ui/snackbar';
+import { queryClient } from '../http/queryClient';
+import { navigationRef } from '../navigation/navigationRef';
+import { loadFonts } from '../platform/fonts';
+import { splash } from '../platform/splash';
+import { setupScreenGuard } from '../session/screenGuard';
+import { store } from '../store';
+import { App } from './App';
+import { ErrorBoundary } from './ErrorBoundary';
+import { listenForRoutes, openStartRoute } from './outsideRoutes';
+import { hydrateStore } from './hydrate';
+
+/**
+ * The root. Until the stored session is back and the link or notification that opened the app has
+ * been looked at, the splash screen covers it, so that the first navigator opens in the right place.
+ */
+export function StartApp() {
+  const [ready, setReady] = useState(false);
+
+  useEffect(() => {
+    setupScreenGuard(false).catch(() => {});
+    let stop = () => {};
+    let gone = false;
+    const fonts = loadFonts().catch(() => {});
+    hydrateStore()
+      .then(async () => {
+        if (gone) return;
+        stop = listenForRoutes();
+        await openStartRoute();
+      })
+      // Without a stored session the app starts signed out.
+      .catch(() => {})
+      .then(() => fonts)
+      .then(() => setReady(true));
+    return () => {
+      gone = true;
+      stop();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (ready) splash.hide();
+  }, [ready]);
+
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider>
+        <ErrorBoundary event="GLOBAL-UNHANDLED" message="Something went wrong" showError>
+          <KeyboardProvider>
+            <QueryClientProvider client={queryClient}>
+              <Provider store={store}>
+                <NavigationContainer
+                  ref={navigationRef}
+                  // A link may name a screen that this edition does not have.
+                  onUnhandledAction={() => {}}
+                  documentTitle={{ enabled: false }}
+                >
+                  {ready && <App />}
+                </NavigationContainer>
+                <SnackbarHost />
+              </Provider>
+            </QueryClientProvider>
+          </KeyboardProvider>
+        </ErrorBoundary>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,14 @@
+import { registerRootComponent } from 'expo';
+import { refreshAccessToken } from '../../auth/api';
+import { setRefresh } from '../http/client';
+import { createNotificationChannels, messageHandler } from '../links/messageHandler';
+import { push } from '../platform/push';
+import { StartApp } from './StartApp';
+
+setRefresh(refreshAccessToken);
+
+createNotificationChannels().catch(() => {});
+push.onBackgroundMessage((message) => void (message.data && messageHandler(message, true)));
+push.onMessage((message) => void (message.data && messageHandler(message)));
+
+registerRootComponent(StartApp);

@@ -1,0 +1,98 @@
+import { accountRoutes } from '../../account/routes';
+import { authRoutes, signedOutRoutes } from '../../auth/routes';
+import { challengesRoutes } from '../../challenges/routes';
+import { chatRoutes } from '../../chat/routes';
+import { contentRoutes } from '../../content/routes';
+import { dietRoutes } from '../../diet/routes';
+import { expertsRoutes } from '../../experts/routes';
+import { healthSyncRoutes } from '../../health-sync/routes';
+import { homesRoutes } from '../../homes/routes';
+import { pathwaysRoutes } from '../../pathways/routes';
+import { clientsRoutes } from '../../provider/clients/routes';
+import { practiceRoutes } from '../../provider/practice/routes';
+import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
+import { sessionsRoutes } from '../../sessions/routes';
+import { trackersRoutes } from '../../trackers/routes';
+import type { Route } from '../navigation/route';
+
+const shellRoutes = [
+  { name: 'Language', as: 'sheet', screen: () => require('../i18n/LanguageSelect').LanguageSelect },
+  { name: 'ComingSoon', screen: () => require('../../ui/ComingSoon').default },
+  {
+    name: 'AssessmentEntryReport',
+    app: 'provider',
+    as: 'sheet',
+    screen: () => require('../../ui/NotFoundPopup').default,
+  },
+] as const satisfies readonly Route[];
+
+const features = [
+  ...shellRoutes,
+  ...homesRoutes,
+  ...chatRoutes,
+  ...sessionsRoutes,
+  ...expertsRoutes,
+  ...clientsRoutes,
+  ...practiceRoutes,
+  ...prescriptionsRoutes,
+  ...pathwaysRoutes,
+  ...trackersRoutes,
+  ...dietRoutes,
+  ...healthSyncRoutes,
+  ...challengesRoutes,
+  ...contentRoutes,
+  ...accountRoutes,
+  ...authRoutes,
+] as const satisfies readonly Route[];
+
+/** The home of each edition, opened under the name "Home". */
+const homes: Record<string, (typeof features)[number]['name']> = {
+  'org.zevanor.therapy': 'EmotionalWellBeing',
+  'org.zevanor.quelmo.fit': 'Fit',
+  'org.zevanor.app': 'Diabetes',
+  'org.zevanor.lgbtq': 'LGBTQ',
+  'org.zevanor.ocd': 'OCD',
+  'org.zevanor.her': 'Women',
+  'org.zevanor.yoga': 'Yoga',
+  'org.zevanor.pcos': 'PCOS',
+  'org.zevanor.physioquelmo': 'Physio',
+  'org.zevanor.mindquelmo': 'MindQuelmo',
+  'org.zevanor.couple': 'Couple',
+  'org.zevanor.coach': 'Coach',
+};
+/** Homes that no other edition can open. */
+const ownHomes: Record<string, Route['screen']> = {
+  'org.zevanor.quelmo.app': undefined,
+  'org.zevanor.partner.app': undefined,
+};
+
+function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] {
+  if (edition in ownHomes) return ownHomes[edition];
+  // An edition without a native home shows its page of the content site.
+  const name = homes[edition] ?? 'WebView';
+  return routes.find((route) => route.name === name)?.screen;
+}
+
+/** The routes of an edition. The first one is where a name that it does not have leads at start. */
+export function routesOf(edition: string): Route[] {
+  const app = edition.includes('partner') ? 'provider' : 'client';
+  const routes = (features as readonly Route[]).filter((route) => (route.app ?? app) === app);
+  return [
+    { name: 'Home', screen: homeScreen(edition, routes) },
+    ...routes,
+    { name: 'NotFound', screen: () => require('../../ui/NotFound').default },
+  ];
+}
+
+type RouteName =
+  | 'Home'
+  | 'NotFound'
+  | (typeof features)[number]['name']
+  | (typeof signedOutRoutes)[number]['name'];
+
+declare global {
+  namespace ReactNavigation {
+    /** Names are checked here; each screen types its own params. */
+    interface RootParamList extends Record<RouteName, object | undefined> {}
+  }
+}

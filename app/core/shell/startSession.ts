@@ -1,0 +1,96 @@
+import { setAIServices, setChats } from '../../chat';
+import { showSnackbar } from '../../ui/snackbar';
+import { isProviderEdition } from '../config/editions';
+import { sendEvent } from '../diagnostics/sendEvent';
+import { ServerError } from '../http/errors';
+import { navigate } from '../navigation/navigationRef';
+import { alert } from '../platform/alert';
+import { device } from '../platform/device';
+import { notifications } from '../platform/notifications';
+import { push } from '../platform/push';
+import { type AppInitResult, getSubscriptionDetails, type SubscriptionInfo } from '../session/bootstrap';
+import { endSession } from '../session/endSession';
+import { disableScreenGuard, enableScreenGuard, isScreenGuardEnabled } from '../session/screenGuard';
+import { appActions, store } from '../store';
+
+/** The push token, when the user lets the app send notifications. */
+export async function getFCMToken(): Promise<string | undefined> {
+  const permission = await push.requestPermission();
+  if (permission !== 'authorized' && permission !== 'provisional') return undefined;
+  return push.token().catch(() => undefined);
+}
+
+/**
+ * Everything a signed-in app needs before its first screen: the account, the assistants and the
+ * chats. Gives nothing when the server ended the session, which then is over on the phone as well.
+ */
+export async function startSession(): Promise<AppInitResult | null> {
+  try {
+    await push.register();
+    const result = await getSubscriptionDetails(await getFCMToken());
+    if (result.auth) {
+      if (!isProviderEdition) await setAIServices();
+      await setChats();
+    }
+    applyAccount(result.body);
+    return result;
+  } catch (error) {
+    const { code, message } = error as Partial<ServerError>;
+    if (code !== 'AUTH401' && code !== 'APP_MISMATCH') throw error;
+    await endSession();
+    showSnackbar(
+      code === 'AUTH401'
+        ? 'Your session has expired. Please login again'
+        : message || 'Invalid session found, Please login again',
+    );
+    return null;
+  }
+}
+
+function applyAccount(body?: SubscriptionInfo): void {
+  if (!body || 'message' in body) return;
+  const user = { ...body.user, pendingCorporateOrders: body.pendingCorporateOrders ?? [] };
+  store.dispatch(appActions.setSubs(user, body.sub, body.tiles ?? [], body.services));
+  if (body.appConfig) store.dispatch(appActions.setAppConfig(body.appConfig));
+}
+
+/** What follows the start without holding up the first screen. */
+export function afterStart({ auth, body }: AppInitResult): void {
+  if (body && 'message' in body) return;
+  switchScreenGuard(body?.screenshotsEnabled).catch((e) => sendEvent('SCREEN-GUARD-ERROR', e));
+  if (!auth) return;
+  askForNotifications().catch((e) => sendEvent('NOTIFICATION-PERMISSION', e));
+  if (body) setTimeout(() => openStartupPopup(body), 1000);
+}
+
+async function switchScreenGuard(screenshotsEnabled?: boolean): Promise<void> {
+  if (screenshotsEnabled !== true) await enableScreenGuard();
+  else if (isScreenGuardEnabled()) await disableScreenGuard();
+}
+
+export function showPermissionAlert(): void {
+  alert(
+    'Warning',
+    'Notification permission has been denied. Some features of the app might not work as expected',
+  );
+}
+
+async function askForNotifications(): Promise<void> {
+  const granted =
+    device.system === 'android'
+      ? await notifications.requestPermission()
+      : (await push.permission()) !== 'denied' && (await push.requestPermission()) !== 'denied';
+  if (!granted) showPermissionAlert();
+}
+
+/** At most one popup waits for the user on arrival. */
+function openStartupPopup(body: SubscriptionInfo): void {
+  const { pendingClientRequests, pendingSessions, lastUnratedSession } = body;
+  if (isProviderEdition && pendingClientRequests?.length) {
+    navigate('PendingClientRequestsPopup', { requests: pendingClientRequests });
+  } else if (pendingSessions) {
+    navigate('PopupView', { pendingSessions });
+  } else if (lastUnratedSession) {
+    navigate('RateSessionPopUp', { session: lastUnratedSession });
+  }
+}

@@ -1,0 +1,128 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { CommonActions, NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { COLORS } from '../core/config/constants/colors';
+import { queryClient } from '../core/http/queryClient';
+import { store } from '../core/store';
+import { DefaultHeader } from '../ui/DefaultHeader';
+import { ScrollableScreen } from '../ui/Screen';
+import { SnackbarHost } from '../ui/snackbar';
+import { BoldText, DefaultText } from '../ui/text';
+import { SHADES, SPACE } from '../ui/theme';
+import { type KitSection, sections } from './sections';
+
+const Stack = createStackNavigator<Record<string, undefined>>();
+
+/** Every part of the kit in all its states. `/kit#Buttons` opens one section. */
+export default function KitPage() {
+  const wanted = decodeURIComponent(globalThis.location?.hash.slice(1) ?? '');
+  const opened = sections.filter(({ title }) => title === wanted);
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <QueryClientProvider client={queryClient}>
+            <Provider store={store}>
+              <NavigationContainer
+                documentTitle={{ enabled: false }}
+                initialState={{
+                  routes: [{ name: 'Kit' }, ...opened.map(({ title }) => ({ name: title }))],
+                }}
+              >
+                <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.fill }}>
+                  <Stack.Screen name="Kit" component={Contents} />
+                  {sections.map((section) => (
+                    <Stack.Screen
+                      key={section.title}
+                      name={section.title}
+                      getComponent={() => routeOf(section)}
+                      options={section.as === 'popup' ? popup : undefined}
+                    />
+                  ))}
+                </Stack.Navigator>
+              </NavigationContainer>
+              <SnackbarHost />
+            </Provider>
+          </QueryClientProvider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const popup = { presentation: 'transparentModal', animation: 'none' } as const;
+
+const routes = new Map<string, () => ReactNode>();
+
+function routeOf({ title, load, as }: KitSection) {
+  const Part = load();
+  if (as) return Part;
+  // The navigator wants the same component each time it asks.
+  if (!routes.has(title)) {
+    routes.set(title, () => (
+      <Page title={title}>
+        <Part />
+      </Page>
+    ));
+  }
+  return routes.get(title) as () => ReactNode;
+}
+
+const Page = ({ title, children }: { title: string; children: ReactNode }) => (
+  <ScrollableScreen
+    style={styles.screen}
+    header={
+      <DefaultHeader bgColor="white" iconColor="black">
+        <BoldText size={18}>{title}</BoldText>
+      </DefaultHeader>
+    }
+  >
+    {children}
+  </ScrollableScreen>
+);
+
+function Contents() {
+  const navigation = useNavigation();
+  return (
+    <ScrollableScreen style={styles.screen}>
+      <BoldText size={24} style={styles.title}>
+        {'UI kit'}
+      </BoldText>
+      {sections.map(({ title }) => (
+        <Pressable
+          key={title}
+          accessibilityRole="link"
+          onPress={() => navigation.dispatch(CommonActions.navigate(title))}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <DefaultText size={16}>{title}</DefaultText>
+          <Ionicons name="chevron-forward" size={18} color={COLORS.grayText} />
+        </Pressable>
+      ))}
+    </ScrollableScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { backgroundColor: COLORS.screenBg },
+  title: { padding: SPACE.lg },
+  row: {
+    minHeight: 52,
+    paddingHorizontal: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderBottomColor: SHADES.line,
+    backgroundColor: 'white',
+  },
+  pressed: { backgroundColor: COLORS.lightGrey },
+});

@@ -1,0 +1,140 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../core/config/constants/colors';
+import { arrayToObject, translationDb } from '../core/i18n/translationDb';
+import { typedUseSelector } from '../core/store';
+import { DefaultText } from './text';
+
+export interface Tab {
+  /** The English label; the translation of `langToken` takes its place. */
+  name: string;
+  langToken?: string;
+  screen: keyof ReactNavigation.RootParamList;
+  params?: object;
+  Icon: ComponentType<{ color?: string }>;
+}
+
+export interface BottomNavProps {
+  tabs: Tab[];
+  /** The route that draws the bar, and its parameters. */
+  active?: string;
+  activeParams?: object;
+  bgColor?: string;
+  activeColor?: string;
+  inactiveColor?: string;
+}
+
+/** The tabs at the foot of a top-level screen. */
+export function BottomNav({
+  tabs,
+  active,
+  activeParams,
+  bgColor = '#ffffff',
+  activeColor = COLORS.blueDark,
+  inactiveColor = '#777',
+}: BottomNavProps) {
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const texts = useTabTexts(tabs);
+  const unread = typedUseSelector(({ chat }) =>
+    chat.rooms.reduce((sum, room) => sum + (room.unread?.length ?? 0), 0),
+  );
+  return (
+    <View
+      accessibilityRole="tablist"
+      // The tabs have some space of their own under them.
+      style={[styles.bar, { backgroundColor: bgColor, paddingBottom: Math.max(0, bottom - 8) }]}
+    >
+      {/* The strip under the bar, behind the phone's own buttons, takes its colour. */}
+      <View style={[styles.strip, { backgroundColor: bgColor }]} />
+      {tabs.map(({ name, langToken, screen, params, Icon }) => {
+        const isActive = screen === active && sameParams(params, activeParams);
+        const color = isActive ? activeColor : inactiveColor;
+        return (
+          <Pressable
+            key={name}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isActive }}
+            onPress={() =>
+              // Back to the screen if it is open already, so that tabs do not pile up.
+              navigation.dispatch(CommonActions.navigate(screen, params, { pop: true }))
+            }
+            style={styles.tab}
+          >
+            <View>
+              <Icon color={color} />
+              {name === 'Expert' && unread > 0 ? <Badge count={unread} /> : null}
+            </View>
+            <DefaultText size={12} color={color} maxFontSizeMultiplier={1.5} style={styles.label}>
+              {(langToken && texts[langToken]) || name}
+            </DefaultText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const Badge = ({ count }: { count: number }) => (
+  <View style={styles.badge}>
+    <DefaultText
+      size={10}
+      color="white"
+      allowFontScaling={false}
+      accessibilityLabel={`${count} unread`}
+    >
+      {count > 99 ? '99+' : count}
+    </DefaultText>
+  </View>
+);
+
+function useTabTexts(tabs: Tab[]): Record<string, string> {
+  const language = typedUseSelector((state) => state.language.prefix);
+  const tokens = tabs.flatMap(({ langToken }) => langToken ?? []);
+  const { data } = useQuery({
+    queryKey: ['tabTexts', language, tokens],
+    queryFn: async () => arrayToObject(await translationDb.getByTokenAndLang(language, tokens)),
+    enabled: tokens.length > 0,
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: false,
+  });
+  return data ?? {};
+}
+
+/** Tabs may share a route and differ in its parameters only. */
+function sameParams(one: object | undefined, other: object | undefined): boolean {
+  if (one === other) return true;
+  try {
+    return JSON.stringify(one ?? {}) === JSON.stringify(other ?? {});
+  } catch {
+    return false;
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginTop: 'auto',
+    zIndex: 10,
+    boxShadow: '0 -5px 5.62px rgba(0, 0, 0, 0.08)',
+  },
+  strip: { position: 'absolute', top: '100%', left: 0, right: 0, height: 100 },
+  tab: { flex: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
+  label: { textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    left: 10,
+    minWidth: 20,
+    height: 20,
+    borderRadius: 10,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueLight,
+  },
+});

@@ -1,0 +1,100 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { COLORS } from '../core/config/constants/colors';
+import { DefaultHeader } from './DefaultHeader';
+import { pulsing } from './motion';
+import { Screen } from './Screen';
+import { BoldText, DefaultText } from './text';
+import { SHADES, SHADOW } from './theme';
+
+const teasers = [
+  "🚧 We're building something amazing!",
+  '⚡ Great things take time...',
+  '🎨 Crafting perfection, one pixel at a time',
+  '🔨 Our team is hard at work!',
+  '✨ Something awesome is coming soon!',
+  '🎯 We promise it will be worth the wait!',
+];
+
+const promises: { icon: ComponentProps<typeof Ionicons>['name']; label: string }[] = [
+  { icon: 'rocket', label: 'Launching soon' },
+  { icon: 'heart', label: 'Made with care' },
+  { icon: 'sparkles', label: 'Something special' },
+];
+
+export default function ComingSoon() {
+  const isStill = useReducedMotion();
+  return (
+    <Screen style={styles.screen}>
+      <DefaultHeader bgColor="white" iconColor="black">
+        <BoldText size={20} accessibilityRole="header">
+          Coming Soon
+        </BoldText>
+      </DefaultHeader>
+      <ScrollView contentContainerStyle={styles.body}>
+        <View style={styles.card}>
+          <Animated.View style={[styles.badge, !isStill && pulsing]}>
+            <Ionicons name="construct" size={80} color="white" />
+          </Animated.View>
+          <BoldText size={32} color="white" style={styles.centred}>
+            Coming Soon!
+          </BoldText>
+          <DefaultText size={18} color="rgba(255, 255, 255, 0.95)" style={styles.teaser}>
+            {teasers[Math.floor(Math.random() * teasers.length)]}
+          </DefaultText>
+          <View style={styles.note}>
+            <DefaultText size={15} color="rgba(255, 255, 255, 0.9)" style={styles.noteText}>
+              We're putting the finishing touches on something special. Stay tuned for updates!
+            </DefaultText>
+          </View>
+        </View>
+        <View style={styles.promises}>
+          {promises.map(({ icon, label }) => (
+            <View key={label} style={styles.promise}>
+              <Ionicons name={icon} size={24} color="#3B82F6" />
+              <DefaultText size={12} color="#374151" style={styles.centred}>
+                {label}
+              </DefaultText>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  body: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: 16 },
+  card: {
+    minHeight: 500,
+    padding: 24,
+    gap: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: '#2563EB',
+    backgroundImage: 'linear-gradient(to bottom right, #3B82F6, #1D4ED8)',
+    ...SHADOW.raised,
+  },
+  badge: { padding: 24, borderRadius: 32, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  centred: { textAlign: 'center' },
+  teaser: { lineHeight: 26, textAlign: 'center' },
+  note: { padding: 16, borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.15)' },
+  noteText: { lineHeight: 22, textAlign: 'center' },
+  promises: { flexDirection: 'row', gap: 12 },
+  promise: {
+    flex: 1,
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 16,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: SHADES.line,
+    borderRadius: 12,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+});

@@ -1,0 +1,31 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet } from 'react-native';
+import { HeaderBar, type HeaderProps } from './HeaderBar';
+import { useGoBack } from './useGoBack';
+
+/** The low bar with the back arrow. */
+export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
+  const goBack = useGoBack();
+  return (
+    <HeaderBar
+      {...bar}
+      height={48}
+      back={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Back"
+          onPress={goBack}
+          style={styles.back}
+        >
+          <Ionicons name="arrow-back-sharp" size={24} color={iconColor} />
+        </Pressable>
+      }
+    />
+  );
+}
+
+export { CompactHeader as DefaultHeader };
+
+const styles = StyleSheet.create({
+  back: { width: 48, height: '100%', alignItems: 'center', justifyContent: 'center' },
+});

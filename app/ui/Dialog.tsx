@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { COLORS } from '../core/config/constants/colors';
+import { Backdrop } from './Overlay';
+import { FILL } from './theme';
+import { toggleAnimation } from './toggleAnimation';
+import { useBackLayer, useOnOpenRoute } from './useBackLayer';
+
+export interface DialogProps {
+  /** The user wants it closed; whether it closes is up to whoever draws it. */
+  onClose?: () => void;
+  children: ReactNode;
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A box in the middle of the current screen, over a faint backdrop. */
+export function Dialog({ onClose, children, bgColor = 'transparent', style }: DialogProps) {
+  // Beneath another route it must leave the back key to that one.
+  const isOnTop = useOnOpenRoute();
+  useBackLayer(isOnTop ? onClose : undefined);
+  const dismiss = () => {
+    LayoutAnimation.configureNext(toggleAnimation);
+    onClose?.();
+  };
+  return (
+    <View style={styles.layer} accessibilityViewIsModal onAccessibilityEscape={onClose}>
+      <View style={styles.backdrop}>
+        <Backdrop color={COLORS.textColorLight} onPress={dismiss} />
+      </View>
+      <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.frame}>
+        <View style={[styles.box, { backgroundColor: bgColor }, style]}>{children}</View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Above the tab bar and other things that a screen lifts up.
+  layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', zIndex: 100 },
+  backdrop: { ...FILL, opacity: 0.2 },
+  frame: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  box: {
+    width: '80%',
+    flexShrink: 1,
+    boxShadow: '0 12px 16px rgba(0, 0, 0, 0.58)',
+  },
+});

@@ -1,0 +1,13 @@
+import { ErrorFallback } from './ErrorFallback';
+import { useGoBack } from './useGoBack';
+
+export default function ErrorKit() {
+  const goBack = useGoBack();
+  return (
+    <ErrorFallback
+      message="Your appointments could not be loaded."
+      error={new Error('Sample')}
+      action={{ label: 'Go back', action: goBack }}
+    />
+  );
+}

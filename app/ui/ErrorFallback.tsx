@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { sendEvent } from '../core/diagnostics/sendEvent';
+import { DefaultText } from './text';
+import { RADIUS, SHADES, SPACE, TOUCH } from './theme';
+
+export interface ErrorFallbackProps {
+  message?: string;
+  /** The second button: its label and what it does. */
+  action?: { label?: string; action: () => void };
+  /** Offers to report this failure. */
+  error?: unknown;
+}
+
+/** In place of a screen whose data could not be loaded, or that failed. */
+export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProps) => {
+  const { width, height } = useWindowDimensions();
+  const side = Math.min(width, height) * 0.7;
+  return (
+    <View style={styles.view}>
+      <Image
+        source={require('../images/error.png')}
+        resizeMode="contain"
+        style={{ width: side, height: side }}
+      />
+      <DefaultText size={16} style={styles.message} accessibilityRole="alert">
+        {message || 'Darm!! Something bugged'}
+      </DefaultText>
+      {error ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => sendEvent('USER-REPORTED', error)}
+          style={({ pressed }) => [styles.button, styles.report, pressed && styles.pressed]}
+        >
+          <DefaultText size={16} color="white">
+            Send Report
+          </DefaultText>
+        </Pressable>
+      ) : null}
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => action?.action()}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <DefaultText size={16} color={SHADES.red}>
+          {action?.label || 'Retry'}
+        </DefaultText>
+      </Pressable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  view: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.lg },
+  message: { marginTop: SPACE.sm, marginBottom: SPACE.md, textAlign: 'center' },
+  button: {
+    minWidth: 160,
+    minHeight: TOUCH,
+    marginTop: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: SHADES.red,
+    borderRadius: RADIUS.sm,
+  },
+  report: { backgroundColor: SHADES.red },
+  pressed: { opacity: 0.6 },
+});

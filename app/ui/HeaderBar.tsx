@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+
+export interface HeaderProps {
+  children?: ReactNode;
+  bgColor?: string;
+  iconColor?: string;
+  /** Colour of the bottom border, for bars whose `style` gives them one. */
+  shadowColor?: string;
+  style?: StyleProp<ViewStyle>;
+  childStyle?: StyleProp<ViewStyle>;
+}
+
+/** What the two headers share: the bar, its back control and the title area. */
+export function HeaderBar({
+  back,
+  height,
+  children,
+  bgColor = COLORS.blueDark,
+  shadowColor = '#f7f7f7',
+  style,
+  childStyle,
+}: Omit<HeaderProps, 'iconColor'> & { back: ReactNode; height?: number }) {
+  return (
+    <View
+      style={[
+        styles.bar,
+        { height, backgroundColor: bgColor, borderBottomColor: shadowColor },
+        style,
+      ]}
+    >
+      {back}
+      {children ? <View style={[styles.content, childStyle]}>{children}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  content: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: 'transparent',
+  },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Sample } from '../kit/Sample';
+import { ButtonSolidSm } from './buttons';
+import { Menu, MenuOption } from './Menu';
+import { MenuPop } from './MenuPop';
+import { BoldText } from './text';
+
+const periods = ['Week', 'Month', 'Year'];
+const services = Array.from({ length: 12 }, (_, index) => `Service ${index + 1}`);
+
+function Periods({ options, long }: { options: string[]; long?: boolean }) {
+  const [selected, setSelected] = useState(options[0] ?? '');
+  return (
+    <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12 }}>
+      <BoldText size={16}>Show</BoldText>
+      <MenuPop selected={long ? `${selected} with a name too long for its line` : selected}>
+        {options.map((option) => (
+          <MenuOption
+            key={option}
+            selected={option === selected}
+            onSelect={() => setSelected(option)}
+          >
+            {option}
+          </MenuOption>
+        ))}
+      </MenuPop>
+    </View>
+  );
+}
+
+export default function MenuKit() {
+  return (
+    <>
+      <Sample name="MenuPop">
+        <Periods options={periods} />
+      </Sample>
+      <Sample name="MenuPop with a long name and twelve options">
+        <Periods options={services} long />
+      </Sample>
+      <Sample name="Menu">
+        <Menu trigger={({ open }) => <ButtonSolidSm label="More" onPress={open} />}>
+          <MenuOption>Edit</MenuOption>
+          <MenuOption>Share</MenuOption>
+          <MenuOption disabled>Delete</MenuOption>
+        </Menu>
+      </Sample>
+      <Sample name="As wide as its trigger">
+        <Menu
+          matchWidth
+          trigger={({ open }) => (
+            <ButtonSolidSm label="Open" onPress={open} containerStyle={{ width: '97%' }} />
+          )}
+        >
+          <MenuOption>Morning</MenuOption>
+          <MenuOption>Evening</MenuOption>
+        </Menu>
+      </Sample>
+      <View style={{ height: 330 }} />
+      <Sample name="Near the foot of the screen it opens upwards">
+        <Periods options={services} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { Menu } from './Menu';
+import { BoldText } from './text';
+
+export interface MenuPopProps {
+  selected: string;
+  /** `MenuOption`s, each with its own action. */
+  children: ReactNode;
+}
+
+/** A compact dropdown; its owner keeps the choice and passes the new text back. */
+export const MenuPop = ({ selected, children }: MenuPopProps) => (
+  <Menu
+    maxHeight={200}
+    style={styles.layer}
+    triggerStyle={styles.shrink}
+    trigger={({ open, isOpen }) => (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+        hitSlop={10}
+        onPress={open}
+        style={styles.trigger}
+      >
+        <BoldText size={16} numberOfLines={1} style={styles.shrink}>
+          {selected}
+        </BoldText>
+        <Feather name="chevron-down" size={22} color={COLORS.textColorDark} />
+      </Pressable>
+    )}
+  >
+    {children}
+  </Menu>
+);
+
+const styles = StyleSheet.create({
+  shrink: { flexShrink: 1 },
+  trigger: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  layer: { borderRadius: 7 },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Backdrop, Overlay } from './Overlay';
+import { SHADES, SPACE } from './theme';
+
+export interface ModalLayoutProps {
+  modalVisible: boolean;
+  /** Called with the visibility that the user wants. */
+  changeVisibility: (visible: boolean) => void;
+  children: ReactNode;
+  /** Distance from the top; without it the content stands in the middle. */
+  marginTop?: number;
+  /** Part of the screen's height. Without it the box is as high as its content, and scrolls. */
+  heightInPercent?: number;
+}
+
+/** Forms, confirmations and filters that lie over a screen. */
+export const ModalLayout = ({ modalVisible, changeVisibility, ...frame }: ModalLayoutProps) => (
+  <Overlay visible={modalVisible} onClose={() => changeVisibility(!modalVisible)}>
+    <Frame {...frame} onDismiss={() => changeVisibility(false)} />
+  </Overlay>
+);
+
+function Frame({
+  children,
+  marginTop = 0,
+  heightInPercent,
+  onDismiss,
+}: Pick<ModalLayoutProps, 'children' | 'marginTop' | 'heightInPercent'> & {
+  onDismiss: () => void;
+}) {
+  const { top, bottom } = useSafeAreaInsets();
+  const place = {
+    paddingTop: marginTop,
+    justifyContent: marginTop ? 'flex-start' : 'center',
+  } as const;
+  const box = [styles.box, { marginVertical: Math.max(40, top, bottom) }];
+  if (heightInPercent) {
+    return (
+      <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
+        <View style={[styles.frame, styles.fill, place]}>
+          <Backdrop color={SHADES.backdrop} onPress={onDismiss} />
+          <View style={[box, { height: `${heightInPercent}%` }]}>{children}</View>
+        </View>
+      </KeyboardAvoidingView>
+    );
+  }
+  return (
+    <View style={styles.fill}>
+      <Backdrop color={SHADES.backdrop} onPress={onDismiss} />
+      <KeyboardAwareScrollView
+        bottomOffset={SPACE.xl}
+        keyboardShouldPersistTaps="handled"
+        style={styles.fill}
+        contentContainerStyle={[styles.frame, styles.grow, place]}
+      >
+        <Backdrop onPress={onDismiss} />
+        <View style={box}>{children}</View>
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  grow: { flexGrow: 1 },
+  frame: { alignItems: 'center' },
+  box: { width: '90%', flexShrink: 1 },
+});

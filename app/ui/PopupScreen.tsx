@@ -1,0 +1,95 @@
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { Backdrop } from './Overlay';
+import { Screen } from './Screen';
+import { FILL, RADIUS, SHADES, SHADOW } from './theme';
+import { useGoBack } from './useGoBack';
+
+export interface PopupScreenProps {
+  children: ReactNode;
+  /** Height of the sheet in portrait, as a part of the screen's. */
+  snapPoints?: `${number}%`[];
+  /** Whether dragging the content moves the sheet. */
+  enableContentPanningGesture?: boolean;
+  /** As high as the content, in place of snap points. */
+  enableDynamicSizing?: boolean;
+  maxDynamicContentSize?: number;
+}
+
+const usual: `${number}%`[] = ['60%'];
+
+/** A whole route that shows a sheet at the bottom. Its route must be a transparent modal. */
+export function PopupScreen({
+  children,
+  snapPoints = usual,
+  enableContentPanningGesture = true,
+  enableDynamicSizing = false,
+  maxDynamicContentSize,
+}: PopupScreenProps) {
+  const window = useWindowDimensions();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const sheet = useRef<BottomSheet>(null);
+  const keyboard = useKeyboardState((state) => state.height);
+  // -1 is closed, 0 the first snap point.
+  const position = useSharedValue(-1);
+  const dimmed = useAnimatedStyle(() => ({
+    opacity: interpolate(position.value, [-1, 0], [0, 1], 'clamp'),
+  }));
+
+  // While the keyboard is up, the sheet keeps its height as long as it fits in what is left.
+  const room = window.height - keyboard;
+  const heights =
+    window.height > window.width
+      ? snapPoints.map((part) =>
+          keyboard ? Math.min((window.height * Number.parseFloat(part)) / 100, room * 0.9) : part,
+        )
+      : ['100%'];
+
+  return (
+    <View style={styles.fill}>
+      <Animated.View style={[styles.backdrop, dimmed]}>
+        <Backdrop color={SHADES.backdrop} onPress={() => sheet.current?.close()} />
+      </Animated.View>
+      <Screen style={[styles.through, { paddingBottom: keyboard }]}>
+        <View style={[styles.fill, styles.through]}>
+          <BottomSheet
+            ref={sheet}
+            index={0}
+            animatedIndex={position}
+            snapPoints={enableDynamicSizing ? undefined : heights}
+            enableDynamicSizing={enableDynamicSizing}
+            maxDynamicContentSize={maxDynamicContentSize}
+            enablePanDownToClose
+            enableContentPanningGesture={enableContentPanningGesture}
+            // The content may have left by itself while the sheet was closing.
+            onClose={() => navigation.isFocused() && goBack()}
+            accessible={false}
+            backgroundStyle={styles.sheet}
+            handleIndicatorStyle={styles.handle}
+          >
+            {enableDynamicSizing ? (
+              <BottomSheetScrollView keyboardShouldPersistTaps="handled">
+                {children}
+              </BottomSheetScrollView>
+            ) : (
+              <View style={styles.fill}>{children}</View>
+            )}
+          </BottomSheet>
+        </View>
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  through: { pointerEvents: 'box-none' },
+  backdrop: FILL,
+  sheet: { borderRadius: RADIUS.lg, ...SHADOW.raised },
+  handle: { width: 40, backgroundColor: SHADES.border },
+});

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { Sample } from '../kit/Sample';
+import { Ratings } from './Ratings';
+
+export default function RatingsKit() {
+  const [value, setValue] = useState(0);
+  return (
+    <>
+      <Sample name="To choose">
+        <Ratings value={value} onChange={setValue} />
+      </Sample>
+      <Sample name="To choose, 250 wide">
+        <Ratings value={value} onChange={setValue} width={250} />
+      </Sample>
+      <Sample name="A score of 3.5, 130 wide">
+        <Ratings value={3.5} width={130} />
+      </Sample>
+      <Sample name="Without a value">
+        <Ratings width={130} />
+      </Sample>
+    </>
+  );
+}

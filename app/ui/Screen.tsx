@@ -1,0 +1,86 @@
+import { type ReactNode, useMemo } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import {
+  type EdgeInsets,
+  SafeAreaInsetsContext,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
+
+const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** Keeps its content clear of the status bar and the notch. */
+export function Screen({ children, style, ...rest }: ViewProps) {
+  const insets = useSafeAreaInsets();
+  const beneathTop = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  if (Platform.OS !== 'ios') {
+    return (
+      <SafeFrame {...rest} contentStyle={style}>
+        {children}
+      </SafeFrame>
+    );
+  }
+  return (
+    <View {...rest} style={[styles.fill, { paddingTop: insets.top }, style]}>
+      <SafeAreaInsetsContext.Provider value={beneathTop}>{children}</SafeAreaInsetsContext.Provider>
+    </View>
+  );
+}
+
+/** `header` stays in place while the children scroll beneath it. */
+export function ScrollableScreen({
+  children,
+  style,
+  header,
+  ...rest
+}: ViewProps & { header?: ReactNode }) {
+  return (
+    <SafeFrame {...rest} contentStyle={style}>
+      {header}
+      <KeyboardAwareScrollView
+        style={styles.fill}
+        contentContainerStyle={styles.grow}
+        keyboardShouldPersistTaps="handled"
+        bottomOffset={24}
+      >
+        {children}
+      </KeyboardAwareScrollView>
+    </SafeFrame>
+  );
+}
+
+function SafeFrame({
+  children,
+  contentStyle,
+  ...rest
+}: ViewProps & { contentStyle: ViewProps['style'] }) {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  const { height } = useSafeAreaFrame();
+  // The colour of the content goes on behind the status bar.
+  const { backgroundColor } = StyleSheet.flatten(contentStyle) ?? {};
+  return (
+    <View
+      {...rest}
+      style={[
+        styles.frame,
+        { backgroundColor, paddingTop: top, paddingRight: right, paddingLeft: left },
+      ]}
+    >
+      <View style={[styles.clip, { paddingBottom: bottom }]}>
+        <View style={[styles.fill, { height: height - top }, contentStyle]}>
+          {/* What is kept clear here must not be kept clear a second time further in. */}
+          <SafeAreaInsetsContext.Provider value={none}>{children}</SafeAreaInsetsContext.Provider>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  grow: { flexGrow: 1 },
+  // Only the content takes touches, if it wants them.
+  frame: { flex: 1, pointerEvents: 'box-none' },
+  clip: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,53 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { COLORS } from '../core/config/constants/colors';
+import { Sample } from '../kit/Sample';
+import {
+  ButtonIcon,
+  ButtonSolid,
+  ButtonSolidSm,
+  ButtonText,
+  ButtonTransparent,
+  ButtonTransparentSm,
+} from './buttons';
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+const press = () => {};
+
+export default function ButtonKit() {
+  return (
+    <>
+      <Sample name="A row of a dialog" style={row}>
+        <ButtonTransparent label="Cancel" onPress={press} />
+        <ButtonSolid label="Confirm" onPress={press} />
+      </Sample>
+      <Sample name="In another colour" style={row}>
+        <ButtonTransparent label="Cancel" color={COLORS.blueDark} onPress={press} />
+        <ButtonSolid label="Confirm" color={COLORS.blueDark} onPress={press} />
+      </Sample>
+      <Sample name="Following the font scale" style={row}>
+        <ButtonTransparentSm label="Later" onPress={press} />
+        <ButtonSolidSm label="Submit" onPress={press} />
+      </Sample>
+      <Sample name="A long label">
+        <ButtonSolidSm label="Continue with the next step" onPress={press} />
+      </Sample>
+      <Sample name="Icons: enabled, disabled" style={row}>
+        <ButtonIcon
+          accessibilityLabel="Edit"
+          icon={<Ionicons name="create-outline" size={24} />}
+          handleChange={press}
+        />
+        <ButtonIcon
+          accessibilityLabel="Delete"
+          icon={<Ionicons name="trash-outline" size={24} />}
+          handleChange={press}
+          disabled
+        />
+      </Sample>
+      <Sample name="Text" style={row}>
+        <ButtonText text="Skip" handleChange={press} />
+        <ButtonText text="Learn more" color={COLORS.royalBlue} handleChange={press} />
+      </Sample>
+    </>
+  );
+}

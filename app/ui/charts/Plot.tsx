@@ -1,0 +1,152 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Svg, { Line, Rect } from 'react-native-svg';
+import { COLORS } from '../../core/config/constants/colors';
+import { FILL } from '../theme';
+import { ChartText } from './ChartText';
+import { type Frame, frameOf, type Scales, scalesOf } from './frame';
+import { Marker } from './Marker';
+import { type ChartKind, nearestX, pointsWithin, rangeOfX, rangeOfY } from './plot';
+import { Reveal } from './Reveal';
+import { Series } from './Series';
+import type { ChartSettings, withDefaults, YAxis } from './settings';
+import { labelOf, plainValue } from './summary';
+import { ValueTexts, XTexts, YTexts } from './Texts';
+import { useChartView } from './useChartView';
+
+type Props = Omit<ChartSettings, 'xAxis' | 'animation'> &
+  Omit<ReturnType<typeof withDefaults>, 'legend'> & {
+    kind: ChartKind;
+    size: { width: number; height: number };
+  };
+
+/** The axes, and what lies between them. */
+export function Plot({ kind, size, data, xAxis, left, right, animation, ...settings }: Props) {
+  const { valueFormatter = plainValue, viewport, zoom } = settings;
+  const { fontScale } = useWindowDimensions();
+  const full = useMemo(() => rangeOfX(data.dataSets, kind), [data.dataSets, kind]);
+  const values = rangeOfY(data.dataSets, kind, left);
+  const frame = frameOf(size, values, { xAxis, left, right }, data.dataSets, fontScale);
+
+  const [marked, setMarked] = useState<number | null>(null);
+  const canMark = data.dataSets.some(({ config }) => config.highlight);
+  const { view, gesture } = useChartView({
+    full,
+    viewport,
+    zoom,
+    width: frame.width,
+    pinch: settings.pinchZoom ?? true,
+    doubleTap: settings.doubleTapToZoomEnabled ?? true,
+    onTap: canMark
+      ? (place) => {
+          const tapped = nearestX(data.dataSets, view, scales.valueAt(place));
+          setMarked(tapped === marked ? null : tapped);
+        }
+      : undefined,
+  });
+  const scales = scalesOf(kind, frame, view, values, settings);
+  const dataSets = data.dataSets.map((set) => ({ ...set, values: pointsWithin(set.values, view) }));
+  // The point may have gone with its data, or out of view.
+  const mark = marked === null ? null : nearestX(data.dataSets, view, marked);
+  const isMarked = mark !== null && mark === marked;
+  const places = { frame, scales };
+
+  return (
+    <>
+      <GestureDetector gesture={gesture}>
+        <View
+          collapsable={false}
+          style={[styles.plot, { left: frame.left, width: frame.width, height: frame.bottom + 8 }]}
+        >
+          <Background {...places} {...{ kind, axis: left }} mark={isMarked ? mark : null} />
+          <Reveal width={frame.width} height={frame.bottom} {...animation}>
+            <Series {...places} {...{ kind, dataSets }} />
+            <ValueTexts {...places} {...{ kind, dataSets, valueFormatter }} />
+          </Reveal>
+          {isMarked && (
+            <Marker
+              {...places}
+              {...{ dataSets, valueFormatter }}
+              at={mark}
+              title={labelOf(xAxis.valueFormatter, mark)}
+            />
+          )}
+        </View>
+      </GestureDetector>
+      <YTexts {...places} axis={left} side="left" />
+      <YTexts {...places} axis={right} side="right" />
+      <XTexts
+        {...places}
+        {...{ view, dataSets }}
+        axis={xAxis}
+        start={Math.ceil(full[0])}
+        chartWidth={size.width}
+      />
+    </>
+  );
+}
+
+type BackgroundProps = {
+  kind: ChartKind;
+  axis: YAxis;
+  frame: Frame;
+  scales: Scales;
+  /** The x that the user tapped. */
+  mark: number | null;
+};
+
+/** The grid, the limits, and the tapped place. */
+const Background = ({ kind, axis, frame, scales: { x, y, step }, mark }: BackgroundProps) => {
+  const markWidth = kind === 'bar' ? step : 1;
+  const across = (value: number) => ({ x1: 0, x2: frame.width, y1: y(value), y2: y(value) });
+  return (
+    <View style={styles.background}>
+      <Svg width={frame.width} height={frame.bottom + 8}>
+        {frame.ticks.map((tick, index) => (
+          <Line
+            key={tick}
+            {...across(tick)}
+            stroke={index === 0 ? COLORS.grey : COLORS.lightText}
+            strokeDasharray={index === 0 ? undefined : [...axis.gridDash]}
+          />
+        ))}
+        {mark !== null && (
+          <Rect
+            x={x(mark) - markWidth / 2}
+            y={frame.top}
+            width={markWidth}
+            height={frame.bottom - frame.top}
+            fill={COLORS.blueDark}
+            fillOpacity={kind === 'bar' ? 0.08 : 0.5}
+          />
+        )}
+        {axis.limitLines.map(({ limit, lineColor, lineWidth, dash, dashPhase }) => (
+          <Line
+            key={`${limit} ${lineColor}`}
+            {...across(limit)}
+            stroke={lineColor}
+            strokeWidth={lineWidth}
+            strokeDasharray={[...dash]}
+            strokeDashoffset={dashPhase}
+          />
+        ))}
+      </Svg>
+      {axis.limitLines.map(({ limit, label, lineColor }) => (
+        <ChartText
+          key={`${limit} ${lineColor}`}
+          size={axis.textSize}
+          color={lineColor}
+          style={{ right: 2, top: Math.max(0, y(limit) - axis.textSize * frame.scale * 1.6) }}
+        >
+          {label}
+        </ChartText>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  plot: { position: 'absolute', top: 0, overflow: 'hidden' },
+  background: { ...FILL, pointerEvents: 'none' },
+});

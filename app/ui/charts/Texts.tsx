@@ -1,0 +1,115 @@
+import { ChartText, textWidth } from './ChartText';
+import type { Frame, Scales } from './frame';
+import { barPlace, type ChartKind, labelledX, type Range, totalOf } from './plot';
+import type { DataSet, XAxis, YAxis } from './settings';
+import { labelOf, plainValue } from './summary';
+
+type Place = { frame: Frame; scales: Scales };
+
+/** The numbers beside a y axis. */
+export const YTexts = ({
+  axis,
+  side,
+  frame,
+  scales,
+}: Place & { axis: YAxis; side: 'left' | 'right' }) =>
+  axis.enabled &&
+  frame.ticks.map((tick) => (
+    <ChartText
+      key={tick}
+      size={axis.textSize}
+      color={axis.textColor}
+      fontFamily={axis.fontFamily}
+      style={{
+        [side]: 0,
+        width: frame.tickWidth,
+        textAlign: side === 'left' ? 'right' : 'left',
+        top: scales.y(tick) - axis.textSize * frame.scale * 0.75,
+      }}
+    >
+      {plainValue(tick)}
+    </ChartText>
+  ));
+
+type XProps = Place & {
+  axis: XAxis;
+  view: Range;
+  start: number;
+  dataSets: readonly DataSet[];
+  chartWidth: number;
+};
+
+/** The labels under the x axis; the first and the last stay inside the chart. */
+export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales }: XProps) {
+  const { valueFormatter, textSize, granularity, labelCount, wordWrapEnabled } = axis;
+  if (!valueFormatter) return null;
+  const widthOf = (x: number) => textWidth(labelOf(valueFormatter, x), textSize * frame.scale) + 4;
+  const widest = Math.max(
+    textSize,
+    ...dataSets.flatMap(({ values }) => values.map(({ x }) => widthOf(x))),
+  );
+  const labelWidth = wordWrapEnabled ? Math.min(widest, 32 * frame.scale) : widest;
+  return labelledX(view, start, {
+    room: scales.step * (view[1] - view[0]),
+    labelWidth,
+    granularity,
+    labelCount,
+  }).map((x) => {
+    const width = wordWrapEnabled ? labelWidth : widthOf(x);
+    const left = frame.left + scales.x(x) - width / 2;
+    return (
+      <ChartText
+        key={x}
+        size={textSize}
+        color={axis.textColor}
+        fontFamily={axis.fontFamily}
+        lines={wordWrapEnabled ? 2 : 1}
+        style={{
+          top: frame.bottom + axis.yOffset,
+          left: Math.max(0, Math.min(chartWidth - width, left)),
+          width,
+        }}
+      >
+        {labelOf(valueFormatter, x)}
+      </ChartText>
+    );
+  });
+}
+
+type ValueProps = Place & {
+  kind: ChartKind;
+  dataSets: readonly DataSet[];
+  valueFormatter: (value: number) => string;
+};
+
+/** The values at their points, if there is room for all of them. */
+export const ValueTexts = ({ kind, dataSets, valueFormatter, frame, scales }: ValueProps) =>
+  dataSets.map(({ label, values, config }, index) => {
+    const { valueText, marker } = config;
+    if (!valueText) return null;
+    const texts = values.flatMap(({ x, y }) => {
+      const value = totalOf(y);
+      return value === null ? [] : [{ x, value, text: valueFormatter(value) }];
+    });
+    const size = valueText.size * frame.scale;
+    const width = Math.max(...texts.map(({ text }) => textWidth(text, size)), 0) + 2;
+    const bar = barPlace(index, dataSets.length, scales.barWidth);
+    const room = kind === 'bar' ? scales.step / dataSets.length : scales.step;
+    if (texts.length > 1 && width > room) return null;
+    const aside = kind === 'bar' ? bar.offset + bar.width / 2 : 0;
+    const above = size * 1.5 + (kind === 'bar' ? 0 : (marker?.radius ?? 0));
+    return texts.map(({ x, value, text }) => (
+      <ChartText
+        key={`${label} ${x}`}
+        size={valueText.size}
+        color={valueText.color}
+        style={{
+          width,
+          left: scales.x(x) + aside - width / 2,
+          top: Math.max(0, scales.y(Math.max(value, kind === 'bar' ? 0 : value)) - above),
+        }}
+      >
+        {text}
+      </ChartText>
+    ));
+  });

@@ -1,0 +1,86 @@
+import { scaleLinear } from 'd3-scale';
+import { LARGEST_SCALE, textWidth } from './ChartText';
+import type { ChartKind, Range, Scale } from './plot';
+import type { ChartSettings, DataSet, withDefaults, XAxis, YAxis } from './settings';
+import { plainValue } from './summary';
+
+/** Where things stand: x counts from the plot's left edge, y from the chart's top. */
+export type Frame = {
+  /** The y axis' numbers. */
+  ticks: number[];
+  tickWidth: number;
+  left: number;
+  width: number;
+  top: number;
+  bottom: number;
+  /** The phone's font scale, as far as charts follow it. */
+  scale: number;
+};
+
+type Size = { width: number; height: number };
+type Axes = Pick<ReturnType<typeof withDefaults>, 'left' | 'right'> & { xAxis: XAxis };
+
+/** Shares out the chart's box among the plot and the texts round it. */
+export function frameOf(
+  { width, height }: Size,
+  [least, most]: Range,
+  { xAxis, left, right }: Axes,
+  dataSets: readonly DataSet[],
+  fontScale: number,
+): Frame {
+  const scale = Math.min(LARGEST_SCALE, fontScale);
+  const ticks = scaleLinear([least, most], [0, 1]).ticks(Math.max(2, Math.floor(height / 45)));
+  const widthOn = ({ enabled, textSize }: YAxis) =>
+    enabled
+      ? Math.max(...ticks.map((tick) => textWidth(plainValue(tick), textSize * scale))) + 6
+      : 0;
+  const lines = xAxis.valueFormatter ? (xAxis.wordWrapEnabled ? 2 : 1) : 0.5;
+  const top = dataSets.some(({ config }) => config.valueText) ? 20 * scale : 8;
+  return {
+    ticks,
+    tickWidth: Math.max(widthOn(left), widthOn(right)) - 6,
+    left: widthOn(left),
+    width: Math.max(1, width - widthOn(left) - widthOn(right)),
+    top,
+    bottom: Math.max(top + 1, height - xAxis.yOffset - lines * xAxis.textSize * 1.5 * scale),
+    scale,
+  };
+}
+
+/** What turns values into places on the plot. */
+export type Scales = {
+  x: Scale;
+  y: Scale;
+  /** The x value at a place. */
+  valueAt: (place: number) => number;
+  /** The distance of two neighbours. */
+  step: number;
+  /** The width of a bar, or of a group of them. */
+  barWidth: number;
+};
+
+const DEFAULT_BAR_WIDTH = 0.6;
+/** A few bars alone on a wide chart must not turn into walls. */
+const WIDEST_BAR = 48;
+/** What the markers at both ends of a line need. */
+const LINE_INSET = 12;
+
+export function scalesOf(
+  kind: ChartKind,
+  frame: Frame,
+  view: Range,
+  valueRange: Range,
+  { barWidth, viewport }: Pick<ChartSettings, 'barWidth' | 'viewport'>,
+): Scales {
+  const inset = kind === 'line' && !viewport ? LINE_INSET : 0;
+  const x = scaleLinear([...view], [inset, frame.width - inset]);
+  const y = scaleLinear([...valueRange], [frame.bottom, frame.top]);
+  const step = x(1) - x(0);
+  return {
+    x: (value) => x(value),
+    y: (value) => y(value),
+    valueAt: (place) => x.invert(place),
+    step,
+    barWidth: barWidth ? barWidth * step : Math.min(DEFAULT_BAR_WIDTH * step, WIDEST_BAR),
+  };
+}

@@ -1,0 +1,64 @@
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  StyleSheet,
+} from 'react-native';
+import { DefaultText } from '../text';
+import { RADIUS, SPACE, TOUCH } from '../theme';
+import type { PickerProps } from './PlatformPicker';
+import { pickedTimeText } from './pickedTimeText';
+import { usePicker } from './usePicker';
+
+type Props = Omit<PressableProps, 'children'> & {
+  pickerProps: PickerProps;
+  textColor?: string;
+  borderColor?: string;
+  borderWidth?: number;
+};
+
+/** A small bordered field for a date, a time or both. */
+export function DateTimePicker({
+  pickerProps,
+  onPress,
+  textColor = '#6B7280',
+  borderColor = '#9CA3AF',
+  borderWidth = 1,
+  style,
+  ...rest
+}: Props) {
+  const { toggle, picker, isOpen } = usePicker(pickerProps);
+  const text = pickedTimeText(pickerProps.value ?? new Date(), pickerProps.mode);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+        {...rest}
+        onPress={(event: GestureResponderEvent) => {
+          toggle();
+          onPress?.(event);
+        }}
+        style={(state) => [
+          styles.field,
+          { borderColor, borderWidth },
+          typeof style === 'function' ? style(state) : style,
+        ]}
+      >
+        <DefaultText size={15} color={textColor}>
+          {text}
+        </DefaultText>
+      </Pressable>
+      {picker}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.md,
+    borderRadius: RADIUS.sm,
+  },
+});

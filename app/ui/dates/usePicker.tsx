@@ -1,0 +1,20 @@
+import { type ReactNode, useState } from 'react';
+import { type PickerProps, PlatformPicker } from './PlatformPicker';
+
+/** The picker of a date field: whether it shows, and what is drawn while it does. */
+export function usePicker({ value, onChange, ...settings }: PickerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const toggle = () => setOpen((open) => !open);
+  const picker: ReactNode = isOpen ? (
+    <PlatformPicker
+      {...settings}
+      value={value ?? new Date()}
+      onChange={(event, date) => {
+        // Hidden first, since the owner may take the field away.
+        setOpen(false);
+        onChange?.(event, date);
+      }}
+    />
+  ) : null;
+  return { isOpen, toggle, picker };
+}

@@ -1,0 +1,60 @@
+import { alert } from '../core/platform/alert';
+import { type ChosenFile, filePicker, type MediaOptions } from '../core/platform/filePicker';
+
+/** A chosen file, ready to be sent. */
+export type PickedFile = { name: string; type: string; uri: string; blob: Blob };
+
+const MEGABYTE = 1024 * 1024;
+
+/** The file's own name, or one of the time; `offset` tells apart what came at the same moment. */
+const nameOf = (prefix: string, extension: string, offset = 0) =>
+  `${prefix}_${new Date(Date.now() + offset).toISOString()}.${extension}`;
+
+const extensionOf = ({ type }: ChosenFile) => type.split('/')[1] ?? '';
+
+const picked = ({ type, uri, blob }: ChosenFile, name: string): PickedFile => ({
+  name,
+  type,
+  uri,
+  blob,
+});
+
+/**
+ * One document of the user's. Answers nothing when the user leaves without a choice, and fails with
+ * a message for the user when the file is larger than `limit` megabytes.
+ */
+export async function openExplorer({ limit = 5 } = {}): Promise<PickedFile | undefined> {
+  const file = await filePicker.pickDocument();
+  if (!file) return undefined;
+  if (file.size !== undefined && file.size > limit * MEGABYTE) {
+    throw new Error(`File size should be less than ${limit} MB`);
+  }
+  return picked(file, file.name || nameOf('doc', extensionOf(file)));
+}
+
+/** Pictures of the user's library, in the order chosen; nothing when refused or left. */
+export async function openGallery({
+  quality = 1,
+  mediaType = 'photo',
+  selectionLimit = 5,
+}: Partial<MediaOptions> & { selectionLimit?: number } = {}): Promise<PickedFile[] | undefined> {
+  if (!(await filePicker.askForPictures())) {
+    alert('Permission Denied');
+    return undefined;
+  }
+  const files = await filePicker.pickPictures({ quality, mediaType, limit: selectionLimit });
+  return files?.map((file, index) => picked(file, nameOf('img', extensionOf(file), index)));
+}
+
+/** A new photo; nothing when refused or left. */
+export async function openCamera({
+  quality = 1,
+  mediaType = 'photo',
+}: Partial<MediaOptions> = {}): Promise<PickedFile | undefined> {
+  if (!(await filePicker.askForCamera())) {
+    alert('Permission Denied');
+    return undefined;
+  }
+  const file = await filePicker.takePicture({ quality, mediaType });
+  return file && picked(file, nameOf('image', 'jpg'));
+}

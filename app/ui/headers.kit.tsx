@@ -1,0 +1,46 @@
+import { COLORS } from '../core/config/constants/colors';
+import { Sample } from '../kit/Sample';
+import { CompactHeader } from './CompactHeader';
+import { DefaultHeader } from './DefaultHeader';
+import { BoldText } from './text';
+
+const bare = { padding: 0 };
+const longTitle = 'A title that is much too long for one line of a phone';
+
+export default function HeaderKit() {
+  return (
+    <>
+      <Sample name="Large chevron" style={bare}>
+        <DefaultHeader>
+          <BoldText size={18} color="white">
+            Appointments
+          </BoldText>
+        </DefaultHeader>
+      </Sample>
+      <Sample name="White, with a border and a long title" style={bare}>
+        <DefaultHeader bgColor="white" iconColor="black" style={{ borderBottomWidth: 1 }}>
+          <BoldText size={18} numberOfLines={1}>
+            {longTitle}
+          </BoldText>
+        </DefaultHeader>
+      </Sample>
+      <Sample name="Without a title" style={bare}>
+        <DefaultHeader bgColor={COLORS.screenBg} iconColor={COLORS.blueDark} />
+      </Sample>
+      <Sample name="Compact back arrow" style={bare}>
+        <CompactHeader>
+          <BoldText size={16} color="white">
+            Custom meal
+          </BoldText>
+        </CompactHeader>
+      </Sample>
+      <Sample name="Compact, white" style={bare}>
+        <CompactHeader bgColor="white" iconColor="black" childStyle={{ paddingRight: 16 }}>
+          <BoldText size={16} numberOfLines={1}>
+            {longTitle}
+          </BoldText>
+        </CompactHeader>
+      </Sample>
+    </>
+  );
+}

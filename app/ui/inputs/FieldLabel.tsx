@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { Small } from '../text';
+
+type Props = {
+  children?: string;
+  /** The field is in use. */
+  active?: boolean;
+  /** Makes the label part of a low field's touch area. */
+  onPress?: () => void;
+};
+
+/** The caption above a form field. */
+export function FieldLabel({ children, active = false, onPress }: Props) {
+  if (!children) return null;
+  return (
+    <View style={styles.row}>
+      <Small
+        poppins
+        color={active ? COLORS.blueDark : undefined}
+        onPress={onPress}
+        style={styles.text}
+      >
+        {children}
+      </Small>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, text: { flex: 1 } });

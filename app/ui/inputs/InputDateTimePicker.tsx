@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import type { PickerProps } from '../dates/PlatformPicker';
+import { pickedTimeText } from '../dates/pickedTimeText';
+import { usePicker } from '../dates/usePicker';
+import { DefaultText } from '../text';
+import { SHADES, TOUCH } from '../theme';
+import { FieldLabel } from './FieldLabel';
+
+type Props = Omit<ViewProps, 'style'> & {
+  pickerProps: PickerProps;
+  onPress?: (event: GestureResponderEvent) => void;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const EARLIEST = new Date(1900, 0, 1);
+
+/** A date or a time, as a field of a form. */
+export const InputDateTimePicker = memo(function InputDateTimePicker({
+  pickerProps,
+  onPress,
+  label,
+  style,
+  ...rest
+}: Props) {
+  const { toggle, picker, isOpen } = usePicker({ minimumDate: EARLIEST, ...pickerProps });
+  const { value, mode } = pickerProps;
+  const text = value ? pickedTimeText(value, mode) : '';
+  return (
+    <View {...rest} style={style}>
+      <FieldLabel active={isOpen}>{label}</FieldLabel>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+        accessibilityState={{ expanded: isOpen }}
+        onPress={(event) => {
+          toggle();
+          onPress?.(event);
+        }}
+        style={styles.field}
+      >
+        <DefaultText>{text}</DefaultText>
+      </Pressable>
+      {picker}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingVertical: 5,
+    borderBottomWidth: 1,
+    borderBottomColor: SHADES.border,
+  },
+});

@@ -1,0 +1,97 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { Menu } from '../Menu';
+import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
+import { DefaultText } from '../text';
+import { SHADES, TOUCH } from '../theme';
+import { FieldLabel } from './FieldLabel';
+
+type Value = string | number | boolean | null | undefined;
+type Option<T extends Value> = { label: string; value?: T };
+
+type Props<T extends Value> = ViewProps & {
+  label?: string;
+  value?: T | string | number | null;
+  options: readonly Option<T>[];
+  /** Receives the empty text for an option without a value of its own. */
+  onChange: (value: NonNullable<T> | '') => void;
+  disabled?: boolean;
+  placeholder?: string;
+};
+
+/** What `onChange` is told of an option. */
+const reported = <T extends Value>(option: Option<T>) => option.value || '';
+
+/** Servers send an id now as a number, now as its digits. */
+const isChosen = (value: Value, option: Option<Value>) =>
+  value !== undefined &&
+  value !== null &&
+  (String(value) === String(option.value) || value === reported(option));
+
+function InputDropMenuField<T extends Value>({
+  label,
+  value,
+  options,
+  onChange,
+  disabled = false,
+  placeholder,
+  ...box
+}: Props<T>) {
+  const [isOpen, setOpen] = useState(false);
+  const chosen = options.findIndex((option) => isChosen(value, option));
+  const text = options[chosen]?.label ?? placeholder;
+  return (
+    <View {...box}>
+      <FieldLabel active={isOpen}>{label}</FieldLabel>
+      <Menu
+        onOpen={() => setOpen(true)}
+        onClose={() => setOpen(false)}
+        matchWidth
+        scrollsItself
+        maxHeight={(trigger) => VISIBLE_ROWS * trigger.height}
+        trigger={({ open }) => (
+          <Pressable
+            accessibilityRole="combobox"
+            accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+            accessibilityState={{ disabled, expanded: isOpen }}
+            disabled={disabled}
+            onPress={open}
+            style={[styles.trigger, disabled && styles.disabled]}
+          >
+            <DefaultText numberOfLines={1} style={styles.text}>
+              {text}
+            </DefaultText>
+            <Entypo name="chevron-small-down" size={30} color="black" />
+          </Pressable>
+        )}
+      >
+        {(trigger) => (
+          <OptionList
+            options={options}
+            keyOf={(option, index) => String(option.value || `#${index}`)}
+            isSelected={(option) => isChosen(value, option)}
+            onSelect={(option) => onChange(reported(option) as NonNullable<T> | '')}
+            rowHeight={trigger.height}
+            start={options.length > FIRST_ROWS ? Math.max(0, chosen) : 0}
+          />
+        )}
+      </Menu>
+    </View>
+  );
+}
+
+/** A choice from a list, as a field of a form. */
+export const InputDropMenu = memo(InputDropMenuField) as typeof InputDropMenuField;
+
+const styles = StyleSheet.create({
+  trigger: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: SHADES.border,
+  },
+  disabled: { opacity: 0.5 },
+  text: { flex: 1 },
+});

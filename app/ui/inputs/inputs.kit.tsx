@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { Sample } from '../../kit/Sample';
+import { DateTimePicker } from '../dates/DateTimePicker';
+import { MonthYearPicker } from '../dates/MonthYearPicker';
+import { PhoneNumberInput } from '../phone/PhoneInput';
+import { InputDateTimePicker } from './InputDateTimePicker';
+import { InputDropMenu } from './InputDropMenu';
+import { InputText } from './InputText';
+
+const options = Array.from({ length: 20 }, (_, n) => ({ label: `Option ${n + 1}`, value: n + 1 }));
+
+export default function Inputs() {
+  const [text, setText] = useState('');
+  const [choice, setChoice] = useState<string | number>(15);
+  const [date, setDate] = useState<Date>();
+  const [month, setMonth] = useState(new Date().toISOString());
+  const pickerProps = {
+    value: date,
+    onChange: (_: unknown, next?: Date) => next && setDate(next),
+  };
+  return (
+    <>
+      <Sample name="Text" style={{ gap: 20 }}>
+        <InputText label="Full name" value={text} onChangeText={setText} placeholder="Your name" />
+        <InputText label="Notes" multiline defaultValue={'Two lines\nof text'} />
+      </Sample>
+      <Sample name="Choice" style={{ gap: 20 }}>
+        <InputDropMenu label="Twenty options" options={options} value={choice} onChange={setChoice} />
+        <InputDropMenu
+          label="Five options, none chosen"
+          placeholder="Please choose"
+          options={options.slice(0, 5)}
+          onChange={setChoice}
+        />
+        <InputDropMenu label="Disabled" disabled options={options} value="3" onChange={setChoice} />
+      </Sample>
+      <Sample name="Date and time" style={{ gap: 20 }}>
+        <InputDateTimePicker label="Date of birth" pickerProps={pickerProps} />
+        <InputDateTimePicker label="Time" pickerProps={{ ...pickerProps, mode: 'time' }} />
+        <DateTimePicker pickerProps={pickerProps} />
+        <DateTimePicker pickerProps={{ ...pickerProps, mode: 'datetime' }} />
+        <MonthYearPicker dateISO={month} onChange={(next) => setMonth(next.toISOString())} />
+        <MonthYearPicker
+          yearOnly
+          dateISO={month}
+          onChange={(next) => setMonth(next.toISOString())}
+        />
+      </Sample>
+      <Sample name="Phone number" style={{ gap: 20 }}>
+        <PhoneNumberInput />
+        <PhoneNumberInput label="Emergency contact" countryCode="GB" value="7700900123" />
+        <PhoneNumberInput label="Underlined" variant="underline" countryCode="AG" />
+        <PhoneNumberInput disabled value="5550100" />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,163 @@
+import { memo } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import Svg, { Circle } from 'react-native-svg';
+import { COLORS } from '../core/config/constants/colors';
+import { turning } from './motion';
+import { DefaultText } from './text';
+import { FILL, SPACE } from './theme';
+
+const Spinner = ({ size }: { size: number }) => (
+  <ActivityIndicator size={size} color={COLORS.blueDark} accessibilityLabel="Loading" />
+);
+
+/** A whole screen that waits. */
+export const LoadingFullScreen = memo(({ text }: { text?: string }) => (
+  <View style={styles.fullScreen}>
+    <Spinner size={50} />
+    {text ? <DefaultText style={styles.text}>{text}</DefaultText> : null}
+  </View>
+));
+
+/** At the end of a paged list, while its next page loads. */
+export const FooterLoader = ({ loadSize = 50 }: { loadSize?: number }) => (
+  <View style={styles.footer}>
+    <Spinner size={loadSize} />
+  </View>
+);
+
+/** Lies over its parent and keeps touches from it. */
+export const BackDropLoader = ({
+  style,
+  loadSize = 35,
+}: {
+  style?: StyleProp<ViewStyle>;
+  loadSize?: number;
+}) => (
+  <View style={[styles.backDrop, style]}>
+    <Spinner size={loadSize} />
+  </View>
+);
+
+/** The blocking loader with the app's logo. */
+export function Loader({
+  size = 96,
+  strokeWidth = 2,
+  color = '#38BDF8',
+}: {
+  size?: number;
+  strokeWidth?: number;
+  color?: string;
+}) {
+  const radius = (size - strokeWidth) / 2;
+  const length = 2 * Math.PI * radius;
+  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' };
+  return (
+    <View
+      style={styles.loader}
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel="Loading"
+    >
+      <View style={styles.disc}>
+        <Animated.View style={[{ width: size, height: size }, turning]}>
+          <Svg width={size} height={size}>
+            <Circle {...ring} stroke="white" />
+            <Circle
+              {...ring}
+              stroke={color}
+              strokeLinecap="round"
+              strokeDasharray={length}
+              strokeDashoffset={length / 4}
+            />
+          </Svg>
+        </Animated.View>
+        <View style={[FILL, styles.centre]}>
+          <Image
+            source={require('../images/brand/app-logo.png')}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** One of the dots of the "is typing" sign. */
+export const Dot = ({
+  delay = 0,
+  color,
+  size = 8,
+}: {
+  delay?: number;
+  color?: string;
+  size?: number;
+}) => (
+  <Animated.View
+    style={[
+      styles.dot,
+      { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
+      {
+        animationName: {
+          from: { opacity: 0.3, transform: [{ scale: 0.3 }] },
+          to: { opacity: 1, transform: [{ scale: 1 }] },
+        },
+        animationDuration: 600,
+        animationDelay: delay,
+        animationTimingFunction: 'ease-in-out',
+        animationIterationCount: 'infinite',
+        animationDirection: 'alternate',
+        // Small and faint while it waits for its turn.
+        animationFillMode: 'backwards',
+      },
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  fullScreen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0001',
+  },
+  text: { marginTop: SPACE.md, paddingHorizontal: SPACE.xl, textAlign: 'center' },
+  footer: { marginVertical: 10 },
+  backDrop: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    overflow: 'hidden',
+    justifyContent: 'center',
+    backgroundColor: '#2523232b',
+  },
+  loader: {
+    ...FILL,
+    zIndex: 150,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  disc: {
+    width: 100,
+    height: 100,
+    borderRadius: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
+  },
+  logo: { width: 48, height: 48 },
+  dot: { marginHorizontal: 5 },
+});

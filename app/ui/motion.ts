@@ -1,0 +1,30 @@
+import type { CSSAnimationProperties } from 'react-native-reanimated';
+
+// Declared animations run outside the script thread, so that loaders keep moving while it works.
+
+/** One turn a second, without end. */
+export const turning: CSSAnimationProperties = {
+  animationName: {
+    from: { transform: [{ rotate: '0deg' }] },
+    to: { transform: [{ rotate: '360deg' }] },
+  },
+  animationDuration: 1000,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+};
+
+/** Softens the appearance of a layer, too short to wait for. */
+export const appearing: CSSAnimationProperties = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 120,
+  animationTimingFunction: 'ease-out',
+};
+
+/** Grows and shrinks a little, without end. */
+export const pulsing: CSSAnimationProperties = {
+  animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1.1 }] } },
+  animationDuration: 1000,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+};

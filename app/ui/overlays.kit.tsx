@@ -1,0 +1,69 @@
+import { type ComponentProps, useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { Sample } from '../kit/Sample';
+import { ButtonSolidSm, ButtonTransparentSm } from './buttons';
+import { Dialog } from './Dialog';
+import { MenuOption } from './Menu';
+import { MenuPop } from './MenuPop';
+import { ModalLayout } from './ModalLayout';
+import { ModalScreen } from './ModalScreen';
+import { BoldText, DefaultText } from './text';
+
+const card = { padding: 20, gap: 12, borderRadius: 10, backgroundColor: 'white' } as const;
+
+const Content = ({ onClose }: { onClose: () => void }) => (
+  <View style={card}>
+    <BoldText size={18}>Remove this person?</BoldText>
+    <DefaultText size={14}>They will no longer see the messages of this group.</DefaultText>
+    <TextInput placeholder="A reason, if you like" style={{ height: 44 }} />
+    <MenuPop selected="For a week">
+      <MenuOption>For a week</MenuOption>
+      <MenuOption>For good</MenuOption>
+    </MenuPop>
+    <View style={{ flexDirection: 'row', justifyContent: 'flex-end' }}>
+      <ButtonTransparentSm label="Cancel" onPress={onClose} />
+      <ButtonSolidSm label="Remove" onPress={onClose} />
+    </View>
+  </View>
+);
+
+function Layout(props: Partial<ComponentProps<typeof ModalLayout>>) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <ButtonSolidSm label="Open" onPress={() => setOpen(true)} />
+      <ModalLayout {...props} modalVisible={isOpen} changeVisibility={setOpen}>
+        <Content onClose={() => setOpen(false)} />
+      </ModalLayout>
+    </>
+  );
+}
+
+export default function OverlayKit() {
+  const [shown, setShown] = useState<'dialog' | 'screen'>();
+  const close = () => setShown(undefined);
+  return (
+    <>
+      <Sample name="Dialog, over its parent" style={{ height: 380 }}>
+        <ButtonSolidSm label="Open" onPress={() => setShown('dialog')} />
+        {shown === 'dialog' ? (
+          <Dialog onClose={close}>
+            <Content onClose={close} />
+          </Dialog>
+        ) : null}
+      </Sample>
+      <Sample name="ModalLayout">
+        <Layout />
+      </Sample>
+      <Sample name="ModalLayout, 80 from the top and 80 % high">
+        <Layout marginTop={80} heightInPercent={80} />
+      </Sample>
+      <Sample name="ModalScreen">
+        <ButtonSolidSm label="Open" onPress={() => setShown('screen')} />
+        <ModalScreen modalVisible={shown === 'screen'} onClose={close}>
+          <Content onClose={close} />
+        </ModalScreen>
+      </Sample>
+    </>
+  );
+}

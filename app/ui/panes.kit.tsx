@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Sample } from '../kit/Sample';
+import { Carousel } from './Carousel';
+import { DatePicker } from './dates/DatePicker';
+import { PillTabs } from './PillTabs';
+import { BoldText, DefaultText } from './text';
+
+const styles = StyleSheet.create({
+  picture: {
+    width: '90%',
+    height: 140,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
+
+const pictures = ['#9fbbd5', '#3996fb', '#2954a1'].map((color) => (
+  <View key={color} style={[styles.picture, { backgroundColor: color }]}>
+    <BoldText color="white">{color}</BoldText>
+  </View>
+));
+
+const tabs = [
+  { key: 0, title: 'Charts', Screen: () => <DefaultText>The charts</DefaultText> },
+  { key: 1, title: 'Entries', Screen: () => <DefaultText>The entries</DefaultText> },
+];
+
+export default function Panes() {
+  const [day, setDay] = useState('');
+  return (
+    <>
+      <Sample name="Carousel: two seconds each">
+        <Carousel items={pictures} delay={2000} />
+      </Sample>
+      <Sample name="Pill tabs">
+        <PillTabs tabs={tabs} />
+      </Sample>
+      <Sample name={`Day strip: ${day || 'nothing chosen'}`} style={{ padding: 0, paddingVertical: 12 }}>
+        <DatePicker value={day} onChange={setDay} />
+      </Sample>
+    </>
+  );
+}
+

@@ -1,0 +1,155 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { FieldLabel } from '../inputs/FieldLabel';
+import { BoldText, DefaultText } from '../text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { CountryChooser } from './CountryPicker';
+import { type CountryDial, countryDialList } from './countryDialList';
+
+type Props = {
+  value?: string;
+  countryCode?: string;
+  onChangeValue?: (phone: { value: string; dialCode: string }) => void;
+  onChangeCountryCode?: (code: string) => void;
+  placeholder?: string;
+  label?: string;
+  variant?: 'card' | 'underline';
+  disabled?: boolean;
+  /** The text field; `containerStyle` is the outer box's. */
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export const countryOf = (code?: string): CountryDial | undefined =>
+  countryDialList.find((country) => country.code === code);
+
+const unitedStates = countryOf('US') as CountryDial;
+
+/** The last given input, and whether this is the first time that it is seen. */
+function useNews<T>(input: T): boolean {
+  const [seen, setSeen] = useState<{ input: T }>();
+  const isNew = !seen || seen.input !== input;
+  if (isNew) setSeen({ input });
+  return isNew;
+}
+
+/** A national number beside the dial code of its country. */
+export function PhoneNumberInput({
+  value,
+  countryCode,
+  onChangeValue,
+  onChangeCountryCode,
+  placeholder = 'Phone number',
+  label,
+  variant = 'card',
+  disabled = false,
+  style,
+  containerStyle,
+}: Props) {
+  const [text, setText] = useState(value ?? '');
+  const [country, setCountry] = useState(unitedStates);
+  const [choosing, setChoosing] = useState(false);
+  const [focused, setFocused] = useState(false);
+
+  // What the owner sets takes the place of what is held, without being reported back.
+  if (useNews(value) && value !== undefined && value !== null) setText(value);
+  if (useNews(countryCode)) setCountry(countryOf(countryCode) ?? country);
+
+  const underline = variant === 'underline';
+  return (
+    <View style={containerStyle}>
+      <FieldLabel active={focused}>{label}</FieldLabel>
+      <View
+        style={[
+          styles.row,
+          underline ? styles.underline : styles.card,
+          focused && (underline ? styles.focusedLine : styles.focusedCard),
+        ]}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Country: ${country.name} ${country.dialCode}`}
+          accessibilityState={{ disabled }}
+          disabled={disabled}
+          onPress={() => setChoosing(true)}
+          style={[styles.country, !underline && styles.divider]}
+        >
+          <DefaultText size={18}>{country.flag}</DefaultText>
+          <BoldText size={14}>{country.dialCode}</BoldText>
+          <Feather name="chevron-down" size={16} color="black" />
+        </Pressable>
+        <TextInput
+          accessibilityLabel={label || placeholder}
+          value={text}
+          editable={!disabled}
+          onChangeText={(next) => {
+            if (disabled) return;
+            setText(next);
+            onChangeValue?.({ value: next, dialCode: country.dialCode });
+          }}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          keyboardType="number-pad"
+          maxLength={15}
+          placeholder={placeholder}
+          placeholderTextColor="#999"
+          style={[styles.field, style]}
+        />
+      </View>
+      {choosing && (
+        <CountryChooser
+          onClose={() => setChoosing(false)}
+          handleSubmit={(next) => {
+            setCountry(next);
+            setChoosing(false);
+            onChangeValue?.({ value: text, dialCode: next.dialCode });
+            onChangeCountryCode?.(next.code);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH },
+  card: {
+    minHeight: 48,
+    backgroundColor: 'white',
+    borderWidth: 1,
+    borderColor: SHADES.line,
+    borderRadius: RADIUS.md,
+  },
+  focusedCard: { borderColor: COLORS.blueDark },
+  underline: { borderBottomWidth: 1, borderBottomColor: '#1113' },
+  focusedLine: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: COLORS.blueDark },
+  country: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: SPACE.md,
+  },
+  divider: { borderRightWidth: 1, borderRightColor: SHADES.line },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingHorizontal: SPACE.md,
+    paddingVertical: 0,
+    fontFamily: 'Poppins-Regular',
+    fontSize: 15,
+    color: 'black',
+    outlineWidth: 0,
+  },
+});

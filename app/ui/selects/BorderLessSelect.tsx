@@ -1,0 +1,59 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import { Pressable, StyleSheet } from 'react-native';
+import { Menu } from '../Menu';
+import { DefaultText } from '../text';
+import { SPACE, TOUCH } from '../theme';
+import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
+import { type SelectOption, useShownOption } from './useShownOption';
+
+type Props<Value> = {
+  options: readonly SelectOption<Value>[];
+  /** Receives the option's position where the option has no value. */
+  onChange: (value: NonNullable<Value> | number) => void;
+  value?: NoInfer<Value> | null;
+};
+
+/** A dropdown without a frame, for a header. */
+export function BorderLessSelect<Value>({ options, onChange, value }: Props<Value>) {
+  const [position, setPosition] = useShownOption(options, value);
+  const text = options[position]?.label ?? '';
+  return (
+    <Menu
+      scrollsItself
+      maxHeight={(trigger) => VISIBLE_ROWS * trigger.height}
+      trigger={({ open, isOpen }) => (
+        <Pressable
+          accessibilityRole="combobox"
+          accessibilityLabel={text}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={open}
+          style={styles.trigger}
+        >
+          <DefaultText size={15} numberOfLines={1} style={styles.text}>
+            {text}
+          </DefaultText>
+          <Entypo name="chevron-down" size={18} color="black" />
+        </Pressable>
+      )}
+    >
+      {(trigger) => (
+        <OptionList
+          options={options}
+          keyOf={(option, index) => (option.value as string) || `#${index}`}
+          isSelected={(option) => value !== undefined && option.value === value}
+          onSelect={(option, index) => {
+            setPosition(index);
+            onChange(option.value || index);
+          }}
+          rowHeight={trigger.height}
+          start={options.length > FIRST_ROWS ? Math.max(0, position) : 0}
+        />
+      )}
+    </Menu>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  text: { flexShrink: 1 },
+});

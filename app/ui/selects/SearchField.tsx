@@ -1,0 +1,27 @@
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { RADIUS, SPACE, TOUCH } from '../theme';
+
+/** The search field over a list of choices. */
+export const SearchField = ({ style, ...rest }: TextInputProps) => (
+  <TextInput
+    accessibilityLabel={rest.placeholder}
+    autoCorrect={false}
+    placeholderTextColor={COLORS.textColorLight}
+    {...rest}
+    style={[styles.field, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: TOUCH,
+    paddingHorizontal: SPACE.md,
+    paddingVertical: SPACE.sm,
+    borderRadius: RADIUS.md,
+    fontFamily: 'Poppins-Regular',
+    fontSize: 15,
+    color: 'black',
+    backgroundColor: COLORS.lightGrey,
+  },
+});

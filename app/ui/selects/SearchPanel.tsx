@@ -1,0 +1,83 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useKeyboardState } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../../core/config/constants/colors';
+import { Overlay } from '../Overlay';
+import { SPACE, TOUCH } from '../theme';
+
+type Props = {
+  visible: boolean;
+  /** A tap beside the panel, or on the cross. */
+  onClose: () => void;
+  /** The back key, where it does more than a tap beside the panel. */
+  onBack?: () => void;
+  backdrop: string;
+  /** The panel's share of the screen's height. */
+  height: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A white panel at the foot of the screen for a list and its search field. */
+export function SearchPanel({ onClose, onBack, backdrop, height, style, ...rest }: Props) {
+  return (
+    <Overlay visible={rest.visible} onClose={onBack ?? onClose}>
+      <View style={[styles.fill, { backgroundColor: backdrop }]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          onPress={onClose}
+          style={styles.free}
+        >
+          <View style={styles.cross}>
+            <Feather name="x" size={22} color="white" />
+          </View>
+        </Pressable>
+        <Panel height={height} style={style}>
+          {rest.children}
+        </Panel>
+      </View>
+    </Overlay>
+  );
+}
+
+/** Its own component, so that it reads the modal's safe area. */
+function Panel({ height, style, children }: Pick<Props, 'height' | 'style' | 'children'>) {
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardState((state) => state.height);
+  const foot = Math.max(keyboard, bottom);
+  const room = window.height - top - foot - TOUCH - 2 * SPACE.md;
+  return (
+    <View style={{ paddingBottom: foot }}>
+      <View style={[styles.panel, { height: Math.min(height * window.height, room) }, style]}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  free: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', cursor: 'auto' },
+  cross: {
+    width: TOUCH,
+    height: TOUCH,
+    marginBottom: SPACE.md,
+    borderRadius: TOUCH / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.textColorMid,
+    cursor: 'pointer',
+  },
+  panel: { backgroundColor: 'white', overflow: 'hidden' },
+});

@@ -1,0 +1,163 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import { useState } from 'react';
+import {
+  FlatList,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { BoldText, DefaultText, Small } from '../text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { SearchField } from './SearchField';
+import { SearchPanel } from './SearchPanel';
+import type { SelectOption } from './useShownOption';
+
+type Props<Value> = {
+  options?: readonly (SelectOption & { value: Value })[];
+  onChange: (value: Value) => void;
+  value?: NoInfer<Value> | null;
+  label?: string;
+  placeholder?: string;
+  /** The outer box; `buttonStyle` is the trigger's. */
+  style?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+};
+
+/** A choice from a long list, which opens as a panel with a search field. */
+export function SearchableSelect<Value>({
+  options = [],
+  onChange,
+  value,
+  label,
+  placeholder = 'Search here...',
+  style,
+  buttonStyle,
+}: Props<Value>) {
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const selected = options.find((option) => option.value === value);
+  const words = search.trim().toLowerCase();
+  const listed = words
+    ? options.filter((option) => option.label.toLowerCase().includes(words))
+    : options;
+  const text = selected?.label ?? placeholder;
+
+  const leave = () => {
+    setOpen(false);
+    setSearch('');
+  };
+  const choose = (option: { value: Value }) => {
+    leave();
+    onChange(option.value);
+  };
+
+  return (
+    <View style={style}>
+      {label ? <Small>{label}</Small> : null}
+      <Pressable
+        accessibilityRole="combobox"
+        accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+        accessibilityState={{ expanded: isOpen }}
+        onPress={() => setOpen(true)}
+        style={[styles.trigger, buttonStyle]}
+      >
+        <DefaultText size={15} numberOfLines={1} style={styles.text}>
+          {text}
+        </DefaultText>
+        <Entypo name="chevron-down" size={18} color="black" />
+      </Pressable>
+      <SearchPanel
+        visible={isOpen}
+        // Beside the panel a tap happens easily: the search stays for the next time.
+        onClose={() => setOpen(false)}
+        onBack={leave}
+        backdrop="rgba(0, 0, 0, 0.4)"
+        height={0.7}
+        style={styles.panel}
+      >
+        <BoldText allowFontScaling={false} size={16} style={styles.title}>
+          {label || placeholder || 'Select an option'}
+        </BoldText>
+        {selected && <Row highlighted label={selected.label} onPress={() => choose(selected)} />}
+        <SearchField
+          autoFocus
+          placeholder={placeholder}
+          value={search}
+          onChangeText={setSearch}
+          style={styles.search}
+        />
+        <FlatList
+          data={listed}
+          keyExtractor={(_, index) => String(index)}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => <Row label={item.label} onPress={() => choose(item)} />}
+          ListEmptyComponent={NothingFound}
+          style={styles.list}
+        />
+      </SearchPanel>
+    </View>
+  );
+}
+
+const NothingFound = () => <DefaultText style={styles.empty}>No options found</DefaultText>;
+
+const Row = ({
+  label,
+  onPress,
+  highlighted = false,
+}: {
+  label: string;
+  onPress: () => void;
+  highlighted?: boolean;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ selected: highlighted }}
+    onPress={onPress}
+    style={({ pressed }) => [
+      styles.row,
+      pressed && styles.pressed,
+      highlighted && styles.highlighted,
+    ]}
+  >
+    <BoldText size={14} color={highlighted ? '#052974' : undefined}>
+      {label}
+    </BoldText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  trigger: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.sm,
+  },
+  text: { flexShrink: 1 },
+  panel: {
+    margin: 10,
+    marginTop: 0,
+    padding: SPACE.md,
+    paddingBottom: 0,
+    borderRadius: RADIUS.md,
+    borderWidth: 1,
+    borderColor: SHADES.line,
+  },
+  title: { textAlign: 'center', marginBottom: SPACE.sm },
+  search: { marginVertical: SPACE.sm },
+  list: { flex: 1 },
+  row: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.md,
+    paddingVertical: SPACE.sm,
+    borderRadius: RADIUS.sm,
+  },
+  pressed: { backgroundColor: COLORS.lightGrey },
+  highlighted: { backgroundColor: '#e2fafe' },
+  empty: { textAlign: 'center', paddingVertical: 40 },
+});

@@ -1,0 +1,102 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Menu } from '../Menu';
+import { DefaultText } from '../text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
+import { SearchField } from './SearchField';
+import { type SelectOption, useShownOption } from './useShownOption';
+
+type Props<Value> = {
+  options: readonly (SelectOption & { value: Value })[];
+  onChange: (value: Value) => void;
+  value?: NoInfer<Value> | null;
+  /** Adds a search field above the options. */
+  searchable?: boolean;
+  fontSize?: number;
+};
+
+/** A bordered dropdown. */
+export function Select<Value>({
+  options,
+  onChange,
+  value,
+  searchable = false,
+  fontSize = 15,
+}: Props<Value>) {
+  const [position, setPosition] = useShownOption(options, value);
+  const [search, setSearch] = useState('');
+  const words = searchable ? search.toLowerCase() : '';
+  const listed = words
+    ? options.filter(({ label }) => label.toLowerCase().includes(words))
+    : options;
+  const text = options[position]?.label ?? '';
+  return (
+    <Menu
+      matchWidth
+      scrollsItself
+      maxHeight={(trigger) => VISIBLE_ROWS * trigger.height}
+      trigger={({ open, isOpen }) => (
+        <Pressable
+          accessibilityRole="combobox"
+          accessibilityLabel={text}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={open}
+          style={styles.trigger}
+        >
+          <DefaultText size={fontSize} numberOfLines={1} style={styles.text}>
+            {text}
+          </DefaultText>
+          <Entypo name="chevron-down" size={fontSize} color="black" />
+        </Pressable>
+      )}
+    >
+      {(trigger) => (
+        <>
+          {searchable && (
+            <View style={styles.search}>
+              <SearchField
+                placeholder="Search..."
+                placeholderTextColor="#00000080"
+                value={search}
+                onChangeText={setSearch}
+                style={[styles.searchField, { fontSize }]}
+              />
+            </View>
+          )}
+          <OptionList
+            options={listed}
+            keyOf={(option, index) => (option.value as string) || `#${index}`}
+            isSelected={(option) => value !== undefined && option.value === value}
+            onSelect={(option) => {
+              setPosition(options.indexOf(option));
+              onChange(option.value);
+            }}
+            rowHeight={trigger.height}
+            start={searchable || options.length <= FIRST_ROWS ? 0 : Math.max(0, position)}
+            fontSize={fontSize}
+          />
+        </>
+      )}
+    </Menu>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+    borderWidth: 1,
+    borderColor: SHADES.border,
+    borderRadius: RADIUS.sm,
+    backgroundColor: 'white',
+  },
+  text: { flexShrink: 1 },
+  search: { borderBottomWidth: 1, borderBottomColor: SHADES.line },
+  searchField: { backgroundColor: 'white', borderRadius: 0 },
+});

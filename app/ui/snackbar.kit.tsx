@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { alert } from '../core/platform/alert';
+import { Sample } from '../kit/Sample';
+import { ButtonSolidSm } from './buttons';
+import { ModalLayout } from './ModalLayout';
+import { showSnackbar } from './snackbar';
+
+const wide = { width: 260 } as const;
+
+export default function SnackbarKit() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Sample name="Snackbars">
+        <ButtonSolidSm
+          label="Short"
+          containerStyle={wide}
+          onPress={() => showSnackbar('Copied to the clipboard')}
+        />
+        <ButtonSolidSm
+          label="Long, of several lines"
+          containerStyle={wide}
+          onPress={() =>
+            showSnackbar(
+              'Your expert is still in another session. We will let you know as soon as the room opens.',
+              { long: true },
+            )
+          }
+        />
+        <ButtonSolidSm
+          label="Success"
+          containerStyle={wide}
+          onPress={() => showSnackbar('Your entry is saved', { tone: 'success' })}
+        />
+        <ButtonSolidSm
+          label="Error with an action"
+          containerStyle={wide}
+          onPress={() =>
+            showSnackbar('Could not send the file', {
+              tone: 'error',
+              action: { label: 'Retry', onPress: () => showSnackbar('Sent') },
+            })
+          }
+        />
+      </Sample>
+      <Sample name="Above an open modal">
+        <ButtonSolidSm label="Open" onPress={() => setOpen(true)} />
+        <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
+          <Sample name="Modal">
+            <ButtonSolidSm label="Show" onPress={() => showSnackbar('Seen above the modal')} />
+          </Sample>
+        </ModalLayout>
+      </Sample>
+      <Sample name="System alert">
+        <ButtonSolidSm
+          label="Alert"
+          onPress={() =>
+            alert('Leave the session?', 'Your expert is still there.', [
+              { text: 'Stay', style: 'cancel' },
+              { text: 'Leave', style: 'destructive' },
+            ])
+          }
+        />
+      </Sample>
+    </>
+  );
+}

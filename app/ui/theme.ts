@@ -1,0 +1,34 @@
+import type { Insets, ViewStyle } from 'react-native';
+
+/** Distances between things, in points. */
+export const SPACE = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
+
+export const RADIUS = { sm: 5, md: 10, lg: 16, pill: 999 } as const;
+
+/** Shades that the named colours of the app lack. */
+export const SHADES = {
+  line: '#E5E7EB',
+  border: '#D1D5DB',
+  mutedText: '#6B7280',
+  backdrop: 'rgba(0, 0, 0, 0.4)',
+  red: '#DC2626',
+  green: '#15803D',
+} as const;
+
+export const SHADOW = {
+  card: { boxShadow: '0 1px 4px rgba(17, 24, 39, 0.08)' },
+  raised: { boxShadow: '0 4px 16px rgba(17, 24, 39, 0.16)' },
+} satisfies Record<string, ViewStyle>;
+
+/** Covers the parent. */
+export const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+
+/** The smallest side of anything that is pressed. */
+export const TOUCH = 44;
+
+/** Widens the touch area of something drawn smaller than a finger needs. */
+export function touchSlop(width: number, height = width): Insets {
+  const x = Math.max(0, Math.ceil((TOUCH - width) / 2));
+  const y = Math.max(0, Math.ceil((TOUCH - height) / 2));
+  return { left: x, right: x, top: y, bottom: y };
+}

@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import type {
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollViewInstance,
+  ScrollViewProps,
+} from 'react-native';
+
+/** A horizontal scroll area whose pages are as wide as itself, moved by swipes and by its owner. */
+export function usePager() {
+  const [width, setWidth] = useState(0);
+  const [page, setPage] = useState(0);
+  const area = useRef<ScrollViewInstance>(null);
+  /** Where the owner is scrolling to; the pages on the way are nobody's choice. */
+  const heading = useRef<number | null>(null);
+  const current = useRef(page);
+  useEffect(() => {
+    current.current = page;
+  }, [page]);
+
+  const goTo = (next: number) => {
+    heading.current = width > 0 ? next : null;
+    area.current?.scrollTo({ x: next * width, animated: true });
+    setPage(next);
+  };
+
+  // The page stays when the phone turns.
+  useEffect(() => {
+    if (width > 0) area.current?.scrollTo({ x: current.current * width, animated: false });
+  }, [width]);
+
+  const takeOver = () => {
+    heading.current = null;
+  };
+
+  const scroll = {
+    horizontal: true,
+    pagingEnabled: true,
+    showsHorizontalScrollIndicator: false,
+    scrollEventThrottle: 128,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (width <= 0) return;
+      const shown = Math.round(nativeEvent.contentOffset.x / width);
+      if (heading.current === null) setPage(shown);
+      else if (heading.current === shown) heading.current = null;
+    },
+    onTouchStart: takeOver,
+    onScrollBeginDrag: takeOver,
+  } satisfies ScrollViewProps;
+
+  return { area, width, page, goTo, scroll };
+}

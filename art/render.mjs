@@ -1,0 +1,45 @@
+// Renders every picture and sound of the app: node art/render.mjs [name ...]
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { chromium } from 'playwright-core';
+import { brand } from './brand.mjs';
+import { chime } from './chime.mjs';
+import { carousel, error } from './scenes.mjs';
+
+const APP = fileURLToPath(new URL('../app/', import.meta.url));
+const only = process.argv.slice(2);
+const wanted = (name) => !only.length || only.includes(name);
+
+const jobs = [
+  ...Object.entries(brand).map(([name, draw]) => ({ name, draw, file: `images/brand/${name}.png`, opaque: /^icon(-partner)?$/.test(name) })),
+  { name: 'error', draw: error, file: 'images/error.png', colours: 200 },
+  ...Object.entries(carousel).map(([name, draw]) => ({ name, draw, file: `images/welcome-carousel/${name}.png`, colours: 200 })),
+].filter((job) => wanted(job.name));
+
+function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+    try { return execFileSync('which', [name], { encoding: 'utf8' }).trim(); } catch { /* try the next name */ }
+  }
+  throw new Error('No chromium found: set CHROMIUM to its path.');
+}
+
+for (const dir of ['images/brand', 'images/welcome-carousel', 'assets/sounds']) mkdirSync(APP + dir, { recursive: true });
+if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
+
+if (jobs.length) {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const page = await browser.newPage();
+  for (const { draw, file, opaque, colours } of jobs) {
+    const svg = draw();
+    const [, width, height] = svg.match(/width="(\d+)" height="(\d+)"/).map(Number);
+    await page.setViewportSize({ width, height });
+    await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
+    await page.evaluate(() => document.fonts.ready);
+    await page.screenshot({ path: APP + file, omitBackground: !opaque });
+    if (colours) execFileSync('pngquant', ['--force', '--strip', '--speed', '1', '--output', APP + file, String(colours), APP + file]);
+    console.log(file, Math.ceil(readFileSync(APP + file).length / 1024), 'KB');
+  }
+  await browser.close();
+}

@@ -1,0 +1,115 @@
+import type { Person } from './people.ts';
+import { Refusal, refuse } from './refusal.ts';
+import { misfit, type Shape, type Shaped } from './shape.ts';
+import type { World } from './world.ts';
+
+/** What a handler gets. */
+export interface Call<Body = undefined> {
+  world: World;
+  /** The signed-in person; handlers made with `open` must not ask for it. */
+  me: Person;
+  body: Body;
+  /** The values of the path's ":names", decoded. */
+  params: Record<string, string>;
+  query: Record<string, string | undefined>;
+  /** The application identifier of the app that asks. */
+  application: string;
+  token: string;
+  /** For forms with files: `await request.formData()`. */
+  request: Request;
+  cookies: Record<string, string | undefined>;
+  setCookie(name: string, value: string): void;
+}
+type Answer = object | null | Promise<object | null>;
+type Handler<Body = undefined> = (call: Call<Body>) => Answer;
+
+/** The answer of an endpoint whose status is all that counts. */
+export const done = {};
+
+interface Endpoint {
+  method: string;
+  pattern: RegExp;
+  names: string[];
+  shape?: Shape;
+  isOpen: boolean;
+  handler: Handler<any>;
+}
+
+interface Register {
+  (route: string, handler: Handler): void;
+  /** With the shape of its JSON body; anything else is refused with 400. */
+  <S extends Shape>(route: string, shape: S, handler: Handler<Shaped<S>>): void;
+}
+
+/**
+ * The endpoints. A feature adds its own:
+ * `on('POST /journal', { text: filled }, ({ me, world, body }) => …)`
+ */
+export class Api {
+  private endpoints: Endpoint[] = [];
+
+  /** An endpoint for signed-in people. */
+  on: Register = (route: string, ...rest: [any, any?]) => this.add(route, false, rest);
+  /** An endpoint that anybody may call. */
+  open: Register = (route: string, ...rest: [any, any?]) => this.add(route, true, rest);
+
+  private add(route: string, isOpen: boolean, rest: [any, any?]): void {
+    const [method = '', path = ''] = route.split(' ');
+    const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
+    const pattern = new RegExp(`^${path.replaceAll('.', '\\.').replace(/:\w+/g, '([^/]+)')}$`);
+    const taken = this.endpoints.some((e) => e.method === method && String(e.pattern) === String(pattern));
+    if (taken) throw new Error(`Two handlers for ${route}`);
+    const [shape, handler] = rest.length === 2 ? rest : [undefined, rest[0]];
+    this.endpoints.push({ method, pattern, names, shape, isOpen, handler });
+  }
+
+  /** Answers a request, or gives nothing when no endpoint has its path. */
+  async answer(request: Request, world: World): Promise<Response | undefined> {
+    const url = new URL(request.url);
+    const matching = this.endpoints
+      .filter(({ method }) => method === request.method)
+      .map((endpoint) => ({ endpoint, match: endpoint.pattern.exec(url.pathname) }))
+      .filter(({ match }) => match)
+      // "/chat/provider" is meant before "/chat/:roomId".
+      .sort((a, b) => a.endpoint.names.length - b.endpoint.names.length)[0];
+    if (!matching?.match) return undefined;
+    const { endpoint, match } = matching;
+    const headers = new Headers();
+    try {
+      const token = request.headers.get('x-auth-token') ?? '';
+      const me = endpoint.isOpen ? (undefined as never) : world.whoHas(token).person;
+      const call: Call<any> = {
+        world,
+        me,
+        token,
+        request,
+        params: Object.fromEntries(
+          endpoint.names.map((name, i) => [name, decodeURIComponent(match[i + 1] ?? '')]),
+        ),
+        query: Object.fromEntries(url.searchParams),
+        application: request.headers.get('application') ?? '',
+        body: endpoint.shape && (await readBody(request, endpoint.shape)),
+        cookies: Object.fromEntries(
+          (request.headers.get('cookie') ?? '').split('; ').map((pair) => pair.split('=')),
+        ),
+        setCookie: (name, value) =>
+          headers.append('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
+      };
+      const answer = await endpoint.handler(call);
+      if (answer === undefined) throw new Error('The handler gave no answer');
+      if (answer instanceof Response) return answer;
+      return Response.json(answer, { headers });
+    } catch (error) {
+      if (error instanceof Refusal) return Response.json(error.body, { status: error.status });
+      console.error(`  ${request.method} ${url.pathname} failed:`, error);
+      return Response.json({ message: 'The local server failed' }, { status: 500 });
+    }
+  }
+}
+
+async function readBody(request: Request, shape: Shape): Promise<unknown> {
+  const body = await request.json().catch(() => undefined);
+  const wrong = misfit(shape, body);
+  if (wrong) throw refuse(400, `Bad request: ${wrong}`);
+  return body;
+}

@@ -1,0 +1,39 @@
+/** What can go wrong between the app and the server. Only tests reach these switches. */
+export class Faults {
+  private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
+
+  /** Holds up requests whose path begins so. */
+  delay(path: string, ms: number, times = Number.POSITIVE_INFINITY): void {
+    this.add(path, times, async () => {
+      await new Promise((resolve) => setTimeout(resolve, ms));
+      return undefined;
+    });
+  }
+
+  /** Answers requests whose path begins so with an error. */
+  fail(path: string, status = 500, body: object = {}, times = Number.POSITIVE_INFINITY): void {
+    this.add(path, times, async () => Response.json(body, { status }));
+  }
+
+  /** Drops the connection of requests whose path begins so, as a bad network does. */
+  cut(path = '/', times = Number.POSITIVE_INFINITY): void {
+    this.add(path, times, async () => Response.error());
+  }
+
+  restore(): void {
+    this.rules = [];
+  }
+
+  async meet(path: string): Promise<Response | undefined> {
+    for (const rule of this.rules.filter((one) => one.left > 0 && path.startsWith(one.path))) {
+      rule.left -= 1;
+      const response = await rule.act();
+      if (response) return response;
+    }
+    return undefined;
+  }
+
+  private add(path: string, left: number, act: () => Promise<Response | undefined>): void {
+    this.rules.push({ path, left, act });
+  }
+}

@@ -1,0 +1,98 @@
+import { type Api, done } from '../api.ts';
+import { fields, filled, nullable, oneOf, optional, text } from '../shape.ts';
+import { part } from '../world.ts';
+import { checkApp, userRecord } from './auth.ts';
+
+const service = (id: number, name: string, role: string) => ({
+  id,
+  name,
+  role,
+  default_img: `/static/images/service-${id}.svg`,
+  translated_name: name,
+});
+
+export const services = [
+  service(1, 'Therapy', 'Therapist'),
+  service(4, 'Nutrition', 'Dietitian'),
+  service(10, 'Fitness', 'Fitness coach'),
+  service(28, 'Coaching', 'Coach'),
+];
+
+export const tiles = [
+  { id: 1, name: 'Emotional wellbeing', active: true, image: '/static/images/tile-1.svg', screen_name: 'EmotionalWellBeing' },
+  { id: 2, name: 'Diabetes care', active: true, image: '/static/images/tile-2.svg', screen_name: 'Diabetes' },
+  { id: 3, name: 'Fitness', active: true, image: '/static/images/tile-3.svg', screen_name: 'Fit' },
+  { id: 4, name: 'Yoga', active: true, image: '/static/images/tile-4.svg', screen_name: 'Yoga' },
+];
+
+/** Push tokens by person, and the failures that the app reported. */
+export const reports = part(() => ({
+  pushTokens: new Map<number, Set<string>>(),
+  events: [] as { event: string; data: object }[],
+}));
+
+export function account(api: Api): void {
+  api.on(
+    'POST /user/sub',
+    { token: nullable(text), appVersion: text },
+    ({ me, world, body, application }) => {
+      checkApp(me, application);
+      if (body.token) pushTokensOf(me.id).add(body.token);
+      const hasPlan = me.role === 'client' && me.id !== 2;
+      return {
+        user: userRecord(me),
+        sub: hasPlan
+          ? [
+              {
+                id: 501,
+                active: true,
+                services: [
+                  { service_id: 1, sessions_remaining: 3, chats_remaining: 10 },
+                  { service_id: 4, sessions_remaining: 2, chats_remaining: 10 },
+                ],
+              },
+            ]
+          : [],
+        tiles,
+        services,
+        appConfig: {
+          pathwayEnabled: true,
+          trackers: ['water', 'blood_pressure', 'diabetes', 'weight', 'sleep', 'diet', 'challenge'],
+          buyPlanEnabled: true,
+          referEarnEnabled: true,
+        },
+        pendingCorporateOrders: [],
+        screenshotsEnabled: true,
+        pendingClientRequests: [],
+        pendingSessions: 0,
+      };
+
+      function pushTokensOf(id: number): Set<string> {
+        const { pushTokens } = reports(world);
+        const tokens = pushTokens.get(id) ?? new Set<string>();
+        pushTokens.set(id, tokens);
+        return tokens;
+      }
+    },
+  );
+
+  api.on(
+    'POST /push-token/add',
+    { token: filled, type: oneOf('FCM'), platform: oneOf('android', 'ios'), device: text },
+    () => done,
+  );
+
+  api.open('POST /event', { event: filled, data: fields }, ({ world, body }) => {
+    reports(world).events.push(body);
+    console.log(`  ! the app reports ${body.event}: ${JSON.stringify(body.data)}`);
+    return done;
+  });
+
+  api.open('GET /app/package/version', () => ({ is_strict: false }));
+
+  api.on('GET /auth/magic-link', ({ request, query }) => {
+    const { origin } = new URL(request.url);
+    const to = encodeURIComponent(query.redirect_url ?? '/');
+    return { magic_link: `${origin}/sites/app?to=${to}` };
+  });
+}

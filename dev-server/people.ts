@@ -1,0 +1,82 @@
+/** Somebody with an account. */
+export interface Person {
+  id: number;
+  name: string;
+  email?: string;
+  phone?: string;
+  password: string;
+  image: string;
+  role: 'client' | 'provider';
+  /** The second factor that the account asks for, and the code that it takes. */
+  mfa?: { type: 'TOTP' | 'EMAIL' | 'SMS'; code: string };
+  /** Signs in by the single sign-on of an employer. */
+  sso?: boolean;
+  /** What the demo account is there to show. */
+  about: string;
+}
+
+const PASSWORD = 'Welcome1';
+
+const portrait = (name: string) => `/static/people/${name}.svg`;
+
+/** The demo accounts. All have the same password. */
+export const seedPeople = (): Person[] => [
+  {
+    id: 1,
+    name: 'Maya Lindqvist',
+    email: 'maya@example.com',
+    phone: '+1 2025550101',
+    password: PASSWORD,
+    image: portrait('maya'),
+    role: 'client',
+    about: 'client with active services',
+  },
+  {
+    id: 2,
+    name: 'Noah Okafor',
+    email: 'noah@example.com',
+    password: PASSWORD,
+    image: portrait('noah'),
+    role: 'client',
+    about: 'new client, no plan yet',
+  },
+  {
+    id: 3,
+    name: 'Ines Moreau',
+    email: 'ines@example.com',
+    phone: '+33 612345678',
+    password: PASSWORD,
+    image: portrait('ines'),
+    role: 'client',
+    mfa: { type: 'EMAIL', code: '246810' },
+    about: 'client with a second factor',
+  },
+  {
+    id: 4,
+    name: 'Tomas Reyes',
+    email: 'tomas@corp.example',
+    password: PASSWORD,
+    image: portrait('tomas'),
+    role: 'client',
+    sso: true,
+    about: 'client under single sign-on',
+  },
+  {
+    id: 11,
+    name: 'Dr. Amara Singh',
+    email: 'amara@example.com',
+    password: PASSWORD,
+    image: portrait('amara'),
+    role: 'provider',
+    about: 'expert: therapy',
+  },
+  {
+    id: 12,
+    name: 'Jonas Weber',
+    email: 'jonas@example.com',
+    password: PASSWORD,
+    image: portrait('jonas'),
+    role: 'provider',
+    about: 'expert: nutrition',
+  },
+];

@@ -1,0 +1,120 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { Readable } from 'node:stream';
+import { Api } from './api.ts';
+import { Faults } from './faults.ts';
+import { type Attach, addFeatures } from './features/index.ts';
+import { World } from './world.ts';
+
+const WEB = process.env.WEB_DIR ?? join(import.meta.dirname, '..', 'dist', 'web');
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.wav': 'audio/wav',
+  '.wasm': 'application/wasm',
+};
+
+export interface LocalServer {
+  url: string;
+  world: World;
+  faults: Faults;
+  /** Every request that the app sent: "POST /auth/login 200". */
+  log: string[];
+  close(): Promise<void>;
+}
+
+interface Options {
+  /** A free one when absent. */
+  port?: number;
+  /** Which seeds the world begins with. */
+  scene?: string;
+  quiet?: boolean;
+}
+
+/** Starts a server with a world of its own. It plays every server the app talks to, and serves the app. */
+export async function startServer({ port = 0, scene, quiet = false }: Options = {}): Promise<LocalServer> {
+  const world = new World(scene);
+  const faults = new Faults();
+  const api = new Api();
+  const attached: Attach[] = [];
+  addFeatures(api, (attach) => attached.push(attach));
+  const log: string[] = [];
+
+  const http = createServer((incoming, outgoing) => {
+    handle(incoming, outgoing).catch((error) => {
+      console.error(error);
+      outgoing.destroy();
+    });
+  });
+
+  async function handle(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
+    const { pathname } = new URL(incoming.url ?? '/', 'http://local');
+    const file = incoming.method === 'GET' && (await webFile(pathname));
+    if (file) return void outgoing.writeHead(200, file.headers).end(file.content);
+
+    const request = toRequest(incoming);
+    const response =
+      (await faults.meet(pathname)) ?? (await api.answer(request, world)) ?? unknownPath(request);
+    if (response.type === 'error') return void outgoing.destroy();
+    const line = `${incoming.method} ${pathname} ${response.status}`;
+    log.push(line);
+    if (!quiet) console.log(`  ${line}`);
+    outgoing.writeHead(response.status, [...response.headers].flat());
+    if (!response.body) return void outgoing.end();
+    Readable.fromWeb(response.body as never).on('error', () => outgoing.destroy()).pipe(outgoing);
+  }
+
+  // Only this machine may reach it.
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+  const url = `http://localhost:${(http.address() as AddressInfo).port}`;
+  const closers = attached.map((attach) => attach({ http, world, faults }));
+
+  return {
+    url,
+    world,
+    faults,
+    log,
+    async close() {
+      for (const close of closers) await close?.();
+      http.closeAllConnections();
+      await new Promise((resolve) => http.close(resolve));
+    },
+  };
+}
+
+function toRequest(incoming: IncomingMessage): Request {
+  const hasBody = !['GET', 'HEAD'].includes(incoming.method ?? 'GET');
+  return new Request(`http://${incoming.headers.host}${incoming.url}`, {
+    method: incoming.method,
+    headers: Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]),
+    body: hasBody ? (Readable.toWeb(incoming) as never) : undefined,
+    duplex: 'half',
+  } as RequestInit);
+}
+
+/** An endpoint that is not there yet must be noticed, never pass for an empty success. */
+function unknownPath({ method, url }: Request): Response {
+  const { pathname } = new URL(url);
+  console.error(`\x1b[31m  No handler: ${method} ${pathname}\x1b[0m`);
+  return Response.json({ message: `No handler for ${method} ${pathname}` }, { status: 404 });
+}
+
+async function webFile(pathname: string) {
+  const name = pathname === '/' || pathname === '/kit' ? '/index.html' : normalize(pathname);
+  const content = await readFile(join(WEB, name)).catch(() => undefined);
+  if (!content) return undefined;
+  // Bundles and assets carry a digest in their names.
+  const cache = name === '/index.html' ? 'no-cache' : 'max-age=31536000';
+  const type = TYPES[extname(name)] ?? 'application/octet-stream';
+  return { content, headers: { 'content-type': type, 'cache-control': cache } };
+}

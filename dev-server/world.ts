@@ -1,0 +1,113 @@
+import { randomUUID } from 'node:crypto';
+import { type Person, seedPeople } from './people.ts';
+import { refuse } from './refusal.ts';
+
+const ACCESS_TOKEN_MS = 15 * 60_000;
+
+interface Session {
+  person: Person;
+  application: string;
+  expires: number;
+  refreshToken: string;
+}
+
+/** Something that the server would have sent: an e-mail, a text message. Shown in its log. */
+export interface Sent {
+  to: string;
+  by: 'email' | 'sms' | 'whatsapp';
+  text: string;
+  /** The code or link in it, for tests. */
+  code: string;
+}
+
+/** Everything the server knows while it runs. Each server, so each test, has a world of its own. */
+export class World {
+  scene: string;
+  people: Person[] = seedPeople();
+  sent: Sent[] = [];
+  private sessions = new Map<string, Session>();
+  private lastId = 10_000;
+
+  constructor(scene = 'everyday') {
+    this.scene = scene;
+  }
+
+  nextId(): number {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
+  person(identifier: string | undefined): Person | undefined {
+    const wanted = identifier?.toLowerCase();
+    return this.people.find(
+      ({ email, phone }) => wanted !== undefined && (email?.toLowerCase() === wanted || phone === wanted),
+    );
+  }
+
+  byId(id: number | string): Person {
+    const person = this.people.find((one) => one.id === Number(id));
+    if (!person) throw refuse(404, 'This person does not exist');
+    return person;
+  }
+
+  /** A new token pair. */
+  signIn(person: Person, application: string): { token: string; refresh_token: string } {
+    const token = `access-${randomUUID()}`;
+    const refreshToken = `refresh-${randomUUID()}`;
+    const expires = Date.now() + ACCESS_TOKEN_MS;
+    this.sessions.set(token, { person, application, expires, refreshToken });
+    return { token, refresh_token: refreshToken };
+  }
+
+  /** Each refresh token works once. */
+  refresh(refreshToken: string): { token: string; refresh_token: string } {
+    const found = [...this.sessions].find(([, session]) => session.refreshToken === refreshToken);
+    if (!found) throw refuse(401, 'Your session is over');
+    this.sessions.delete(found[0]);
+    return this.signIn(found[1].person, found[1].application);
+  }
+
+  signOut(token: string): void {
+    this.sessions.delete(token);
+  }
+
+  /** Ends all sessions of a person: the next request is refused, and so is a refresh. */
+  signOutEverywhere(person: Person): void {
+    for (const [token, session] of this.sessions) {
+      if (session.person === person) this.sessions.delete(token);
+    }
+  }
+
+  /** Lets every access token expire; refresh tokens still work. */
+  expireTokens(): void {
+    for (const session of this.sessions.values()) session.expires = 0;
+  }
+
+  whoHas(token: string): Session {
+    const session = this.sessions.get(token);
+    if (!session) throw refuse(401, 'Please sign in', { code: 'AUTH401' });
+    if (session.expires < Date.now()) throw refuse(401, 'The token has expired', { error: 'EXPIRED' });
+    return session;
+  }
+
+  /** "Sends" a message; the log and the tests read it. */
+  send(message: Sent): void {
+    this.sent.push(message);
+    console.log(`  ✉ ${message.by} to ${message.to}: ${message.text}`);
+  }
+}
+
+/**
+ * A feature's own part of the world, made from its seeds when it is first asked for:
+ * `const journal = part((world) => ({ entries: [] }))`, then `journal(world).entries`.
+ */
+export function part<T extends object>(seed: (world: World) => T): (world: World) => T {
+  const parts = new WeakMap<World, T>();
+  return (world) => {
+    const existing = parts.get(world);
+    if (existing) return existing;
+    const made = seed(world);
+    parts.set(world, made);
+    return made;
+  };
+}
