@@ -10,6 +10,7 @@ const modern = [
   '@preeternal',
   '@react-navigation',
   'react-navigation',
+  'react-redux',
   'temporal-',
   '@noble/hashes',
   'eventsource-parser',

@@ -155,7 +155,8 @@ const HAIR = { // [behind, in front] from the front (t = turn); the same in prof
   none: () => [['', ''], ['', '']],
 };
 
-function face({ skin, turn: t, nod = 0, eyes = 'open', mouth = 'smile', glasses, beard, hairColour, brows = dark(hairColour, 0.1) }) {
+function face({ skin, turn: t, nod = 0, eyes = 'open', mouth = 'smile', glasses, beard, hairColour, brows = dark(hairColour, 0.1), hair }) {
+  if (hair === 'hijab') brows = C.hair.black;
   const deep = skinShade(skin, 0.38), dusky = rgb(skin).reduce((a, b) => a + b) < 360;
   if (Math.abs(t) > 0.8) {
     const eye = eyes === 'open' ? oval(23.5, -50, 2.8, 4.4, INK) + line('M19 -55C22 -57 26 -56 28 -53', INK, 2.2) : line('M18 -50C21 -46 25 -46 28 -49', INK, 2.6);
@@ -176,13 +177,13 @@ function face({ skin, turn: t, nod = 0, eyes = 'open', mouth = 'smile', glasses,
     soft: line(`M${m - 6} ${-19 + dy}C${m - 3} ${-16 + dy} ${m + 3} ${-16 + dy} ${m + 6} ${-19 + dy}`, lip, 2.6),
     laugh: fill(`M${m - 10} ${-22 + dy}C${m - 4} ${-20 + dy} ${m + 4} ${-20 + dy} ${m + 10} ${-22 + dy}C${m + 8} ${-10 + dy} ${m - 8} ${-10 + dy} ${m - 10} ${-22 + dy}Z`, '#9d3f48') + fill(`M${m - 8} ${-21 + dy}C${m - 3} ${-19.5 + dy} ${m + 3} ${-19.5 + dy} ${m + 8} ${-21 + dy}L${m + 6} ${-17 + dy}H${m - 6}Z`, '#fff'),
   };
-  const blush = [-1, 1].map((k) => oval(cx + k * 22 * (k * t > 0 ? far : 1), -32 + dy, 7, 5, C.coral, 'opacity=".35"')).join('');
+  const blush = [-1, 1].map((k) => oval(cx + k * 22 * (k * t > 0 ? far : 1), -32 + dy, 7, 5, C.coral, `opacity="${dusky ? 0.22 : 0.35}"`)).join('');
   return ear(-1) + ear(1) + solid(FACE, skin, { shade: skinShade(skin, 0.14), by: 4, extra: blush }) +
     (beard ? fill(`M-36 -48C-35 -16 -18 5 0 5C18 5 35 -16 36 -48C32 -34 ${22 + cx / 2} -31 ${m + 10} ${-29 + dy}C${m + 4} ${-31 + dy} ${m - 4} ${-31 + dy} ${m - 10} ${-29 + dy}C${-22 + cx / 2} -31 -32 -34 -36 -48Z`, hairColour) : '') +
     eye(gap(-1)) + eye(gap(1)) +
     [-1, 1].map((k) => line(`M${gap(k) - 6.5} ${-60 + dy + (k < 0 ? 1.5 : -0.5)}C${gap(k) - 2} ${-64 + dy} ${gap(k) + 2} ${-64 + dy} ${gap(k) + 6.5} ${-60 + dy + (k > 0 ? 1.5 : -0.5)}`, brows, 2.8)).join('') +
     line(`M${cx * 1.25} ${-44 + dy}C${cx * 1.25 + (t < 0 ? -5 : 5)} ${-36 + dy} ${cx * 1.25 + (t < 0 ? -5 : 5)} ${-32 + dy} ${cx * 1.25 - (t < 0 ? -1 : 1)} ${-32 + dy}`, deep, 2.2) + mouths[mouth] +
-    (glasses ? [-1, 1].map((k) => `<circle cx="${gap(k)}" cy="${-47 + dy}" r="11" fill="#fff" fill-opacity=".25" stroke="${glasses}" stroke-width="2.4"/>`).join('') + line(`M${gap(-1) + 11} ${-48 + dy}L${gap(1) - 11} ${-48 + dy}`, glasses, 2.4) : '');
+    (glasses ? [-1, 1].map((k) => `<circle cx="${gap(k)}" cy="${-47 + dy}" r="11" fill="none" stroke="${glasses}" stroke-width="2.4"/>`).join('') + line(`M${gap(-1) + 11} ${-48 + dy}L${gap(1) - 11} ${-48 + dy}`, glasses, 2.4) : '');
 }
 
 /** { back, front } of a head whose chin is at x, y. */
@@ -194,7 +195,7 @@ export function head(x, y, { s = 100, turn = 0, tilt = 0, hair = 'short', hairCo
     const nape = solid('M0 -108C-30 -108 -45 -86 -42 -56C-41 -36 -30 -18 -20 -8C-8 -2 8 -2 20 -8C30 -18 41 -36 42 -56C45 -86 30 -108 0 -108Z', hairColour, { by: 4 });
     return { back: '', front: place(oval(-40, -46, 6, 10, skin) + oval(40, -46, 6, 10, skin) + nape + (hair === 'short' ? '' : back)) };
   }
-  return { back: place(back), front: place(face({ skin, turn, hairColour, ...look }) + front) };
+  return { back: place(back), front: place(face({ skin, turn, hair, hairColour, ...look }) + front) };
 }
 
 // ---- figures --------------------------------------------------------------------------------------
@@ -258,7 +259,7 @@ export function figure(o) {
     if (!spec) return '';
     const from = on(0.845, side[which] * reach), k = B.arm;
     const l = limb(from, spec, UPPER, FORE, [0.17 * k, 0.15 * k, 0.115 * k, 0.118 * k, 0.078 * k], a > 0.35 ? dir : -side[which]);
-    const shadeFar = which === 'far' && a > 0.5 ? 0.12 : 0;
+    const shadeFar = which === 'far' && a > 0.35 ? 0.1 : 0;
     const tone = skinShade(skin, shadeFar), cloth = dark(top.colour ?? C.blue, shadeFar);
     const sleeve = { none: 0, cap: 0.2, short: 0.42, elbow: 0.6, long: 0.97 }[top.sleeve ?? 'short'];
     const h = spec.hand === null ? '' : hand(l.end[0], l.end[1], { turn: spec.aim ?? l.turn + (spec.wrist ?? 0), pose: spec.hand ?? 'relax', flip: spec.flip ?? side[which] > 0, s, skin: tone });
@@ -274,7 +275,7 @@ export function figure(o) {
     const far = which === 'far' && a > 0.5 ? 0.14 : a > 0.15 && which === 'far' ? 0.07 : 0;
     const tone = skinShade(skin, far), cloth = dark(pants.colour ?? C.deep, far);
     const f = spec.foot === null ? '' : foot(l.end[0], l.end[1], { dir, ...shoes, ...spec.foot, colour: dark(shoes.colour ?? C.white, far), s, skin: tone });
-    return f + solid(l.d, tone, { shade: skinShade(tone), by: 4 }) +
+    return solid(l.d, tone, { shade: skinShade(tone), by: 4 }) + f +
       solid(l.cloth(0, pants.length ?? 0.94, (pants.loose ?? 0.2) * 0.1, (pants.loose ?? 0.2) * 0.25), cloth, { by: 5 });
   };
 
@@ -286,18 +287,18 @@ export function figure(o) {
   const colour = top.colour ?? C.blue, k = build === 'm' ? 1.15 : 1;
   const throat = tube([[...base, 0.2 * s * k], [...on(1.02), 0.175 * s * k], [...inside, 0.17 * s * k]], 10);
   const collar = on(0.985);
-  const collarTurn = lean + bow * 20;
+  const neckline = put(...collar, oval(0, 0, n(0.28 * s * k * (1 - a * 0.35)), n(0.16 * s), skinShade(skin, 0.1)), { turn: lean + bow * 20 });
   const layers = {
     hairBack: h.back,
     farArm: arm('far'), farLeg: leg('far'), nearLeg: leg('near'), nearArm: arm('near'),
     pelvis: fill(curve([edge(0.16, 1, -0.05), edge(0.08, 1, -0.01), edge(0, 1), on(-0.1, 0.12), on(-0.1, -0.12), edge(0, -1), edge(0.08, -1, -0.01), edge(0.16, -1, -0.05)]), pants.colour ?? C.deep),
-    trunk: solid(trunk(top.hem ?? 0.02, 1.03, 0.025), colour, { by: 7, extra: top.extra?.(on) ?? '' }),
-    neck: put(...collar, oval(0, 0, n(0.27 * s * k * (1 - a * 0.35)), n(0.15 * s), skinShade(skin, 0.1)), { turn: collarTurn }) + solid(throat, skinShade(skin, 0.1), { shade: skinShade(skin, 0.18), by: 3 }),
+    trunk: solid(trunk(top.hem ?? 0.02, 1.03, 0.025), colour, { by: 7, extra: (top.extra?.(on) ?? '') + neckline }),
+    neck: solid(throat, skinShade(skin, 0.1), { shade: skinShade(skin, 0.18), by: 3 }),
     head: h.front,
   };
   const arms = ['farArm', 'nearArm'], bare = top.sleeve === 'none'; // a vest lies over the shoulders, sleeves over the vest
   const order = o.order ?? (a > 0.6
     ? ['farArm', 'farLeg', 'hairBack', 'pelvis', 'nearLeg', 'trunk', 'neck', 'head', 'nearArm']
-    : ['hairBack', 'farLeg', 'nearLeg', 'pelvis', ...(bare ? arms : []), 'trunk', ...(bare ? [] : arms), 'neck', 'head']);
+    : ['hairBack', ...(a > 0.35 ? ['farArm'] : []), 'farLeg', 'nearLeg', 'pelvis', ...(bare ? arms : []), 'trunk', ...(bare ? [] : a > 0.35 ? ['nearArm'] : arms), 'neck', 'head']);
   return { ...layers, on, chin, neck, draw: (...names) => names.map((x) => layers[x] ?? x).join(''), all: order.map((x) => layers[x]).join('') };
 }

@@ -1,5 +1,5 @@
 // Things that surround the people: grounds, plants, devices, furniture, small signs.
-import { C, box, circle, curve, dark, fill, light, line, mix, oval, put, solid, tube } from './kit.mjs';
+import { C, box, circle, curve, dark, fill, light, line, oval, put, solid } from './kit.mjs';
 
 let ids = 0;
 const rad = (deg) => (deg * Math.PI) / 180;
@@ -40,7 +40,7 @@ export const potted = (x, y, h, { w = h * 0.32, colour, leaves = C.mint, ...rest
 
 export const cloud = (x, y, w, colour = C.white) => put(x, y, fill('M-50 20C-66 20 -68 -2 -50 -4C-50 -24 -24 -30 -14 -16C-4 -36 32 -32 32 -8C56 -12 60 20 40 20Z', colour), { size: w / 110 });
 export const heart = (x, y, w, colour = C.coral, turn = 0) => put(x, y, solid('M0 42C-54 8 -50 -38 -24 -38C-10 -38 -2 -28 0 -20C2 -28 10 -38 24 -38C50 -38 54 8 0 42Z', colour, { by: 6 }), { size: w / 92, turn });
-export const spark = (x, y, r, colour = C.yellow) => put(x, y, fill('M0 -10C1.500 -3 3 -1.500 10 0C3 1.500 1.500 3 0 10C-1.500 3 -3 1.500 -10 0C-3 -1.500 -1.500 -3 0 -10Z'.replaceAll('.500', '.5'), colour), { size: r / 10 });
+export const spark = (x, y, r, colour = C.yellow) => put(x, y, fill('M0 -10C1.5 -3 3 -1.5 10 0C3 1.5 1.5 3 0 10C-1.5 3 -3 1.5 -10 0C-3 -1.5 -1.5 -3 0 -10Z', colour), { size: r / 10 });
 export const sun = (x, y, r, colour = C.yellow) => circle(x, y, r * 1.45, light(colour, 0.5), 'opacity=".45"') + circle(x, y, r, colour);
 export const moon = (x, y, r, colour = C.yellow) => put(x, y, solid('M20 -90A92 92 0 1 0 88 34A76 76 0 0 1 20 -90Z', colour, { by: 6 }), { size: r / 92 });
 export const drop = (x, y, h, colour = C.blue) => put(x, y, solid('M0 -50C14 -22 34 -4 34 18C34 38 18 50 0 50C-18 50 -34 38 -34 18C-34 -4 -14 -22 0 -50Z', colour, { by: 6 }) + line('M-18 20C-18 28 -13 34 -6 36', '#fff', 6, 'opacity=".7"'), { size: h / 100 });
@@ -69,7 +69,6 @@ export const mug = (x, y, w, colour = C.coral) => put(x, y, line('M14 -18C32 -20
 export const steam = (x, y, h, colour = '#fff') => line(`M${x} ${y}c-${h * 0.2} -${h * 0.3} ${h * 0.2} -${h * 0.5} 0 -${h * 0.9}M${x + h * 0.3} ${y}c-${h * 0.2} -${h * 0.3} ${h * 0.2} -${h * 0.5} 0 -${h * 0.9}`, colour, 4, 'opacity=".9"');
 export const mat = (x, y, w, colour = C.lavender) => solid(`M${x} ${y}H${x + w}L${x + w + 22} ${y + 24}Q${x + w + 24} ${y + 32} ${x + w + 14} ${y + 32}H${x - 14}Q${x - 26} ${y + 32} ${x - 22} ${y + 24}Z`, colour, { by: 5 });
 export const pouf = (x, y, w, h, colour = C.yellow) => solid(`M${x - w * 0.42} ${y}H${x + w * 0.42}C${x + w * 0.54} ${y + h * 0.1} ${x + w * 0.54} ${y + h * 0.9} ${x + w * 0.42} ${y + h}H${x - w * 0.42}C${x - w * 0.54} ${y + h * 0.9} ${x - w * 0.54} ${y + h * 0.1} ${x - w * 0.42} ${y}Z`, colour, { by: 10 }) + line(`M${x - w * 0.49} ${y + h * 0.5}H${x + w * 0.49}`, dark(colour, 0.18), 3);
-export const stripe = (pts, colour, w = 10) => fill(tube(pts.map(([x, y]) => [x, y, w / 2])), colour);
 
 export const armchair = (x, y, w, colour = C.blue) => { // x: the back's left edge, y: the floor
   const d = dark(colour, 0.12);

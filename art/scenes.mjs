@@ -1,9 +1,16 @@
 // The welcome pictures and the error picture. Every scene is 900x900.
-import { C, box, circle, dark, figure, fill, hand, head, light, line, oval, picture, put, solid, tube } from './kit.mjs';
-import { armchair, badge, blob, bubble, card, cat, cloud, drop, dumbbell, flower, ground, handset, heart, leaf, mat, moon, mug, phone, pot, potted, pane, pouf, sofa, spark, sprig, steam, sun, text, tick, tree, wateringCan } from './props.mjs';
+import { C, box, circle, dark, figure, fill, hand, head, light, line, oval, picture, put, solid } from './kit.mjs';
+import { armchair, badge, blob, bubble, card, cat, cloud, drop, dumbbell, flower, ground, handset, heart, leaf, mat, moon, mug, phone, potted, pane, pouf, sofa, spark, sprig, steam, sun, text, tick, tree, wateringCan } from './props.mjs';
 
 const T = C.tint, S = C.skin, H = C.hair;
 const scene = (...parts) => () => picture(parts.flat().map((p) => (typeof p === 'function' ? p() : p)).join(''));
+
+/** An open jacket over a white shirt; `on` finds places on the trunk. */
+const jacket = (on, colour) => fill(`M${on(1.1, -0.9)}L${on(1.02, -0.16)}L${on(0.42, 0)}L${on(-0.1, -0.02)}L${on(-0.1, -1)}ZM${on(1.1, 0.9)}L${on(1.02, 0.16)}L${on(0.42, 0)}L${on(-0.1, 0.02)}L${on(-0.1, 1)}Z`, colour) +
+  line(`M${on(0.99, -0.2)}L${on(0.42, 0)}L${on(0.99, 0.2)}M${on(0.42, 0)}L${on(-0.1, 0)}`, dark(colour, 0.3), 4);
+/** A doctor's open coat over a blue shirt, with a stethoscope. */
+const coat = (on) => fill(`M${on(1.04, -0.2)}L${on(0.5, 0)}L${on(1.04, 0.2)}Z`, C.blue) + line(`M${on(1, -0.22)}L${on(0.5, 0)}L${on(1, 0.22)}M${on(0.5, 0)}L${on(-0.1, 0)}`, '#BACBE4', 3) +
+  line(`M${on(1, -0.26)}C${on(0.7, -0.3)} ${on(0.62, -0.2)} ${on(0.6, -0.14)}M${on(1, 0.26)}C${on(0.8, 0.34)} ${on(0.7, 0.3)} ${on(0.56, 0.26)}`, C.navy, 4) + circle(...on(0.54, 0.26), 6, C.navy);
 
 // ---- the wellbeing app ----
 function expertByPhone() {
@@ -63,8 +70,8 @@ function healthyPlate() {
   const who = figure({ s: 140, hip: [450, 740], build: 'm', skin: S[3], top: { colour: C.blue }, nearArm: { mid: [262, 610], to: [300, 704], hand: null }, farArm: { mid: [638, 610], to: [600, 704], hand: null }, look: { hair: 'buzz', beard: true, mouth: 'smile' } });
   const avocado = put(160, 300, solid('M0 -62C22 -62 26 -30 40 -6C58 30 34 62 0 62C-34 62 -58 30 -40 -6C-26 -30 -22 -62 0 -62Z', '#4FAE86', { by: 4 }) + fill('M0 -50C16 -50 20 -24 32 0C44 28 26 50 0 50C-26 50 -44 28 -32 0C-20 -24 -16 -50 0 -50Z', '#E9F4B8') + circle(0, 20, 19, '#A8714C'), { turn: -24 });
   const tomato = put(738, 300, solid('M0 -34C30 -48 56 -26 54 4C52 36 26 50 0 50C-26 50 -52 36 -54 4C-56 -26 -30 -48 0 -34Z', C.coral, { by: 6 }) + fill('M0 -34L-24 -44L-8 -28L-14 -12L0 -24L14 -12L8 -28L24 -44Z', '#4FAE86'), { turn: 12 });
-  return [blob(T.mint, 1), avocado, tomato, leaf(250, 190, 70, -60, C.mint), spark(660, 190, 16), spark(120, 450, 12, C.blue), spark(800, 450, 12, C.blue), who.all, platter(450, 665, 160),
-    hand(296, 698, { turn: 40, pose: 'fist', s: 140, skin: S[3] }), hand(604, 698, { turn: 140, pose: 'fist', s: 140, skin: S[3], flip: true })];
+  return [blob(T.mint, 1), avocado, tomato, leaf(250, 190, 70, -60, C.mint), spark(660, 190, 16), spark(120, 450, 12, C.blue), spark(800, 450, 12, C.blue), put(-67, -122, who.all + platter(450, 665, 160) +
+    hand(296, 698, { turn: 40, pose: 'fist', s: 140, skin: S[3] }) + hand(604, 698, { turn: 140, pose: 'fist', s: 140, skin: S[3], flip: true }), { size: 1.15 })];
 }
 
 function guidedWalk() {
@@ -78,7 +85,7 @@ function guidedWalk() {
 // ---- fitness ----
 function homeWorkout() {
   const who = figure({ s: 104, hip: [400, 520], turn: 1, lean: 2, skin: S[2], top: { colour: C.coral, sleeve: 'none', hem: 0.1 }, pants: { colour: C.navy, loose: 0, length: 0.96 }, shoes: { colour: C.yellow },
-    nearLeg: { to: [572, 720] }, farLeg: { mid: [370, 700], to: [212, 706], foot: { turn: 62 } }, nearArm: { to: [488, 430], hand: 'fist' }, farArm: { to: [520, 400], hand: 'fist' }, look: { hair: 'pony', hairColour: H.black } });
+    nearLeg: { to: [572, 720] }, farLeg: { mid: [370, 700], to: [212, 698], foot: { turn: 56 } }, nearArm: { to: [488, 430], hand: 'fist' }, farArm: { to: [520, 400], hand: 'fist' }, look: { hair: 'pony', hairColour: H.black } });
   return [blob(T.coral, 2), pane(150, 170, 190, 220, sun(290, 230, 26) + cloud(210, 260, 70)), potted(770, 748, 240, { w: 86, colour: C.blue }), mat(140, 744, 560, C.lavender), who.all];
 }
 
@@ -87,7 +94,7 @@ function running() {
     nearLeg: { mid: [394, 618], to: [242, 660], foot: { turn: 74 } }, farLeg: { mid: [588, 516], to: [582, 674], foot: { turn: -8 } }, nearArm: { mid: [452, 412], to: [556, 366], hand: 'fist' }, farArm: { mid: [352, 356], to: [372, 458], hand: 'fist' }, look: { hair: 'hijab', hairColour: C.royal, tilt: 2 } });
   return [blob(T.yellow, 6, sun(690, 220, 50) + cloud(250, 230, 110) + box(120, 440, 70, 230, 8, '#F7E3B0') + box(200, 380, 84, 290, 8, '#F9E8BD') + box(620, 430, 76, 240, 8, '#F7E3B0') + box(706, 490, 66, 180, 8, '#F9E8BD') +
     fill('M0 640C200 600 360 640 500 620C640 600 760 620 900 640V900H0Z', '#CDEFE2') + fill('M0 740C300 716 600 716 900 734V786C600 800 300 800 0 790Z', '#F3F7FC')), tree(150, 672, 210), tree(762, 664, 170, '#8EDDC3'), ground(420, 758, 130, '#C2D3EA'),
-    who.all, line('M270 330H190M250 380H200M290 280H240', '#fff', 8)];
+    who.all, line('M270 322H190M290 282H240', '#fff', 8)];
 }
 
 function coachPlan() {
@@ -105,7 +112,7 @@ function meditation() {
   const who = figure({ s: 118, hip: [450, 606], build: 'm', skin: S[2], top: { colour: C.white }, pants: { colour: C.deep, loose: 0.5, length: 0.9 }, shoes: { kind: 'bare' },
     nearLeg: { mid: [262, 668], to: [470, 716], foot: { turn: 4, dir: 1 } }, farLeg: { mid: [638, 668], to: [430, 716], foot: { turn: -4, dir: -1 } }, nearArm: { to: [284, 636], hand: 'relax', aim: 140 }, farArm: { to: [616, 636], hand: 'relax', aim: 40 }, look: { hair: 'short', hairColour: H.black, eyes: 'closed', mouth: 'soft' } });
   return [blob(T.lavender, 4), circle(450, 380, 250, '#DCD4FF', 'opacity=".6"'), circle(450, 380, 180, '#FFF3D6'), cloud(200, 240, 120), cloud(700, 300, 100), sprig(160, 760, 210, { lean: -14 }), sprig(206, 764, 130, { lean: 10, colour: '#58BF9C' }), sprig(750, 760, 190, { lean: 12 }), sprig(706, 764, 120, { lean: -12, colour: '#58BF9C' }),
-    oval(450, 752, 290, 34, C.coral), oval(450, 742, 290, 32, light(C.coral, 0.2)), who.draw('trunk'), oval(450, 665, 120, 62, dark(C.deep, 0.12)), who.draw('farLeg', 'nearLeg', 'farArm', 'nearArm', 'neck', 'head'), leaf(300, 180, 44, 20, C.mint), leaf(610, 170, 40, 150, C.mint), spark(330, 300, 12), spark(580, 270, 12)];
+    oval(450, 752, 290, 34, C.coral), oval(450, 742, 290, 32, light(C.coral, 0.2)), who.draw('trunk'), oval(450, 665, 120, 62, C.deep), who.draw('farLeg', 'nearLeg', 'farArm', 'nearArm', 'neck', 'head'), leaf(300, 180, 44, 20, C.mint), leaf(610, 170, 40, 150, C.mint), spark(330, 300, 12), spark(580, 270, 12)];
 }
 
 function sleeping() {
@@ -114,7 +121,7 @@ function sleeping() {
   return [blob('#27427F', 3, circle(600, 240, 105, '#3A5A9E') + oval(450, 800, 420, 60, '#1E3568')), moon(600, 240, 64), star(250, 190, 18), star(390, 130, 12), star(180, 330, 12), star(470, 210, 15), star(764, 400, 14), star(330, 280, 9), cloud(470, 330, 110, '#4A6AAD'), cloud(690, 300, 90, '#4A6AAD'),
     solid('M110 470Q110 440 140 440H160Q186 440 186 470V770H110Z', C.yellow, { by: 6 }), box(720, 600, 60, 170, 20, dark(C.yellow, 0.08)), box(140, 640, 620, 96, 26, C.white), box(140, 690, 620, 46, 20, C.tint.grey),
     solid('M180 610C170 570 200 540 250 548C320 536 400 544 430 566C450 590 440 640 410 648H210C190 648 184 630 180 610Z', '#DCE9FB', { by: 6 }), face.back, face.front,
-    solid('M356 648C350 590 380 548 440 540C520 528 560 566 620 560C680 552 740 586 750 640C756 690 752 716 740 724C620 738 460 736 372 722C354 700 358 676 356 648Z', C.blue, { by: 10 }), line('M470 560C460 610 480 660 520 690M620 580C600 630 620 680 650 700', dark(C.blue, 0.2), 4), fill('M356 648C352 596 378 552 432 541C452 560 420 640 430 727C410 726 390 724 372 722C354 700 358 676 356 648Z', light(C.blue, 0.55)),
+    solid('M312 664C300 610 330 556 400 546C500 528 560 566 620 560C680 552 740 586 750 640C756 690 752 716 740 724C620 738 460 736 350 722C322 704 314 684 312 664Z', C.blue, { by: 10 }), line('M470 560C460 610 480 660 520 690M620 580C600 630 620 680 650 700', dark(C.blue, 0.2), 4), fill('M312 664C300 610 330 556 400 546C424 570 392 650 404 726C384 725 366 723 350 722C322 704 314 684 312 664Z', light(C.blue, 0.55)),
     cat(640, 566, 130, C.coral)];
 }
 
@@ -124,7 +131,7 @@ function journalling() {
   const book = put(470, 548, solid('M-66 4L0 14L70 -8L66 -18L0 2L-62 -8Z', C.coral, { by: 3 }) + fill('M-60 -8C-40 -16 -16 -12 0 0C16 -16 42 -24 64 -20L0 6Z', '#fff'), { turn: -18 });
   return [blob(T.coral, 4), ground(440, 764, 330, '#F2CFC5'), solid('M130 750C90 640 130 470 230 452C320 440 350 560 380 640C470 650 470 760 420 762H170C150 762 136 764 130 750Z', C.yellow, { by: 12 }),
     bubble(500, 180, 120, 96, C.white, 1), heart(560, 230, 46), bubble(650, 270, 120, 96, C.white, 1), sun(710, 318, 20), potted(760, 764, 220, { w: 80, colour: C.blue }),
-    who.draw('farLeg', 'hairBack', 'pelvis', 'nearLeg', 'trunk', 'farArm', 'neck', 'head'), book, who.nearArm, line('M452 556L474 506', C.navy, 7), hand(424, 562, { turn: -18, pose: 'fist', s: 112, skin: S[0] })];
+    who.draw('farLeg', 'hairBack', 'farArm', 'pelvis', 'nearLeg', 'trunk', 'neck', 'head'), book, who.nearArm, line('M452 556L474 506', C.navy, 7), hand(424, 562, { turn: -18, pose: 'fist', s: 112, skin: S[0] })];
 }
 
 // ---- women's health ----
@@ -146,14 +153,14 @@ function nourishing() {
   return [blob(T.mint, 6), ground(440, 772, 340, '#B7DFD3'), box(520, 226, 240, 14, 7, '#8DB9F0'), potted(580, 226, 92, { w: 40, colour: C.coral }), mug(668, 212, 34, C.yellow), potted(724, 226, 76, { w: 34, colour: C.blue }),
     line('M236 610V768M392 610V768', C.deep, 12) + box(210, 590, 206, 24, 12, C.coral) + solid('M190 400Q190 380 208 380Q224 380 226 400L240 592H212Z', C.coral, { by: 4 }), who.draw('farArm', 'farLeg', 'hairBack', 'pelvis', 'nearLeg', 'trunk'),
     box(606, 520, 22, 250, 8, C.deep), box(540, 758, 154, 14, 7, C.deep), solid('M440 508H800Q812 508 812 520Q812 532 800 532H440Q428 532 428 520Q428 508 440 508Z', C.blue, { by: 5 }), bowl, solid('M712 428H764L758 500Q757 508 750 508H726Q719 508 718 500Z', '#CBE7FF', { by: 4 }) + fill('M715 452H761L757 500Q756 506 750 506H726Q720 506 719 500Z', C.yellow) + line('M742 452L756 400', C.coral, 5),
-    who.draw('neck', 'head', 'nearArm'), line('M434 404L498 372M498 372L516 358M500 376L520 364M502 380L523 370', '#8FA3C2', 4), hand(446, 396, { turn: -24, pose: 'fist', s: 112 })];
+    who.draw('neck', 'head', 'nearArm'), put(470, 384, line('M-44 0H46', '#8FA3C2', 6) + line('M74 -9H58Q46 -9 46 0Q46 9 58 9H74M50 0H74', '#8FA3C2', 4), { turn: -26 }), hand(446, 396, { turn: -24, pose: 'fist', s: 112 })];
 }
 
 function together() {
   const a = figure({ s: 92, hip: [322, 442], lean: 10, bow: -0.12, turn: 0.2, skin: S[3], top: { colour: C.coral, sleeve: 'cap' }, pants: { colour: C.navy, loose: 0, length: 0.96 }, shoes: { kind: 'bare' }, nearLeg: { to: [282, 752] }, farLeg: { to: [366, 752] },
     nearArm: { mid: [318, 158], to: [424, 128], hand: 'relax', aim: 14, flip: true }, farArm: { to: [430, 452], hand: 'fist', bend: 1 }, look: { hair: 'curly', tilt: 10, mouth: 'laugh', eyes: 'happy' } });
   const b = figure({ s: 92, hip: [578, 442], lean: -10, bow: 0.12, turn: -0.2, skin: S[1], top: { colour: C.blue, sleeve: 'cap' }, pants: { colour: C.deep, loose: 0, length: 0.96 }, shoes: { kind: 'bare' }, nearLeg: { to: [618, 752] }, farLeg: { to: [534, 752] },
-    nearArm: { mid: [582, 158], to: [476, 128], hand: 'relax', aim: 166, flip: false }, farArm: { to: [472, 452], hand: 'fist', bend: -1 }, look: { hair: 'pony', hairColour: H.brown, tilt: -10, mouth: 'smile' } });
+    nearArm: { mid: [582, 158], to: [476, 128], hand: 'relax', aim: 166, flip: false }, farArm: { to: [472, 452], hand: 'fist', bend: -1 }, look: { hair: 'bob', hairColour: H.brown, tilt: -10, mouth: 'smile' } });
   return [blob(T.lavender, 5), ground(450, 776, 300, '#CFC6F5'), mat(190, 764, 220, C.mint), mat(490, 764, 220, C.yellow), heart(450, 330, 54), potted(130, 776, 180, { w: 66, colour: C.blue }), potted(776, 776, 150, { w: 58, colour: C.coral }), a.all, b.all];
 }
 
@@ -186,7 +193,7 @@ function deskPosture() {
 // ---- therapy ----
 function videoSession() {
   const therapist = figure({ s: 132, hip: [490, 640], build: 'm', skin: S[2], turn: 0.12, top: { colour: C.white, sleeve: 'long', sleeves: C.mint, extra: (on) => jacket(on, C.mint) }, nearArm: { to: [392, 700] }, farArm: { mid: [616, 560], to: [596, 462], hand: 'open', aim: -74, flip: true }, look: { hair: 'short', hairColour: H.grey, glasses: C.navy, beard: true, mouth: 'smile' } });
-  const client = figure({ s: 132, hip: [310, 900], skin: S[0], top: { colour: C.coral }, nearArm: { to: [226, 960] }, farArm: { to: [394, 960] }, look: { hair: 'bun', hairColour: H.auburn, away: true } });
+  const client = figure({ s: 132, hip: [310, 900], skin: S[0], top: { colour: C.coral }, nearArm: { mid: [250, 840], to: [260, 960] }, farArm: { mid: [370, 840], to: [360, 960] }, look: { hair: 'bun', hairColour: H.auburn, away: true } });
   return [blob(T.blue, 6), box(166, 120, 568, 392, 28, C.navy), `<clipPath id="screen"><rect x="184" y="138" width="532" height="356" rx="14"/></clipPath><g clip-path="url(#screen)">${box(184, 138, 532, 356, 0, T.yellow)}${box(590, 160, 90, 110, 10, '#fff')}${leaf(622, 250, 70, -70, C.mint)}${potted(246, 494, 230, { w: 80, colour: C.coral })}${therapist.all}</g>`,
     box(420, 512, 60, 40, 0, dark(C.navy, 0.1)), box(350, 546, 200, 16, 8, C.navy), box(90, 560, 720, 24, 12, C.yellow), box(130, 584, 18, 190, 6, dark(C.yellow, 0.2)), box(752, 584, 18, 190, 6, dark(C.yellow, 0.2)), mug(690, 546, 54, C.coral), steam(682, 500, 34, '#fff'),
     '<clipPath id="seat"><rect width="900" height="780"/></clipPath><g clip-path="url(#seat)">', client.draw('trunk', 'nearArm', 'farArm', 'neck', 'head'), '</g>', box(300, 800, 20, 44, 4, C.deep), box(240, 838, 140, 14, 7, C.deep), solid('M216 714Q310 692 404 714Q436 722 436 750V780Q436 816 400 816H220Q184 816 184 780V750Q184 722 216 714Z', C.royal, { by: 8 })];
@@ -195,10 +202,10 @@ function videoSession() {
 function comfort() {
   const s = sofa(120, 778, 660, C.blue);
   const a = figure({ s: 128, hip: [360, 640], lean: 3, turn: 0.2, build: 'm', skin: S[4], top: { colour: C.yellow, sleeve: 'long' }, farArm: { mid: [520, 440], to: [612, 458], hand: null }, nearArm: { mid: [268, 570], to: [392, 612], hand: 'relax', aim: 8 }, look: { hair: 'short', beard: true, tilt: 8, mouth: 'soft', eyes: 'closed' } });
-  const b = figure({ s: 122, hip: [530, 650], lean: -7, turn: -0.15, skin: S[0], top: { colour: C.lavender, sleeve: 'long' }, nearArm: { mid: [622, 580], to: [508, 622], hand: 'relax', aim: 184 }, look: { hair: 'cap', hairColour: H.auburn, tilt: -16, mouth: 'soft', eyes: 'closed' } });
+  const b = figure({ s: 122, hip: [530, 650], lean: -7, turn: -0.15, skin: S[0], top: { colour: C.lavender, sleeve: 'long' }, nearArm: { mid: [622, 580], to: [508, 622], hand: 'relax', aim: 170 }, look: { hair: 'cap', hairColour: H.auburn, tilt: -16, mouth: 'soft', eyes: 'closed' } });
   const feet = [300, 372, 500, 566].map((x, i) => put(x, 752, solid('M-18 -34V4C-24 20 -22 26 0 26C22 26 24 20 18 4V-34Z', i < 2 ? C.navy : C.mint, { by: 4 }))).join('');
   const blanket = solid('M232 640C280 596 350 600 420 612C490 598 590 596 640 640C660 670 656 720 648 738C560 752 330 752 240 738C226 716 222 672 232 640Z', C.mint, { by: 8, extra: line('M210 700H690', light(C.mint, 0.5), 10) + line('M210 718H690', light(C.mint, 0.5), 4) + line('M436 616C430 650 432 700 436 740', dark(C.mint, 0.15), 4) });
-  return [blob(T.coral, 3), ground(450, 778, 360, '#F2CFC5'), s.back, a.draw('hairBack', 'farArm'), b.draw('hairBack', 'trunk', 'neck'), a.draw('trunk'), s.front, feet, blanket, a.draw('nearArm', 'neck', 'head'), b.draw('nearArm', 'head'), hand(622, 462, { turn: 104, s: 128, skin: S[4] }),
+  return [blob(T.coral, 3), ground(450, 778, 360, '#F2CFC5'), s.back, a.draw('hairBack', 'farArm'), b.draw('hairBack', 'trunk', 'neck'), a.draw('trunk'), s.front, feet, blanket, a.draw('nearArm', 'neck', 'head'), b.draw('nearArm', 'head'), hand(606, 458, { turn: 110, s: 128, skin: S[4] }),
     heart(450, 190, 60), heart(520, 150, 30, C.lavender, 14), spark(380, 150, 13)];
 }
 
@@ -210,7 +217,7 @@ function lighterMind() {
 
 // ---- yoga ----
 function treePose() {
-  const who = figure({ s: 88, hip: [450, 456], skin: S[1], top: { colour: C.coral, sleeve: 'none' }, pants: { colour: C.deep, loose: 0, length: 0.94 }, shoes: { kind: 'bare', front: true }, nearLeg: { to: [436, 750] }, farLeg: { mid: [600, 538], to: [474, 590], foot: { turn: 98, front: false, dir: 1 } }, nearArm: { mid: [366, 236], to: [438, 160], hand: 'flat', aim: -84 }, farArm: { mid: [534, 236], to: [462, 160], hand: 'flat', aim: -96 },
+  const who = figure({ s: 88, hip: [450, 456], skin: S[1], top: { colour: C.coral, sleeve: 'none' }, pants: { colour: C.deep, loose: 0, length: 0.94 }, shoes: { kind: 'bare', front: true }, nearLeg: { to: [436, 750] }, farLeg: { mid: [598, 538], to: [463, 588], foot: { turn: 98, front: false, dir: 1 } }, nearArm: { mid: [366, 236], to: [438, 160], hand: 'flat', aim: -84 }, farArm: { mid: [534, 236], to: [462, 160], hand: 'flat', aim: -96 },
     look: { hair: 'bob', hairColour: H.black, mouth: 'soft', eyes: 'closed' } });
   return [blob(T.yellow, 1, sun(450, 300, 130) + fill('M0 640C180 540 300 600 450 590C620 580 720 520 900 620V900H0Z', '#CDEFE2') + fill('M0 740C240 690 640 700 900 730V900H0Z', '#B5E6D4')), tree(180, 680, 280), tree(730, 670, 220, '#8EDDC3'), ground(446, 776, 110, '#8FCFB9'), who.draw('hairBack', 'nearLeg', 'pelvis', 'farLeg', 'farArm', 'nearArm', 'trunk', 'neck', 'head'), sprig(300, 790, 80, { lean: -10 }), sprig(620, 786, 70, { lean: 12 })];
 }
@@ -221,15 +228,9 @@ function warriorPose() {
 }
 
 function downwardDog() {
-  const who = figure({ s: 106, hip: [390, 400], lean: 128, turn: 1, skin: S[2], top: { colour: C.lavender, sleeve: 'none' }, pants: { colour: C.navy, loose: 0 }, shoes: { kind: 'bare' }, nearLeg: { to: [204, 706] }, farLeg: { to: [214, 718] }, nearArm: { to: [700, 706], hand: 'flat', aim: 2 }, farArm: { to: [718, 704], hand: 'flat', aim: 2 }, look: { hair: 'bun', hairColour: H.brown, tilt: 142, eyes: 'closed' } });
-  return [blob(T.blue, 4, sun(640, 230, 56) + fill('M0 600C160 440 260 470 380 560C500 470 640 430 900 600V900H0Z', '#BFD9F7') + fill('M0 640C240 580 600 600 900 630V900H0Z', '#CDEFE2')), cloud(250, 220, 120), mat(120, 724, 660, C.coral), who.all, sprig(250, 812, 70, { lean: -10 }), sprig(700, 806, 80, { lean: 10 })];
+  const who = figure({ s: 106, hip: [390, 400], lean: 128, turn: 1, skin: S[2], top: { colour: C.lavender, sleeve: 'none' }, pants: { colour: C.navy, loose: 0 }, shoes: { kind: 'bare' }, nearLeg: { to: [204, 706] }, farLeg: { to: [214, 718] }, nearArm: { to: [662, 717], hand: 'flat', aim: 2 }, farArm: { to: [674, 713], hand: 'flat', aim: 2 }, look: { hair: 'bun', hairColour: H.brown, tilt: 142, eyes: 'closed' } });
+  return [blob(T.blue, 4, sun(640, 230, 56) + fill('M0 600C160 440 260 470 380 560C500 470 640 430 900 600V900H0Z', '#BFD9F7') + fill('M0 640C240 580 600 600 900 630V900H0Z', '#CDEFE2')), cloud(250, 220, 120), tree(130, 690, 230), mat(120, 724, 660, C.coral), who.all];
 }
-
-const jacket = (on, colour) => fill(`M${on(1.1, -0.9)}L${on(1.02, -0.16)}L${on(0.42, 0)}L${on(-0.1, -0.02)}L${on(-0.1, -1)}ZM${on(1.1, 0.9)}L${on(1.02, 0.16)}L${on(0.42, 0)}L${on(-0.1, 0.02)}L${on(-0.1, 1)}Z`, colour) +
-  line(`M${on(0.99, -0.2)}L${on(0.42, 0)}L${on(0.99, 0.2)}M${on(0.42, 0)}L${on(-0.1, 0)}`, dark(colour, 0.3), 4);
-/** A doctor's open coat over a blue shirt, with a stethoscope. */
-const coat = (on) => fill(`M${on(1.04, -0.2)}L${on(0.5, 0)}L${on(1.04, 0.2)}Z`, C.blue) + line(`M${on(1, -0.22)}L${on(0.5, 0)}L${on(1, 0.22)}M${on(0.5, 0)}L${on(-0.1, 0)}`, '#BACBE4', 3) +
-  line(`M${on(1, -0.26)}C${on(0.7, -0.3)} ${on(0.62, -0.2)} ${on(0.6, -0.14)}M${on(1, 0.26)}C${on(0.8, 0.34)} ${on(0.7, 0.3)} ${on(0.56, 0.26)}`, C.navy, 4) + circle(...on(0.54, 0.26), 6, C.navy);
 
 export const carousel = {
   carousel1: scene(expertByPhone), carousel2: scene(smallActivities), carousel3: scene(calmMoment),

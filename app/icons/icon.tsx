@@ -1,26 +1,24 @@
-import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { Circle, G, Path, type PathProps, Rect } from 'react-native-svg';
+import Svg, { Circle, Path, type PathProps, Rect } from 'react-native-svg';
 
-export type IconParams = {
+export interface IconParams {
   color?: string;
   /** Side of the box. Without it a width and height in the style win, then the icon's own size. */
   size?: number;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** As a paint, the word `tint` stands for the colour that the caller gives. */
 type Paint = Pick<
   PathProps,
   | 'fill'
+  | 'fillRule'
   | 'stroke'
   | 'strokeWidth'
   | 'strokeLinecap'
   | 'strokeLinejoin'
   | 'strokeMiterlimit'
-  | 'fillRule'
   | 'opacity'
-  | 'transform'
 > & {
   /**
    * Width of a band drawn along the shape in place of its fill, with round ends and corners. Like a
@@ -29,13 +27,12 @@ type Paint = Pick<
   line?: number;
 };
 
-/** A bare text is a path. What a shape does not set it inherits from its group or the root. */
-export type Shape =
+/** A bare text is a path. A shape inherits the paint that it does not set from the drawing. */
+type Shape =
   | string
   | (Paint & { d: string })
-  | (Paint & { circle: readonly [x: number, y: number, radius: number] })
-  | (Paint & { rect: readonly [x: number, y: number, w: number, h: number, radius?: number] })
-  | (Paint & { group: readonly Shape[] });
+  | (Paint & { circle: [x: number, y: number, radius: number] })
+  | (Paint & { rect: [x: number, y: number, width: number, height: number, radius?: number] });
 
 type Drawing = Paint & {
   /** The view box: left, top, width and height. */
@@ -46,61 +43,13 @@ type Drawing = Paint & {
   ratio?: number;
   /** The tint when the caller gives none. */
   color?: string;
-  shapes: readonly Shape[];
+  shapes: Shape[];
 };
 
-function paintWith(color: string | undefined, { line, ...paint }: Paint): Paint {
-  if (line) {
-    return {
-      strokeLinecap: 'round',
-      strokeLinejoin: 'round',
-      ...paint,
-      fill: 'none',
-      stroke: paint.fill && paint.fill !== 'tint' ? paint.fill : (color ?? '#000'),
-      strokeWidth: line,
-    };
-  }
-  // Without a colour the paint is left out, not set to nothing, so that it is inherited.
-  if (paint.fill === 'tint') {
-    if (color) paint.fill = color;
-    else delete paint.fill;
-  }
-  if (paint.stroke === 'tint') {
-    if (color) paint.stroke = color;
-    else delete paint.stroke;
-  }
-  return paint;
-}
+/** Makes a component of a drawing, which stays plain data until the component is drawn. */
+export const icon = (drawing: Drawing) => (params: IconParams) => draw(drawing, params);
 
-function draw(shapes: readonly Shape[], color: string | undefined): ReactNode[] {
-  return shapes.map((shape, index) => {
-    const key = String(index);
-    if (typeof shape === 'string') return <Path key={key} d={shape} />;
-    if ('d' in shape) {
-      const { d, ...paint } = shape;
-      return <Path key={key} d={d} {...paintWith(color, paint)} />;
-    }
-    if ('circle' in shape) {
-      const { circle, ...paint } = shape;
-      const [cx, cy, r] = circle;
-      return <Circle key={key} cx={cx} cy={cy} r={r} {...paintWith(color, paint)} />;
-    }
-    if ('rect' in shape) {
-      const { rect, ...paint } = shape;
-      const [x, y, width, height, rx] = rect;
-      const place = { x, y, width, height, rx };
-      return <Rect key={key} {...place} {...paintWith(color, paint)} />;
-    }
-    const { group, ...paint } = shape;
-    return (
-      <G key={key} {...paintWith(color, paint)}>
-        {draw(group, color)}
-      </G>
-    );
-  });
-}
-
-function picture(drawing: Drawing, { color = drawing.color, size, style }: IconParams) {
+function draw(drawing: Drawing, { color = drawing.color, size, style }: IconParams) {
   const { grid, size: usual, ratio = 1, color: _, shapes, ...root } = drawing;
   const given = StyleSheet.flatten(style);
   const box = {
@@ -108,13 +57,44 @@ function picture(drawing: Drawing, { color = drawing.color, size, style }: IconP
     height: size === undefined ? (given?.height ?? usual * ratio) : size * ratio,
   } as { width: number; height: number };
   return (
-    <Svg viewBox={grid} {...box} {...paintWith(color, root)} style={given && [given, box]}>
-      {draw(shapes, color)}
+    <Svg viewBox={grid} {...box} {...tinted(root, color)} style={given && [given, box]}>
+      {shapes.map((shape, index) => {
+        const key = String(index);
+        if (typeof shape === 'string') return <Path key={key} d={shape} />;
+        if ('d' in shape) {
+          const { d, ...paint } = shape;
+          return <Path key={key} d={d} {...tinted(paint, color)} />;
+        }
+        if ('circle' in shape) {
+          const { circle, ...paint } = shape;
+          const [cx, cy, r] = circle;
+          return <Circle key={key} cx={cx} cy={cy} r={r} {...tinted(paint, color)} />;
+        }
+        const { rect, ...paint } = shape;
+        const [x, y, width, height, rx] = rect;
+        const place = { x, y, width, height, rx };
+        return <Rect key={key} {...place} {...tinted(paint, color)} />;
+      })}
     </Svg>
   );
 }
 
-/** Makes a component of a drawing, which stays plain data until the component is drawn. */
-export function icon(drawing: Drawing) {
-  return (params: IconParams) => picture(drawing, params);
+function tinted({ line, ...paint }: Paint, color: string | undefined): Paint {
+  if (line) {
+    return {
+      strokeLinecap: 'round',
+      strokeLinejoin: 'round',
+      ...paint,
+      fill: 'none',
+      stroke: paint.fill ?? color ?? 'black',
+      strokeWidth: line,
+    };
+  }
+  // Without a colour the paint is left out, not set to nothing, so that it is inherited.
+  for (const side of ['fill', 'stroke'] as const) {
+    if (paint[side] !== 'tint') continue;
+    if (color) paint[side] = color;
+    else delete paint[side];
+  }
+  return paint;
 }

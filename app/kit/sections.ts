@@ -10,6 +10,7 @@ export interface KitSection {
 /** One entry a `*.kit.tsx` file, which stands beside the part that it shows in all its states. */
 export const sections: KitSection[] = [
   { title: 'Texts', load: () => require('../ui/text.kit').default },
+  { title: 'Icons', load: () => require('../icons/icons.kit').default },
   { title: 'Headers', load: () => require('../ui/headers.kit').default },
   { title: 'Buttons', load: () => require('../ui/buttons.kit').default },
   { title: 'Loaders', load: () => require('../ui/loaders.kit').default },
@@ -17,6 +18,10 @@ export const sections: KitSection[] = [
   { title: 'Snackbar', load: () => require('../ui/snackbar.kit').default },
   { title: 'Menus', load: () => require('../ui/Menu.kit').default },
   { title: 'Overlays', load: () => require('../ui/overlays.kit').default },
+  { title: 'Inputs', load: () => require('../ui/inputs/inputs.kit').default },
+  { title: 'Selects', load: () => require('../ui/selects/selects.kit').default },
+  { title: 'Carousel, tabs, days', load: () => require('../ui/panes.kit').default },
+  { title: 'Charts', load: () => require('../ui/charts/charts.kit').default },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').default },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').default, as: 'screen' },
   { title: 'Coming soon', load: () => require('../ui/ComingSoon').default, as: 'screen' },

@@ -1,11 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { ComponentType } from 'react';
+import { type ComponentType, useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../core/config/constants/colors';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
 import { typedUseSelector } from '../core/store';
+import { BottomStrip } from './Screen';
 import { DefaultText } from './text';
 
 export interface Tab {
@@ -38,6 +39,7 @@ export function BottomNav({
 }: BottomNavProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
+  const strip = useContext(BottomStrip);
   const texts = useTabTexts(tabs);
   const unread = typedUseSelector(({ chat }) =>
     chat.rooms.reduce((sum, room) => sum + (room.unread?.length ?? 0), 0),
@@ -48,15 +50,17 @@ export function BottomNav({
       // The tabs have some space of their own under them.
       style={[styles.bar, { backgroundColor: bgColor, paddingBottom: Math.max(0, bottom - 8) }]}
     >
-      {/* The strip under the bar, behind the phone's own buttons, takes its colour. */}
-      <View style={[styles.strip, { backgroundColor: bgColor }]} />
+      <View style={[styles.strip, { height: strip, backgroundColor: bgColor }]} />
       {tabs.map(({ name, langToken, screen, params, Icon }) => {
         const isActive = screen === active && sameParams(params, activeParams);
         const color = isActive ? activeColor : inactiveColor;
+        const label = (langToken && texts[langToken]) || name;
+        const badge = name === 'Expert' ? unread : 0;
         return (
           <Pressable
             key={name}
             accessibilityRole="tab"
+            accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
             accessibilityState={{ selected: isActive }}
             onPress={() =>
               // Back to the screen if it is open already, so that tabs do not pile up.
@@ -66,10 +70,10 @@ export function BottomNav({
           >
             <View>
               <Icon color={color} />
-              {name === 'Expert' && unread > 0 ? <Badge count={unread} /> : null}
+              {badge ? <Badge count={badge} /> : null}
             </View>
             <DefaultText size={12} color={color} maxFontSizeMultiplier={1.5} style={styles.label}>
-              {(langToken && texts[langToken]) || name}
+              {label}
             </DefaultText>
           </Pressable>
         );
@@ -80,12 +84,7 @@ export function BottomNav({
 
 const Badge = ({ count }: { count: number }) => (
   <View style={styles.badge}>
-    <DefaultText
-      size={10}
-      color="white"
-      allowFontScaling={false}
-      accessibilityLabel={`${count} unread`}
-    >
+    <DefaultText size={10} color="white" allowFontScaling={false}>
       {count > 99 ? '99+' : count}
     </DefaultText>
   </View>
@@ -120,9 +119,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     marginTop: 'auto',
     zIndex: 10,
-    boxShadow: '0 -5px 5.62px rgba(0, 0, 0, 0.08)',
+    boxShadow: '0 -5px 11px rgba(0, 0, 0, 0.2)',
   },
-  strip: { position: 'absolute', top: '100%', left: 0, right: 0, height: 100 },
+  strip: { position: 'absolute', top: '100%', left: 0, right: 0 },
   tab: { flex: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
   label: { textAlign: 'center' },
   badge: {

@@ -3,7 +3,7 @@ import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { COLORS } from '../core/config/constants/colors';
 import { Backdrop } from './Overlay';
-import { FILL } from './theme';
+import { FILL, RADIUS } from './theme';
 import { toggleAnimation } from './toggleAnimation';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
 
@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
   box: {
     width: '80%',
     flexShrink: 1,
-    boxShadow: '0 12px 16px rgba(0, 0, 0, 0.58)',
+    borderRadius: RADIUS.md,
+    boxShadow: '0 12px 32px rgba(0, 0, 0, 0.58)',
   },
 });

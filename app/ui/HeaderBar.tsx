@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
   content: {
     flex: 1,
     height: '100%',
+    paddingRight: 8,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: 'transparent',

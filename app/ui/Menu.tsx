@@ -21,6 +21,7 @@ import {
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../core/config/constants/colors';
 import { appearing } from './motion';
 import { Backdrop, Overlay } from './Overlay';
 import { placeMenu, type Rect } from './placeMenu';
@@ -149,12 +150,19 @@ export function MenuOption({ onSelect, children, disabled, selected, style }: Me
       onPress={() => choose(onSelect)}
       style={({ pressed }) => [
         styles.option,
+        selected && styles.selected,
         pressed && styles.pressed,
         disabled && styles.disabled,
         style,
       ]}
     >
-      {typeof children === 'string' ? <DefaultText size={14}>{children}</DefaultText> : children}
+      {typeof children === 'string' ? (
+        <DefaultText size={14} color={selected ? COLORS.blueDark : undefined}>
+          {children}
+        </DefaultText>
+      ) : (
+        children
+      )}
     </Pressable>
   );
 }
@@ -174,6 +182,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.lg,
     paddingVertical: SPACE.sm,
   },
+  selected: { backgroundColor: `${COLORS.blueDark}19` },
   pressed: { backgroundColor: '#F3F4F6' },
   disabled: { opacity: 0.4 },
 });

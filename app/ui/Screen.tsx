@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { createContext, type ReactNode, useMemo } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import {
@@ -7,6 +7,12 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+
+/**
+ * Height of the strip that the screen leaves free under its content, behind the phone's own buttons.
+ * A bar at the foot paints it in its colour.
+ */
+export const BottomStrip = createContext(0);
 
 const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -70,7 +76,9 @@ function SafeFrame({
       <View style={[styles.clip, { paddingBottom: bottom }]}>
         <View style={[styles.fill, { height: height - top }, contentStyle]}>
           {/* What is kept clear here must not be kept clear a second time further in. */}
-          <SafeAreaInsetsContext.Provider value={none}>{children}</SafeAreaInsetsContext.Provider>
+          <SafeAreaInsetsContext.Provider value={none}>
+            <BottomStrip.Provider value={bottom}>{children}</BottomStrip.Provider>
+          </SafeAreaInsetsContext.Provider>
         </View>
       </View>
     </View>

@@ -37,10 +37,12 @@ export default function Panes() {
       <Sample name="Pill tabs">
         <PillTabs tabs={tabs} />
       </Sample>
-      <Sample name={`Day strip: ${day || 'nothing chosen'}`} style={{ padding: 0, paddingVertical: 12 }}>
+      <Sample
+        name={`Day strip: ${day || 'nothing chosen'}`}
+        style={{ padding: 0, paddingVertical: 12 }}
+      >
         <DatePicker value={day} onChange={setDay} />
       </Sample>
     </>
   );
 }
-

@@ -12,3 +12,6 @@ export const wpRoot = servers.programs;
 /** The client web app. Links to it and to the production API server open the app. */
 export const webApp = servers.webApp;
 export const productionApiHost = new URL(servers.api).host;
+
+/** Whose discovery document names the pages of the Google sign-in. */
+export const googleIssuer = 'https://accounts.google.com';

@@ -5,3 +5,4 @@ export const api = origin;
 export const wpRoot = `${origin}/sites/programs`;
 export const webApp = `${origin}/sites/app`;
 export const productionApiHost = host;
+export const googleIssuer = `${origin}/google`;

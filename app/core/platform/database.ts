@@ -1,5 +1,3 @@
-import { openDatabaseAsync } from 'expo-sqlite';
-
 export type SqlValue = string | number | null;
 export interface Database {
   /** Runs a statement with bound values and tells how many rows it changed. */
@@ -11,9 +9,12 @@ export interface Database {
 
 /**
  * The library's own browser build serves here too, as long as only its `…Async` calls are used: the
- * others need headers that would cut sign-in popups off from the page.
+ * others need headers that would cut sign-in popups off from the page. It lets one tab of an origin
+ * hold the database at a time; a second one can use another name of this machine (x.localhost).
  */
 export async function openDatabase(file: string): Promise<Database> {
+  // Loading the library starts a large program in a browser, which few users need.
+  const { openDatabaseAsync }: typeof import('expo-sqlite') = require('expo-sqlite');
   const database = await openDatabaseAsync(file);
   let last: Promise<void> = Promise.resolve();
 

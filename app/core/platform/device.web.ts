@@ -19,3 +19,5 @@ export const device: Device = {
     return id;
   },
 };
+
+if (globalThis.document) document.title = device.displayName();

@@ -4,7 +4,7 @@ const css = `
 dialog.system {
   box-sizing: border-box; width: min(320px, calc(100% - 48px)); padding: 24px 24px 12px;
   border: 0; border-radius: 20px; background: #fff; color: #111827;
-  font: 14px/1.5 Poppins-Regular, Poppins, sans-serif; box-shadow: 0 16px 48px #11182740;
+  font: 14px/1.5 Poppins-Regular, sans-serif; box-shadow: 0 16px 48px #11182740;
 }
 dialog.system.page {
   width: 100%; height: 100%; max-width: none; max-height: none; border-radius: 0;
@@ -12,14 +12,15 @@ dialog.system.page {
 }
 dialog.system.page[open] { display: grid; }
 dialog.system::backdrop { background: #11182766; }
-dialog.system h2 { margin: 0 0 8px; font: 600 17px/1.4 Poppins-SemiBold, Poppins, sans-serif; }
+dialog.system h2 { margin: 0 0 8px; font: 17px/1.4 Poppins-Bold, sans-serif; }
 dialog.system p { margin: 0 0 8px; color: #4b5563; white-space: pre-line; }
 dialog.system menu { display: flex; flex-wrap: wrap; justify-content: end; gap: 4px; margin: 8px 0 0; padding: 0; }
 dialog.system.page menu { justify-content: center; }
 dialog.system button {
   min-width: 64px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px;
-  background: none; color: #0f67fe; font: inherit; font-weight: 600; cursor: pointer;
+  background: none; color: #0f67fe; font: 14px Poppins-Bold, sans-serif; cursor: pointer;
 }
+dialog.system button:focus-visible { outline: 2px solid #9ec2ff; }
 dialog.system button:hover { background: #f2f5f9; }
 dialog.system button.cancel { color: #4b5563; }
 dialog.system button.destructive { color: #c81e1e; }

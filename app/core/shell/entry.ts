@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { refreshAccessToken } from '../../auth/api';
+import { kitPage } from '../../kit';
 import { setRefresh } from '../http/client';
 import { createNotificationChannels, messageHandler } from '../links/messageHandler';
 import { push } from '../platform/push';
@@ -11,4 +12,4 @@ createNotificationChannels().catch(() => {});
 push.onBackgroundMessage((message) => void (message.data && messageHandler(message, true)));
 push.onMessage((message) => void (message.data && messageHandler(message)));
 
-registerRootComponent(StartApp);
+registerRootComponent(kitPage ?? StartApp);

@@ -26,7 +26,7 @@ export interface ChatRoom {
 export interface ReactionUser {
   id: number;
   name: string;
-  img: string;
+  img?: string;
 }
 export interface Reaction {
   reaction_type: string;
@@ -34,11 +34,19 @@ export interface Reaction {
   users: ReactionUser[];
 }
 
+/** The message that another one answers, as far as it is shown above the answer. */
+export interface QuotedMessage {
+  id: number;
+  content: string | null;
+  attachment: string | null;
+  user_name: string;
+}
+
 /** When a receiver got or read a message, by the receiver's user id. */
 export type Receipts = Record<string, string>;
 
 export interface ChatMessage {
-  /** From -999 to 0 until the server's copy replaces the temporary message. */
+  /** From -999 to -1 until the server's copy replaces the temporary message. */
   id: number;
   room_id: number;
   /** 0 for a message of the system. */
@@ -48,8 +56,7 @@ export interface ChatMessage {
   content: string;
   /** {type, url} as JSON text. */
   attachment?: string | null;
-  /** The id of the message that this one answers. */
-  parent?: number | null;
+  parent?: QuotedMessage | null;
   created_at: string | Date;
   /** 0 once deleted. */
   visible: number;
@@ -81,15 +88,34 @@ export type NewChatUser = ChatUser & { admin?: boolean; active?: boolean };
 /** A client's service with its expert. */
 export interface ActiveService {
   service_id: number;
-  [field: string]: unknown;
+  /** The expert's user id. */
+  provider_id: number;
+  service_name: string;
+  service_img: string;
+  service_display_name: string;
+  tagline: string;
+  /** False when the order is marked inactive. */
+  active: boolean;
+  plan_end: string;
+  /** Above 0 while the plan runs. */
+  expiresIn: number;
 }
 
+/** A support line of the user, on the support system's side. */
 export interface SupportChannel {
-  id: string | number;
-  [field: string]: unknown;
+  service_id: number;
+  /** The app's general line. */
+  app_specific: boolean;
+  service_name: string;
+  image: string;
+  livechat_id: number;
+  livechat_user_id: number;
+  hash: string;
+  /** The agent who cares for the user. */
+  selectedUser: number;
 }
 export interface SupportAgent {
-  id: string | number;
+  id: number;
   name: string;
   image: string;
 }

@@ -1,5 +1,5 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { type TypedUseSelectorHook, useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { ACTIONS } from '../config/constants/actions';
 import { accountCases } from './accountCases';
 import type { Action, Payloads } from './actions';
@@ -27,13 +27,6 @@ export function rootReducer(state: StoreState | undefined, action: Action): Stor
 }
 
 /** The one application state. Screens read it through `typedUseSelector`. */
-export const store = configureStore({
-  reducer: rootReducer,
-  // Only the development check that no reducer changes the state it was given.
-  middleware: (defaults) =>
-    __DEV__
-      ? defaults({ thunk: false, serializableCheck: false, actionCreatorCheck: false })
-      : new Tuple(),
-});
+export const store = createStore(rootReducer);
 
 export const typedUseSelector: TypedUseSelectorHook<StoreState> = useSelector;

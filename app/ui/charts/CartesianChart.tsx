@@ -22,12 +22,13 @@ export function CartesianChart({ kind, ...settings }: ChartSettings & { kind: Ch
   );
   const entries =
     legend.entries ?? data.dataSets.map(({ label, config }) => ({ label, color: config.color }));
+  const hasHeight = StyleSheet.flatten(settings.style)?.height !== undefined;
   return (
     <View
       accessible
       accessibilityRole="image"
       accessibilityLabel={summary}
-      style={[styles.box, settings.style]}
+      style={[!hasHeight && styles.fill, settings.style]}
     >
       <Legends title={description} entries={legend.enabled ? entries : []} />
       <View
@@ -45,4 +46,4 @@ export function CartesianChart({ kind, ...settings }: ChartSettings & { kind: Ch
   );
 }
 
-const styles = StyleSheet.create({ box: { flex: 1 }, fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

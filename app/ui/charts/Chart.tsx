@@ -13,7 +13,7 @@ type Props = {
 };
 
 /** Plain numbers as bars. */
-export function Chart({ values, valueLabels, label = 'Label', barWidth = 0.25 }: Props) {
+export function Chart({ values, valueLabels, label = '', barWidth = 0.25 }: Props) {
   const data = useMemo(
     () => ({
       dataSets: [

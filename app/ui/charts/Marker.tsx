@@ -15,12 +15,14 @@ type Props = {
   valueFormatter: (value: number) => string;
   frame: Frame;
   scales: Scales;
+  /** From the middle of the point to its edge. */
+  reach: number;
 };
 
 const SIZE = 11;
 
 /** Tells the values of a tapped point. */
-export function Marker({ at, title, dataSets, valueFormatter, frame, scales }: Props) {
+export function Marker({ at, title, dataSets, valueFormatter, frame, scales, reach }: Props) {
   const found = dataSets.flatMap(({ label, values }) => {
     const value = totalOf(values.find(({ x }) => x === at)?.y ?? null);
     return value === null ? [] : [{ label, value }];
@@ -35,7 +37,7 @@ export function Marker({ at, title, dataSets, valueFormatter, frame, scales }: P
   const above = highest - height - 10;
   const center = scales.x(at);
   // Where there is no room above the point, the bubble stands beside it.
-  const beside = center < frame.width / 2 ? center + 12 : center - width - 12;
+  const beside = center < frame.width / 2 ? center + reach : center - width - reach;
   const left = above >= 0 ? center - width / 2 : beside;
   return (
     <View

@@ -4,15 +4,14 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Line, Rect } from 'react-native-svg';
 import { COLORS } from '../../core/config/constants/colors';
 import { FILL } from '../theme';
-import { ChartText } from './ChartText';
-import { type Frame, frameOf, type Scales, scalesOf } from './frame';
+import { type Frame, frameOf, type Scales, scalesOf, tickCount } from './frame';
 import { Marker } from './Marker';
 import { type ChartKind, nearestX, pointsWithin, rangeOfX, rangeOfY } from './plot';
 import { Reveal } from './Reveal';
 import { Series } from './Series';
 import type { ChartSettings, withDefaults, YAxis } from './settings';
 import { labelOf, plainValue } from './summary';
-import { ValueTexts, XTexts, YTexts } from './Texts';
+import { LimitTexts, ValueTexts, XTexts, YTexts } from './Texts';
 import { useChartView } from './useChartView';
 
 type Props = Omit<ChartSettings, 'xAxis' | 'animation'> &
@@ -26,7 +25,7 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
   const { valueFormatter = plainValue, viewport, zoom } = settings;
   const { fontScale } = useWindowDimensions();
   const full = useMemo(() => rangeOfX(data.dataSets, kind), [data.dataSets, kind]);
-  const values = rangeOfY(data.dataSets, kind, left);
+  const values = rangeOfY(data.dataSets, kind, left, tickCount(size.height));
   const frame = frameOf(size, values, { xAxis, left, right }, data.dataSets, fontScale);
 
   const [marked, setMarked] = useState<number | null>(null);
@@ -54,7 +53,7 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
 
   return (
     <>
-      <GestureDetector gesture={gesture}>
+      <GestureDetector gesture={gesture} touchAction="pan-y">
         <View
           collapsable={false}
           style={[styles.plot, { left: frame.left, width: frame.width, height: frame.bottom + 8 }]}
@@ -69,6 +68,7 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
               {...places}
               {...{ dataSets, valueFormatter }}
               at={mark}
+              reach={kind === 'bar' ? scales.step / 2 + 4 : 12}
               title={labelOf(xAxis.valueFormatter, mark)}
             />
           )}
@@ -76,6 +76,7 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
       </GestureDetector>
       <YTexts {...places} axis={left} side="left" />
       <YTexts {...places} axis={right} side="right" />
+      <LimitTexts {...places} axis={left} />
       <XTexts
         {...places}
         {...{ view, dataSets }}
@@ -132,16 +133,6 @@ const Background = ({ kind, axis, frame, scales: { x, y, step }, mark }: Backgro
           />
         ))}
       </Svg>
-      {axis.limitLines.map(({ limit, label, lineColor }) => (
-        <ChartText
-          key={`${limit} ${lineColor}`}
-          size={axis.textSize}
-          color={lineColor}
-          style={{ right: 2, top: Math.max(0, y(limit) - axis.textSize * frame.scale * 1.6) }}
-        >
-          {label}
-        </ChartText>
-      ))}
     </View>
   );
 };

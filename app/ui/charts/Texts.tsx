@@ -31,6 +31,23 @@ export const YTexts = ({
     </ChartText>
   ));
 
+/** What the limit lines stand for, at their ends. */
+export const LimitTexts = ({ axis, frame, scales }: Place & { axis: YAxis }) =>
+  axis.limitLines.map(({ limit, label, lineColor }) => (
+    <ChartText
+      key={`${limit} ${lineColor}`}
+      size={axis.textSize}
+      color={lineColor}
+      fontFamily={axis.fontFamily}
+      style={{
+        left: frame.left + frame.width + 4,
+        top: scales.y(limit) - axis.textSize * frame.scale * 0.75,
+      }}
+    >
+      {label}
+    </ChartText>
+  ));
+
 type XProps = Place & {
   axis: XAxis;
   view: Range;
@@ -38,6 +55,8 @@ type XProps = Place & {
   dataSets: readonly DataSet[];
   chartWidth: number;
 };
+
+const SPARE = 8;
 
 /** The labels under the x axis; the first and the last stay inside the chart. */
 export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales }: XProps) {
@@ -56,7 +75,7 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
     labelCount,
   }).map((x) => {
     const width = wordWrapEnabled ? labelWidth : widthOf(x);
-    const left = frame.left + scales.x(x) - width / 2;
+    const left = Math.min(chartWidth - width + 4, frame.left + scales.x(x) - width / 2);
     return (
       <ChartText
         key={x}
@@ -66,8 +85,9 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
         lines={wordWrapEnabled ? 2 : 1}
         style={{
           top: frame.bottom + axis.yOffset,
-          left: Math.max(0, Math.min(chartWidth - width, left)),
-          width,
+          // The width is an estimate; a wider text must not lose its end.
+          left: Math.max(0, left) - SPARE,
+          width: width + 2 * SPARE,
         }}
       >
         {labelOf(valueFormatter, x)}

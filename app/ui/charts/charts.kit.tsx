@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { Sample } from '../../kit/Sample';
 import { COLORS } from '../../core/config/constants/colors';
+import { Sample } from '../../kit/Sample';
 import { DefaultText } from '../text';
 import { Chart } from './Chart';
 import { Bar, Line } from './LineAndBar';

@@ -20,6 +20,9 @@ export type Frame = {
 type Size = { width: number; height: number };
 type Axes = Pick<ReturnType<typeof withDefaults>, 'left' | 'right'> & { xAxis: XAxis };
 
+/** About how many numbers suit a y axis. */
+export const tickCount = (height: number) => Math.max(2, Math.floor(height / 45));
+
 /** Shares out the chart's box among the plot and the texts round it. */
 export function frameOf(
   { width, height }: Size,
@@ -29,18 +32,21 @@ export function frameOf(
   fontScale: number,
 ): Frame {
   const scale = Math.min(LARGEST_SCALE, fontScale);
-  const ticks = scaleLinear([least, most], [0, 1]).ticks(Math.max(2, Math.floor(height / 45)));
+  const ticks = scaleLinear([least, most], [0, 1]).ticks(tickCount(height));
   const widthOn = ({ enabled, textSize }: YAxis) =>
     enabled
       ? Math.max(...ticks.map((tick) => textWidth(plainValue(tick), textSize * scale))) + 6
       : 0;
+  // The limits are named beside the plot, where no value can stand in the way.
+  const limits = left.limitLines.map(({ label = '' }) => textWidth(label, left.textSize * scale));
+  const rightWidth = Math.max(widthOn(right), ...limits.map((limit) => limit && limit + 6));
   const lines = xAxis.valueFormatter ? (xAxis.wordWrapEnabled ? 2 : 1) : 0.5;
   const top = dataSets.some(({ config }) => config.valueText) ? 20 * scale : 8;
   return {
     ticks,
     tickWidth: Math.max(widthOn(left), widthOn(right)) - 6,
     left: widthOn(left),
-    width: Math.max(1, width - widthOn(left) - widthOn(right)),
+    width: Math.max(1, width - widthOn(left) - rightWidth),
     top,
     bottom: Math.max(top + 1, height - xAxis.yOffset - lines * xAxis.textSize * 1.5 * scale),
     scale,

@@ -30,7 +30,12 @@ export function rangeOfX(dataSets: readonly DataSet[], kind: ChartKind): Range {
 }
 
 /** What the y axis spans: the axis' own bounds where it has them, else round numbers. */
-export function rangeOfY(dataSets: readonly DataSet[], kind: ChartKind, axis: YAxis): Range {
+export function rangeOfY(
+  dataSets: readonly DataSet[],
+  kind: ChartKind,
+  axis: YAxis,
+  tickCount = 5,
+): Range {
   const { axisMinimum, axisMaximum, limitLines } = axis;
   const values = dataSets.flatMap((set) => set.values.map(({ y }) => totalOf(y)));
   const shown = values.filter((value) => value !== null);
@@ -40,11 +45,11 @@ export function rangeOfY(dataSets: readonly DataSet[], kind: ChartKind, axis: YA
   let from = axisMinimum ?? shown.reduce((least, value) => Math.min(least, value));
   let to = axisMaximum ?? shown.reduce((most, value) => Math.max(most, value));
   if (to <= from) {
-    const room = Math.max(1, Math.abs(from) / 10);
+    const room = Math.abs(from) / 10 || 10;
     if (axisMaximum === undefined) to = from + room;
     else from = to - room;
   }
-  const [low = from, high = to] = scaleLinear([from, to], [0, 1]).nice(5).domain();
+  const [low = from, high = to] = scaleLinear([from, to], [0, 1]).nice(tickCount).domain();
   return [axisMinimum ?? low, axisMaximum ?? high];
 }
 
@@ -144,12 +149,19 @@ export function labelledX(
   const byWidth = Math.ceil((labelWidth * steps) / room);
   const positions = Math.floor(to / granularity) - Math.ceil(from / granularity) + 1;
   const byCount = labelCount ? Math.ceil(positions / labelCount) : 1;
-  const distance = Math.max(1, byWidth, byCount) * granularity;
+  const distance = rounded(Math.max(1, byWidth, byCount)) * granularity;
   const found: number[] = [];
   for (let x = start + Math.ceil((from - start) / distance) * distance; x <= to; x += distance) {
     found.push(x);
   }
   return found;
+}
+
+/** From ten on, the next larger of 10, 20, 50, 100 and so on. */
+function rounded(steps: number): number {
+  if (steps < 10) return steps;
+  const ten = 10 ** Math.floor(Math.log10(steps));
+  return ([1, 2, 5].find((digit) => digit * ten >= steps) ?? 10) * ten;
 }
 
 type LabelRoom = { room: number; labelWidth: number; granularity: number; labelCount?: number };

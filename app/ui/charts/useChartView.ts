@@ -85,9 +85,8 @@ export function useChartView({ full, viewport, zoom, width, pinch, doubleTap, on
   const stepAt = (x: number) => view[0] + (x / width) * (view[1] - view[0]);
 
   const grip = useRef<Range>(view);
-  const common = { runOnJS: true } as const;
   const pinching = usePinchGesture({
-    ...common,
+    disableReanimated: true,
     enabled: free && pinch,
     onActivate: () => {
       grip.current = held.current;
@@ -101,7 +100,7 @@ export function useChartView({ full, viewport, zoom, width, pinch, doubleTap, on
     },
   });
   const panning = usePanGesture({
-    ...common,
+    disableReanimated: true,
     enabled: free && zoomed,
     // Up and down belongs to the page.
     activeOffsetX: [-8, 8],
@@ -117,12 +116,12 @@ export function useChartView({ full, viewport, zoom, width, pinch, doubleTap, on
     },
   });
   const tapping = useTapGesture({
-    ...common,
+    disableReanimated: true,
     enabled: onTap !== undefined,
     onActivate: ({ x, y }) => onTap?.(x, y),
   });
   const doubleTapping = useTapGesture({
-    ...common,
+    disableReanimated: true,
     enabled: free && doubleTap,
     numberOfTaps: 2,
     maxDelay: 250,

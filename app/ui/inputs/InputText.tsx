@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: '#1113',
     // The underline shows the focus; the browser's own frame would double it.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   // What stands below stays in place when the line grows.

@@ -25,7 +25,12 @@ export default function Inputs() {
         <InputText label="Notes" multiline defaultValue={'Two lines\nof text'} />
       </Sample>
       <Sample name="Choice" style={{ gap: 20 }}>
-        <InputDropMenu label="Twenty options" options={options} value={choice} onChange={setChoice} />
+        <InputDropMenu
+          label="Twenty options"
+          options={options}
+          value={choice}
+          onChange={setChoice}
+        />
         <InputDropMenu
           label="Five options, none chosen"
           placeholder="Please choose"

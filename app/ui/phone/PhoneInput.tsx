@@ -28,6 +28,8 @@ type Props = {
   /** The text field; `containerStyle` is the outer box's. */
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
+  /** The box round the country and the field. */
+  rowStyle?: StyleProp<ViewStyle>;
 };
 
 export const countryOf = (code?: string): CountryDial | undefined =>
@@ -55,6 +57,7 @@ export function PhoneNumberInput({
   disabled = false,
   style,
   containerStyle,
+  rowStyle,
 }: Props) {
   const [text, setText] = useState(value ?? '');
   const [country, setCountry] = useState(unitedStates);
@@ -73,6 +76,7 @@ export function PhoneNumberInput({
         style={[
           styles.row,
           underline ? styles.underline : styles.card,
+          rowStyle,
           focused && (underline ? styles.focusedLine : styles.focusedCard),
         ]}
       >
@@ -150,6 +154,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Poppins-Regular',
     fontSize: 15,
     color: 'black',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

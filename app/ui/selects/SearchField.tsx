@@ -23,5 +23,7 @@ const styles = StyleSheet.create({
     fontSize: 15,
     color: 'black',
     backgroundColor: COLORS.lightGrey,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });

@@ -56,7 +56,7 @@ export function SearchableSelect<Value>({
 
   return (
     <View style={style}>
-      {label ? <Small>{label}</Small> : null}
+      {label ? <Small poppins>{label}</Small> : null}
       <Pressable
         accessibilityRole="combobox"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}

@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isFlagshipEdition, isProviderEdition } from '../../core/config/editions';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { locale } from '../../core/platform/locale';
+import { emailRegex } from '../../ui/inputs/emailRegex';
+import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Small } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { checkIdentifier, type IdentifierKind } from '../api';
+import { AuthContainer } from '../kit/AuthContainer';
+import { AuthField } from '../kit/AuthField';
+import { AuthFooter } from '../kit/AuthFooter';
+import { AuthLogo } from '../kit/AuthLogo';
+import { AuthPhoneInput } from '../kit/AuthPhoneInput';
+import { GoogleAuthTab } from '../kit/GoogleAuthTab';
+import { BLUE, GREY } from '../kit/look';
+import { OrDivider } from '../kit/OrDivider';
+import { SubmitButton } from '../kit/SubmitButton';
+import { useTask } from '../kit/useTask';
+import { codeOf, initiateSSO, SSOError } from '../sso/initiateSSO';
+import { getStartedTexts } from '../texts';
+
+/** Asks who it is, and leads to signing in or signing up. */
+export function GetStarted() {
+  const { translation: t } = useScreenTranslation(getStartedTexts);
+  const navigation = useNavigation();
+  const [kind, setKind] = useState<IdentifierKind>('email');
+  const [email, setEmail] = useState('');
+  const [phone, setPhone] = useState({ value: '', dialCode: '' });
+  const [country, setCountry] = useState(() => locale.country());
+  const [isGoogleBusy, setGoogleBusy] = useState(false);
+  const { run, doing } = useTask();
+  const isEmail = kind === 'email';
+
+  function proceed() {
+    const identifier = isEmail ? email : composePhone(phone);
+    if (isEmail && !emailRegex.test(email)) return showSnackbar(t.invalidEmailError);
+    if (!isEmail && !isValidPhone(identifier)) return showSnackbar(t.invalidPhoneError);
+    run('Processing...', async () => {
+      const answer = await checkIdentifier(kind, identifier);
+      // Whoever has gone back meanwhile is not led on.
+      if (!navigation.isFocused()) return;
+      if (isFlagshipEdition && answer?.sso_url) {
+        await signOn(answer.sso_url, answer.sso_redirect_url);
+      } else {
+        navigation.navigate(answer?.exists ? 'Login' : 'SignUp', { [kind]: identifier });
+      }
+    });
+  }
+
+  async function signOn(url: string, returnUrl?: string) {
+    let address: string;
+    try {
+      address = await initiateSSO(url, returnUrl);
+    } catch (error) {
+      // Closing the page needs no comment.
+      if (error instanceof SSOError && error.code === 'SafeBrowserUnavailable') throw error;
+      return;
+    }
+    const code = codeOf(address);
+    if (!code) throw new Error('Auth code not found');
+    navigation.navigate('SSO', { is_sso: false, code });
+  }
+
+  return (
+    <AuthContainer loading={doing !== undefined || isGoogleBusy}>
+      <AuthLogo />
+      <BoldText size={28} color={COLORS.textColorDark} accessibilityRole="header" style={styles.top}>
+        {t.getStarted}
+      </BoldText>
+      <DefaultText size={14} color={GREY} style={styles.subheading}>
+        {isEmail ? t.enterEmailToContinue : t.enterPhoneToContinue}
+      </DefaultText>
+
+      <Small poppins color={GREY} style={styles.label}>
+        {isEmail ? 'EMAIL ADDRESS' : 'PHONE NUMBER'}
+      </Small>
+      {isEmail ? (
+        <AuthField
+          value={email}
+          onChangeText={setEmail}
+          placeholder={t.emailPlaceholder}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          returnKeyType="next"
+          onSubmitEditing={proceed}
+        />
+      ) : (
+        <AuthPhoneInput
+          value={phone.value}
+          countryCode={country}
+          placeholder={t.phonePlaceholder}
+          onChangeValue={setPhone}
+          onChangeCountryCode={setCountry}
+        />
+      )}
+
+      <SubmitButton text={t.continueBtn} handleClick={proceed} style={styles.submit} />
+      {!isProviderEdition && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => setKind(isEmail ? 'phone' : 'email')}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        >
+          <BoldText size={14} color={BLUE}>
+            {isEmail ? t.usePhoneBtn : t.useEmailBtn}
+          </BoldText>
+        </Pressable>
+      )}
+      <OrDivider />
+      <GoogleAuthTab setLoading={setGoogleBusy} />
+      <AuthFooter />
+    </AuthContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { marginTop: SPACE.xxl },
+  subheading: { marginTop: SPACE.xs, marginBottom: SPACE.xl },
+  label: { marginBottom: SPACE.sm, letterSpacing: 0.5 },
+  submit: { marginTop: SPACE.lg },
+  link: { minHeight: TOUCH, marginTop: SPACE.sm, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

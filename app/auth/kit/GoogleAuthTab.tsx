@@ -1,0 +1,68 @@
+import { Pressable, StyleSheet } from 'react-native';
+import {
+  GOOGLE_OAUTH_CLIENT_ID,
+  GOOGLE_PROFILE_SCOPES,
+  OAUTH_REDIRECT_URI,
+} from '../../core/config/editions';
+import { googleIssuer } from '../../core/config/servers';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { oauth } from '../../core/platform/oauth';
+import { GoogleIconSVG } from '../../icons/google';
+import { BoldText } from '../../ui/text';
+import { SHADOW, SPACE } from '../../ui/theme';
+import { oauthSignIn } from '../api';
+import { signIn } from '../signIn';
+import { getStartedTexts } from '../texts';
+import { useTask } from './useTask';
+
+/** Signs in with a Google account. The hosting screen covers itself while it is told to. */
+export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean) => void }) {
+  const { translation: t } = useScreenTranslation(getStartedTexts);
+  const { run } = useTask();
+
+  const start = () =>
+    run(t.continueWithGoogle, async () => {
+      setLoading(true);
+      try {
+        const result = await oauth.authorize({
+          issuer: googleIssuer,
+          clientId: GOOGLE_OAUTH_CLIENT_ID,
+          scopes: Object.values(GOOGLE_PROFILE_SCOPES),
+          redirectUri: OAUTH_REDIRECT_URI,
+        });
+        await signIn(await oauthSignIn('google', result));
+      } finally {
+        setLoading(false);
+      }
+    });
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={start}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <GoogleIconSVG size={30} />
+      <BoldText size={15} style={styles.text}>
+        {t.continueWithGoogle}
+      </BoldText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.md,
+    paddingVertical: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    borderRadius: 15,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  pressed: { opacity: 0.7 },
+  text: { flexShrink: 1 },
+});

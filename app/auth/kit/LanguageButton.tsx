@@ -1,0 +1,38 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { typedUseSelector } from '../../core/store';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+
+/** Names the chosen language and leads to the others. */
+export function LanguageButton({ hint }: { hint?: string }) {
+  const navigation = useNavigation();
+  const language = typedUseSelector((state) => state.language.display);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityHint={hint}
+      onPress={() => navigation.navigate('Language')}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Ionicons name="language" size={24} color={COLORS.blueDark} />
+      <BoldText size={16} color={COLORS.blueDark}>
+        {language}
+      </BoldText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: TOUCH,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+  },
+  pressed: { opacity: 0.6 },
+});

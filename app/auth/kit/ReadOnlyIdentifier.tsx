@@ -1,0 +1,49 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { BLUE, fieldStyles } from './look';
+
+interface Props {
+  value: string;
+  /** Without it "Change" leads back to where the identifier was entered. */
+  onChangeClick?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The e-mail address or phone number that the form belongs to. */
+export function ReadOnlyIdentifier({ value, onChangeClick, style }: Props) {
+  const navigation = useNavigation();
+  const goBack = () => navigation.canGoBack() && navigation.goBack();
+  return (
+    <View style={[fieldStyles.frame, styles.frame, style]}>
+      <Ionicons name="checkmark-circle" size={16} color={SHADES.green} />
+      <DefaultText size={15} style={styles.value}>
+        {value}
+      </DefaultText>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onChangeClick ?? goBack}
+        style={({ pressed }) => [styles.change, pressed && styles.pressed]}
+      >
+        <BoldText size={12} color={BLUE}>
+          Change
+        </BoldText>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 1, paddingLeft: SPACE.md, gap: SPACE.sm },
+  value: { flex: 1, paddingVertical: SPACE.sm },
+  change: {
+    minWidth: TOUCH,
+    minHeight: TOUCH,
+    paddingHorizontal: SPACE.md,
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,44 @@
+import Feather from '@expo/vector-icons/Feather';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { BLUE } from './look';
+
+interface Props {
+  text: string;
+  handleClick: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const SubmitButton = ({ text, handleClick, disabled = false, style }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    onPress={() => handleClick()}
+    style={({ pressed }) => [styles.button, (disabled || pressed) && styles.faint, style]}
+  >
+    <BoldText size={16} color="white" style={styles.text}>
+      {text}
+    </BoldText>
+    <Feather name="arrow-right" size={16} color="white" />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    borderRadius: 15,
+    backgroundColor: BLUE,
+    boxShadow: '0 6px 16px rgba(29, 95, 214, 0.25)',
+  },
+  faint: { opacity: 0.7 },
+  text: { flexShrink: 1, textAlign: 'center' },
+});

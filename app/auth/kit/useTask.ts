@@ -1,0 +1,27 @@
+import { useRef, useState } from 'react';
+import { messageOf } from '../../core/http/errors';
+import { showSnackbar } from '../../ui/snackbar';
+
+/**
+ * One piece of work at a time. A press while it runs does nothing, so that nothing is sent twice, and
+ * a failure tells its message and changes nothing. `doing` says what runs, for the overlay.
+ */
+export function useTask() {
+  const isRunning = useRef(false);
+  const [doing, setDoing] = useState<string>();
+
+  async function run(text: string, work: (say: (text: string) => void) => Promise<void>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setDoing(text);
+    try {
+      await work(setDoing);
+    } catch (error) {
+      showSnackbar(messageOf(error));
+    } finally {
+      isRunning.current = false;
+      setDoing(undefined);
+    }
+  }
+  return { run: (...task: Parameters<typeof run>) => void run(...task), doing };
+}

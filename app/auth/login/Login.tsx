@@ -1,0 +1,115 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
+import { AuthContainer } from '../kit/AuthContainer';
+import { AuthField } from '../kit/AuthField';
+import { AuthFooter } from '../kit/AuthFooter';
+import { AuthLogo } from '../kit/AuthLogo';
+import { BackHeader } from '../kit/BackHeader';
+import { FormLabel } from '../kit/FormLabel';
+import { GoogleAuthTab } from '../kit/GoogleAuthTab';
+import { Headings } from '../kit/Headings';
+import { BLUE } from '../kit/look';
+import { OrDivider } from '../kit/OrDivider';
+import { PasswordInput } from '../kit/PasswordInput';
+import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
+import { SubmitButton } from '../kit/SubmitButton';
+import { useTask } from '../kit/useTask';
+import { signIn } from '../signIn';
+import { loginTexts } from '../texts';
+
+const MIN_PASSWORD = 4;
+
+/** Signs in with the password and, where the account has one, the second factor. */
+export function Login() {
+  const { translation: t } = useScreenTranslation(loginTexts);
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<{ Login: { email?: string; phone?: string } }>>();
+  const [password, setPassword] = useState('');
+  const [otp, setOtp] = useState('');
+  const [factor, setFactor] = useState<TwoFactorRequirement>();
+  const [isGoogleBusy, setGoogleBusy] = useState(false);
+  const { run, doing } = useTask();
+  const identifier = params.email || params.phone || '';
+
+  function submit() {
+    if (password.length < MIN_PASSWORD) return showSnackbar(t.validPasswordError);
+    if (factor && !otp.trim()) return showSnackbar(t.enterOtpError);
+    run(t.loggingIn, async () => {
+      if (!factor) {
+        const who: Identifier = params.email ? { email: identifier } : { phone: identifier };
+        const requirement = await checkRequires2fa({ ...who, password });
+        if (requirement.requires_2fa) return setFactor(requirement);
+      }
+      await signIn(await login(identifier, password, factor && otp));
+    });
+  }
+
+  const codeLabels = {
+    TOTP: t.otpVerificationLabelTOTP,
+    EMAIL: t.otpVerificationLabelEMAIL,
+    SMS: t.otpVerificationLabelSMS,
+  };
+  const codeLabel = (factor?.mfa_type && codeLabels[factor.mfa_type]) ?? t.otpVerificationLabel;
+
+  return (
+    <AuthContainer loading={doing !== undefined || isGoogleBusy} loadingText={t.loggingIn}>
+      <AuthLogo />
+      <BackHeader />
+      <Headings title={t.welcomeBack} subtitle={t.enterPasswordSubtitle} />
+      <ReadOnlyIdentifier value={identifier} />
+
+      <FormLabel>{t.passwordLabel}</FormLabel>
+      <PasswordInput
+        value={password}
+        onChangeText={setPassword}
+        returnKeyType="go"
+        onSubmitEditing={submit}
+      />
+      {factor && (
+        <>
+          <FormLabel>{codeLabel}</FormLabel>
+          <AuthField
+            accessibilityLabel={codeLabel}
+            value={otp}
+            onChangeText={setOtp}
+            placeholder={t.otpPlaceholder}
+            keyboardType="number-pad"
+            autoComplete="one-time-code"
+            autoFocus
+            onSubmitEditing={submit}
+          />
+        </>
+      )}
+      <Pressable
+        accessibilityRole="link"
+        onPress={() => navigation.navigate('ResetPassword', params)}
+        style={({ pressed }) => [styles.forgot, pressed && styles.pressed]}
+      >
+        <BoldText size={13} color={BLUE}>
+          {t.forgotPassword}
+        </BoldText>
+      </Pressable>
+
+      <SubmitButton text={t.signInBtn} handleClick={submit} />
+      <OrDivider />
+      <GoogleAuthTab setLoading={setGoogleBusy} />
+      <AuthFooter />
+    </AuthContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  forgot: {
+    minHeight: TOUCH,
+    marginVertical: SPACE.xs,
+    alignSelf: 'flex-end',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,27 @@
+import { clear_auth_tokens, save_auth_tokens } from '../core/session/tokens';
+import { authActions, store, type User } from '../core/store';
+import type { AuthReply } from './api';
+
+/**
+ * Keeps the tokens and turns the app to its signed-in side. In this order: that side reads the
+ * stored tokens.
+ */
+export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
+  try {
+    await save_auth_tokens(token, refreshToken);
+  } catch (error) {
+    // Half a pair must not sign anybody in at the next start.
+    await clear_auth_tokens().catch(() => {});
+    throw error;
+  }
+  store.dispatch(authActions.login(token, user));
+}
+
+/** Signs in with the server's answer. One without tokens signs nobody in. */
+export async function signIn(
+  answer: AuthReply | null,
+  failure = 'Something failed',
+): Promise<void> {
+  if (!answer?.token || !answer.refresh_token) throw new Error(failure);
+  await enter(answer.user, answer.token, answer.refresh_token);
+}

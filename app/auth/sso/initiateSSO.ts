@@ -1,0 +1,44 @@
+import { webApp } from '../../core/config/servers';
+import { authBrowser } from '../../core/platform/authBrowser';
+import { write_secret } from '../../core/session/tokens';
+import { generateCodeChallenge, generateCodeVerifier } from './pkce';
+
+export const SSOErrorCodes = ['UserCancelled', 'SafeBrowserUnavailable'] as const;
+
+export class SSOError extends Error {
+  code: (typeof SSOErrorCodes)[number];
+  constructor(message: string, code: SSOError['code']) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** The secret that proves that the code comes back to the phone that asked for it. */
+export const VERIFIER = 'sso_verifier_code';
+
+/** Lets the user sign in on the employer's page, and gives the address on which that ended. */
+export async function initiateSSO(sso_url: string, sso_redirect_url?: string): Promise<string> {
+  const isAvailable = await authBrowser.isAvailable();
+  const verifier = generateCodeVerifier();
+  await write_secret(VERIFIER, verifier);
+
+  const address = new URL(sso_url);
+  // What the query holds already stays as it is written: the server may have signed it.
+  const query = address.search ? `${address.search}&` : '?';
+  address.search = `${query}client=app&code_challenge=${await generateCodeChallenge(verifier)}`;
+  if (!isAvailable) {
+    throw new SSOError(
+      'Safe browser unavailable. Falling back to password auth.',
+      'SafeBrowserUnavailable',
+    );
+  }
+  const result = await authBrowser.open(
+    address.href,
+    sso_redirect_url || `${webApp}/saml/sso`,
+  );
+  if (result.type !== 'success') throw new SSOError('User cancelled the flow', 'UserCancelled');
+  return result.url;
+}
+
+/** The one-time code in the address on which the sign-on ended. */
+export const codeOf = (address: string) => new URL(address).searchParams.get('code');

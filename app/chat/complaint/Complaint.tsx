@@ -1,0 +1,145 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { messageOf } from '../../core/http/errors';
+import { InputText } from '../../ui/inputs/InputText';
+import { PopupScreen } from '../../ui/PopupScreen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Tiny } from '../../ui/text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { useGoBack } from '../../ui/useGoBack';
+import { raiseComplaint } from './api';
+
+const OTHER = 'Other';
+const REASONS = [
+  'Posted inappropriate content',
+  'Missed scheduled sessions',
+  'Engaged in violent or threatening behavior',
+  OTHER,
+];
+const accused = isProviderEdition ? 'user' : 'provider';
+
+/** Reports the other party of a chat to the platform. */
+export function Complaint() {
+  const { params } = useRoute<RouteProp<{ Complaint: { complaint_against: number | string } }>>();
+  const goBack = useGoBack();
+  const [chosen, setChosen] = useState('');
+  const [ownWords, setOwnWords] = useState('');
+  const report = useMutation({
+    mutationFn: (reason: string) => raiseComplaint(reason, params.complaint_against),
+    onSuccess: () => {
+      showSnackbar("Report submitted. We'll review it shortly.");
+      goBack();
+    },
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+
+  const submit = () => {
+    if (!chosen) return showSnackbar('Please select the reason');
+    const reason = chosen === OTHER ? ownWords.trim() : chosen;
+    if (!reason) return showSnackbar('Enter the reason.');
+    report.mutate(reason);
+  };
+
+  return (
+    <PopupScreen snapPoints={['52%']}>
+      <BottomSheetScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.title}>
+          <MaterialIcons name="error-outline" size={24} color={SHADES.red} />
+          <BoldText size={18} accessibilityRole="header">
+            {`Report ${accused}`}
+          </BoldText>
+        </View>
+        <BoldText size={14} color={SHADES.mutedText}>
+          Reason for reporting :
+        </BoldText>
+        <View accessibilityRole="radiogroup">
+          {REASONS.map((reason) => (
+            <Reason
+              key={reason}
+              text={reason}
+              isChosen={reason === chosen}
+              onPress={() => setChosen(reason)}
+            />
+          ))}
+        </View>
+        {chosen === OTHER && (
+          <InputText
+            multiline
+            autoFocus
+            accessibilityLabel="Specify the reason"
+            placeholder="Specify the reason"
+            value={ownWords}
+            onChangeText={setOwnWords}
+            viewStyle={styles.ownWords}
+            style={styles.field}
+          />
+        )}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityState={{ busy: report.isPending }}
+          disabled={report.isPending}
+          onPress={submit}
+          style={({ pressed }) => [styles.submit, pressed && styles.pressed]}
+        >
+          {report.isPending ? (
+            <ActivityIndicator color="white" accessibilityLabel="Sending" />
+          ) : (
+            <BoldText size={15} color="white">
+              Submit
+            </BoldText>
+          )}
+        </Pressable>
+        <Tiny poppins color={SHADES.mutedText} style={styles.note}>
+          {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}
+        </Tiny>
+      </BottomSheetScrollView>
+    </PopupScreen>
+  );
+}
+
+const Reason = (props: { text: string; isChosen: boolean; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityState={{ checked: props.isChosen }}
+    aria-checked={props.isChosen}
+    onPress={props.onPress}
+    style={styles.reason}
+  >
+    <MaterialIcons
+      name={props.isChosen ? 'check-box' : 'check-box-outline-blank'}
+      size={24}
+      color={props.isChosen ? COLORS.blueDark : COLORS.textColorLight}
+    />
+    <DefaultText size={14} style={styles.reasonText}>
+      {props.text}
+    </DefaultText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: SPACE.xl, paddingBottom: SPACE.xl },
+  title: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.md },
+  reason: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  reasonText: { flex: 1 },
+  ownWords: { marginVertical: SPACE.sm },
+  field: { minHeight: TOUCH, maxHeight: 120, textAlignVertical: 'top' },
+  submit: {
+    minHeight: 48,
+    marginTop: SPACE.md,
+    borderRadius: RADIUS.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueDark,
+  },
+  pressed: { opacity: 0.7 },
+  note: { marginTop: SPACE.md, textAlign: 'center' },
+});

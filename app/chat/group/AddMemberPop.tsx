@@ -1,0 +1,77 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { ButtonSolid } from '../../ui/buttons';
+import { Dialog } from '../../ui/Dialog';
+import { emailRegex } from '../../ui/inputs/emailRegex';
+import { InputText } from '../../ui/inputs/InputText';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, Small } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { type RoomId, sendInvite } from './api';
+import { form } from './form';
+
+/** Invites one person to the group by e-mail. */
+export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('');
+  const invite = useMutation({
+    mutationFn: () => sendInvite({ name: name.trim(), email: email.trim(), roomId }),
+    onSuccess: onClose,
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+
+  const submit = () => {
+    if (!email) return showSnackbar('Please enter the email');
+    if (!name) return showSnackbar('Please enter the name');
+    if (!emailRegex.test(email)) return showSnackbar('Please enter a vaild email');
+    invite.mutate();
+  };
+
+  return (
+    <Dialog onClose={onClose} bgColor="white" style={form.box}>
+      <BoldText size={17} accessibilityRole="header">
+        Invite member
+      </BoldText>
+      <Small poppins color={SHADES.mutedText}>
+        Please enter email of the member you wish to add to this chat room
+      </Small>
+      <InputText
+        label="Name"
+        autoComplete="off"
+        value={name}
+        onChangeText={setName}
+        style={form.field}
+      />
+      <InputText
+        label="Email"
+        autoComplete="off"
+        autoCapitalize="none"
+        keyboardType="email-address"
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={submit}
+        style={form.field}
+      />
+      {invite.isPending ? (
+        <ActivityIndicator
+          size="large"
+          color={COLORS.blueDark}
+          accessibilityLabel="Sending"
+          style={styles.busy}
+        />
+      ) : (
+        <ButtonSolid
+          label="Send Invite"
+          color={COLORS.blueDark}
+          containerStyle={form.button}
+          onPress={submit}
+        />
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({ busy: { height: 44, marginTop: SPACE.sm } });

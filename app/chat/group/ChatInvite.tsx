@@ -1,0 +1,105 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
+import { ButtonSolid } from '../../ui/buttons';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Small } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { Avatar } from '../Avatar';
+import { acceptInvite, getInvite, groupKeys } from './api';
+
+/** Where an invite link leads: shows the group, and joins it when the user wants to. */
+export function ChatInvite() {
+  const { params } = useRoute<RouteProp<{ ChatInvite: { inviteId?: string } | undefined }>>();
+  const inviteId = params?.inviteId ?? '';
+  const navigation = useNavigation();
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: groupKeys.invite(inviteId),
+    queryFn: () => getInvite(inviteId),
+  });
+  const join = useMutation({
+    mutationFn: () => acceptInvite(inviteId),
+    onSuccess: (answer) => {
+      if (answer?.message) showSnackbar(answer.message);
+      // The group itself reaches the lists through the chat socket.
+      navigation.dispatch(StackActions.replace('Chat'));
+    },
+    onError: (failure) => showSnackbar(messageOf(failure)),
+  });
+
+  return (
+    <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <DefaultHeader bgColor="transparent" iconColor="black">
+        <BoldText size={24} accessibilityRole="header">
+          Invite
+        </BoldText>
+      </DefaultHeader>
+      {isFetching && !data ? (
+        <View style={styles.centre}>
+          <Spinner />
+        </View>
+      ) : data ? (
+        <View style={styles.centre}>
+          <Avatar of="group" uri={data.room.img} size={120} />
+          <DefaultText size={18} style={styles.text}>
+            {data.room.name}
+          </DefaultText>
+          <Small poppins color={SHADES.mutedText}>
+            Zevanor Group Invite
+          </Small>
+          <View style={styles.action}>
+            {join.isPending ? (
+              <Spinner />
+            ) : (
+              <ButtonSolid
+                label="Join Group"
+                color={COLORS.blueDark}
+                containerStyle={styles.button}
+                onPress={() => join.mutate()}
+              />
+            )}
+          </View>
+        </View>
+      ) : mayRecover(error) ? (
+        <ErrorFallback
+          message={messageOf(error)}
+          action={{ label: 'Retry', action: () => void refetch() }}
+        />
+      ) : (
+        <View style={styles.centre}>
+          <DefaultText size={18} accessibilityRole="alert" style={styles.text}>
+            {messageOf(error)}
+          </DefaultText>
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+/** A refused invite stays refused; a server in trouble or a lost connection does not. */
+const mayRecover = (error: unknown) =>
+  error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode === 500);
+
+const Spinner = () => (
+  <ActivityIndicator size="large" color={COLORS.blueDark} accessibilityLabel="Loading" />
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightGrey },
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    padding: SPACE.xl,
+  },
+  text: { textAlign: 'center' },
+  action: { height: 64, marginTop: SPACE.lg, justifyContent: 'center' },
+  button: { width: 200, height: 48, margin: 0 },
+});

@@ -1,0 +1,37 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { TOUCH } from '../../ui/theme';
+
+/** The pencil beside what an admin may change. */
+export const EditButton = (props: {
+  label: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={props.label}
+    onPress={props.onPress}
+    style={({ pressed }) => [styles.area, pressed && styles.pressed, props.style]}
+  >
+    <View style={styles.disc}>
+      <MaterialIcons name="edit" size={16} color="white" />
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  area: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    borderWidth: 2,
+    borderColor: 'white',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueDark,
+  },
+  pressed: { opacity: 0.6 },
+});

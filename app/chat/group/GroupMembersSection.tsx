@@ -1,0 +1,157 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { type ComponentProps, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { FooterLoader } from '../../ui/loaders';
+import { BoldText, DefaultText, Tiny } from '../../ui/text';
+import { RADIUS, SHADES, SPACE } from '../../ui/theme';
+import { Avatar } from '../Avatar';
+import {
+  type GroupDetails,
+  type GroupMember,
+  get_chat_room_members,
+  groupKeys,
+  MEMBERS_PAGE,
+} from './api';
+import { MemberOptionsDialog } from './MemberOptionsDialog';
+
+interface Props {
+  details: GroupDetails;
+  /** Only for those who may invite. */
+  onInviteByLink?: () => void;
+  onAddMember?: () => void;
+}
+
+/** The group's members, a page at a time. An admin opens a member's options with a tap. */
+export function GroupMembersSection({ details, onInviteByLink, onAddMember }: Props) {
+  const [chosen, setChosen] = useState<GroupMember>();
+  const members = useInfiniteQuery({
+    queryKey: groupKeys.members(details.id),
+    queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam, MEMBERS_PAGE),
+    initialPageParam: 1,
+    getNextPageParam: ({ list }, pages) =>
+      list.length >= MEMBERS_PAGE ? pages.length + 1 : undefined,
+  });
+  const { data, isFetching, isFetchingNextPage, isLoading, isError } = members;
+
+  const loadMore = () => {
+    if (isFetching) return;
+    if (!data) void members.refetch();
+    else if (members.hasNextPage) void members.fetchNextPage();
+  };
+
+  return (
+    <View style={styles.section}>
+      <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
+        {`Members ${details.active_participant_count} / ${details.participant_limit}`}
+      </BoldText>
+      <FlatList
+        data={data?.pages.flatMap(({ list }) => list)}
+        keyExtractor={({ user }) => String(user.id)}
+        renderItem={({ item }) => (
+          <GroupMemberRow
+            member={item}
+            onPress={details.is_admin ? () => setChosen(item) : undefined}
+          />
+        )}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        ListHeaderComponent={
+          <>
+            {onInviteByLink && (
+              <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />
+            )}
+            {onAddMember && <Offer icon="person-add" text="Add member" onPress={onAddMember} />}
+          </>
+        }
+        ListFooterComponent={
+          isLoading || isFetchingNextPage ? (
+            <FooterLoader loadSize={40} />
+          ) : isError ? (
+            <DefaultText accessibilityRole="button" onPress={loadMore} style={styles.failed}>
+              Members could not be loaded. Tap to try again.
+            </DefaultText>
+          ) : null
+        }
+      />
+      {chosen && (
+        <MemberOptionsDialog
+          member={chosen}
+          roomId={details.id}
+          onClose={() => setChosen(undefined)}
+        />
+      )}
+    </View>
+  );
+}
+
+const Offer = (props: {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  text: string;
+  onPress: () => void;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={props.onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <View style={styles.disc}>
+      <Ionicons name={props.icon} size={20} color="white" />
+    </View>
+    <DefaultText size={15} color={COLORS.blueDark}>
+      {props.text}
+    </DefaultText>
+  </Pressable>
+);
+
+function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: () => void }) {
+  const { user, admin } = member;
+  return (
+    <Pressable
+      accessibilityRole={onPress ? 'button' : undefined}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar uri={user.img} />
+      <DefaultText size={15} numberOfLines={1} style={styles.name}>
+        {user.name}
+      </DefaultText>
+      {admin && (
+        <Tiny poppins color={SHADES.green} style={styles.tag}>
+          Admin
+        </Tiny>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1, marginTop: SPACE.sm, backgroundColor: 'white' },
+  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md, paddingBottom: SPACE.xs },
+  row: {
+    minHeight: 56,
+    paddingHorizontal: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+  },
+  pressed: { backgroundColor: COLORS.lightGrey },
+  disc: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueLight,
+  },
+  name: { flex: 1 },
+  tag: {
+    paddingHorizontal: SPACE.sm,
+    paddingVertical: 2,
+    borderRadius: RADIUS.sm,
+    backgroundColor: '#DCFCE7',
+  },
+  failed: { padding: SPACE.lg, textAlign: 'center', color: SHADES.red },
+});

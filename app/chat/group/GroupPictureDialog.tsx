@@ -1,0 +1,91 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQueryClient } from '@tanstack/react-query';
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { messageOf } from '../../core/http/errors';
+import { chatActions, store } from '../../core/store';
+import { Dialog } from '../../ui/Dialog';
+import { openCamera, openGallery, type PickedFile } from '../../ui/filePickers';
+import { showSnackbar } from '../../ui/snackbar';
+import { Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { groupKeys, type RoomId, updateProfile } from './api';
+
+const storedPicture = (roomId: RoomId) =>
+  store.getState().chat.rooms.find(({ room_id }) => Number(room_id) === Number(roomId))?.img ?? '';
+
+/** Takes or picks a new picture for the group. */
+export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
+  const cache = useQueryClient();
+
+  const save = async (picture: PickedFile) => {
+    const former = storedPicture(roomId);
+    // The chat and the lists show it while it is still on its way.
+    store.dispatch(chatActions.updateRoom(roomId, { img: picture.uri }));
+    onClose();
+    try {
+      await updateProfile({ roomId, profileImg: picture });
+      showSnackbar('Profile Img updated successfully');
+      await cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
+    } catch (error) {
+      // Another picture may have come meanwhile, from this phone or from another admin.
+      if (storedPicture(roomId) === picture.uri) {
+        store.dispatch(chatActions.updateRoom(roomId, { img: former }));
+      }
+      showSnackbar(messageOf(error));
+    }
+  };
+
+  const pick = async (choose: () => Promise<PickedFile | undefined>) => {
+    try {
+      const picture = await choose();
+      if (picture) void save(picture);
+    } catch {
+      showSnackbar('Something went wrong');
+    }
+  };
+
+  return (
+    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+      <Source icon="camera" text="Camera" color="#7a9bca" onPress={() => void pick(openCamera)} />
+      <Source
+        icon="image"
+        text="Gallery"
+        color="#c059d2"
+        onPress={() => void pick(async () => (await openGallery({ selectionLimit: 1 }))?.[0])}
+      />
+    </Dialog>
+  );
+}
+
+const Source = (props: {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  text: string;
+  color: string;
+  onPress: () => void;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={props.text}
+    onPress={props.onPress}
+    style={({ pressed }) => [styles.source, pressed && styles.pressed]}
+  >
+    <View style={[styles.disc, { backgroundColor: props.color }]}>
+      <Ionicons name={props.icon} size={26} color="white" />
+    </View>
+    <Small poppins>{props.text}</Small>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', justifyContent: 'space-evenly', padding: SPACE.xl },
+  source: { alignItems: 'center', gap: SPACE.sm },
+  disc: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,134 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { type ComponentProps, useEffect } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { share } from '../../core/platform/share';
+import { Dialog } from '../../ui/Dialog';
+import { showSnackbar } from '../../ui/snackbar';
+import { DefaultText, Small } from '../../ui/text';
+import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { getInviteLink, groupKeys, type RoomId, resetInviteLink } from './api';
+
+/** The group's invite link: to share it, or to replace it when it went too far. */
+export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
+  const link = useQuery({
+    queryKey: groupKeys.inviteLink(roomId),
+    queryFn: () => getInviteLink(roomId),
+    // An older link may have been reset since, so it is never shown while the current one loads.
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const reset = useMutation({
+    mutationFn: () => resetInviteLink(roomId),
+    onSuccess: () => void link.refetch(),
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+  const { error, isFetching, data } = link;
+  useEffect(() => {
+    if (error) showSnackbar(messageOf(error));
+  }, [error]);
+
+  const shareLink = () => {
+    if (data) share(data.inviteLink, data.inviteLink).catch(() => {});
+  };
+
+  return (
+    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+      {error && !isFetching ? (
+        <DefaultText size={14} color={SHADES.red} accessibilityRole="alert" style={styles.part}>
+          Something went wrong try again later
+        </DefaultText>
+      ) : (
+        <>
+          <Small poppins color={SHADES.red} style={styles.part}>
+            !! People who follow this link can join this group without admin approval
+          </Small>
+          <View style={[styles.part, styles.link]}>
+            <View style={styles.disc}>
+              <Feather name="link" size={20} color="white" />
+            </View>
+            {data && !isFetching ? (
+              <View style={styles.fill}>
+                <DefaultText size={14} color={COLORS.blueDark}>
+                  {data.inviteLink}
+                </DefaultText>
+                <Small poppins color={SHADES.mutedText} style={styles.expiry}>
+                  {`Expires in ${data.expiresIn + 1} Days`}
+                </Small>
+              </View>
+            ) : (
+              <View style={styles.fill} accessible accessibilityLabel="Loading">
+                <View style={[styles.bone, { width: '80%' }]} />
+                <View style={[styles.bone, { width: '50%' }]} />
+              </View>
+            )}
+          </View>
+          <View style={styles.divider} />
+          <Row icon="share-2" text="Share link" isDisabled={isFetching} onPress={shareLink} />
+          <Row
+            icon="refresh-cw"
+            text="Reset link"
+            isDisabled={isFetching || reset.isPending}
+            isBusy={reset.isPending}
+            onPress={() => reset.mutate()}
+          />
+        </>
+      )}
+    </Dialog>
+  );
+}
+
+const Row = (props: {
+  icon: ComponentProps<typeof Feather>['name'];
+  text: string;
+  isDisabled: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ disabled: props.isDisabled, busy: props.isBusy }}
+    disabled={props.isDisabled}
+    onPress={props.onPress}
+    style={({ pressed }) => [
+      styles.row,
+      pressed && styles.pressed,
+      props.isDisabled && styles.disabled,
+    ]}
+  >
+    <Feather name={props.icon} size={20} color={COLORS.textColorMid} />
+    <DefaultText size={15} style={styles.fill}>
+      {props.text}
+    </DefaultText>
+    {props.isBusy && <ActivityIndicator color={COLORS.blueDark} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: { paddingVertical: SPACE.lg },
+  part: { paddingHorizontal: SPACE.lg },
+  fill: { flex: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, marginVertical: SPACE.lg },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueLight,
+  },
+  expiry: { textAlign: 'right', marginTop: SPACE.xs },
+  bone: { height: 12, marginVertical: 5, borderRadius: 6, backgroundColor: SHADES.line },
+  divider: { height: 1, backgroundColor: SHADES.line },
+  row: {
+    minHeight: TOUCH + 4,
+    paddingHorizontal: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+  },
+  pressed: { backgroundColor: COLORS.lightGrey },
+  disabled: { opacity: 0.4 },
+});

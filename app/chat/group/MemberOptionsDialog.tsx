@@ -1,0 +1,95 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { Dialog } from '../../ui/Dialog';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { type GroupMember, groupKeys, type RoomId, removeRoom, setAdmin } from './api';
+
+interface Props {
+  member: GroupMember;
+  roomId: RoomId;
+  onClose: () => void;
+}
+
+/** What an admin may do with a member. */
+export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
+  const membership = { roomId, memberId: member.user.id };
+  const makeAdmin = useChange(
+    () => setAdmin(membership),
+    'Member made admin successfully',
+    roomId,
+    onClose,
+  );
+  const remove = useChange(
+    () => removeRoom(membership),
+    'Member removed successfully',
+    roomId,
+    onClose,
+  );
+  const isBusy = makeAdmin.isPending || remove.isPending;
+  return (
+    <Dialog onClose={isBusy ? undefined : onClose} bgColor="white" style={styles.box}>
+      <BoldText size={15} numberOfLines={1} style={styles.name}>
+        {member.user.name}
+      </BoldText>
+      {!member.admin && <Option text="Make Admin" change={makeAdmin} isDisabled={isBusy} />}
+      <Option text="Remove" color={SHADES.red} change={remove} isDisabled={isBusy} />
+    </Dialog>
+  );
+}
+
+function useChange(
+  change: () => Promise<unknown>,
+  success: string,
+  roomId: RoomId,
+  onClose: () => void,
+) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: change,
+    onSuccess: () => {
+      showSnackbar(success);
+      void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
+      onClose();
+    },
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+}
+
+const Option = (props: {
+  text: string;
+  color?: string;
+  change: { mutate: () => void; isPending: boolean };
+  isDisabled: boolean;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ disabled: props.isDisabled, busy: props.change.isPending }}
+    disabled={props.isDisabled}
+    onPress={() => props.change.mutate()}
+    style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+  >
+    <View style={styles.text}>
+      <DefaultText size={15} color={props.color}>
+        {props.text}
+      </DefaultText>
+    </View>
+    {props.change.isPending && <ActivityIndicator color={COLORS.blueDark} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: { paddingVertical: SPACE.md },
+  name: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
+  option: {
+    minHeight: 48,
+    paddingHorizontal: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  text: { flex: 1 },
+  pressed: { backgroundColor: COLORS.lightGrey },
+});

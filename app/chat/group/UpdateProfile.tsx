@@ -1,0 +1,112 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { ButtonSolid } from '../../ui/buttons';
+import { Dialog } from '../../ui/Dialog';
+import { InputText } from '../../ui/inputs/InputText';
+import { showSnackbar } from '../../ui/snackbar';
+import { Tiny } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { type GroupDetails, groupKeys, updateProfile } from './api';
+import { form } from './form';
+
+const LIMITS = { name: 60, desc: 200 };
+
+/** Changes the group's name and description. */
+export function UpdateProfile({
+  details,
+  onClose,
+}: {
+  details: GroupDetails;
+  onClose: () => void;
+}) {
+  const loaded = { name: details.name ?? '', desc: details.desc ?? '' };
+  const [name, setName] = useState(loaded.name);
+  const [desc, setDesc] = useState(loaded.desc);
+  const [start, setStart] = useState(loaded);
+  // Somebody else may change the group while the form is open.
+  if (start.name !== loaded.name || start.desc !== loaded.desc) {
+    setStart(loaded);
+    setName(loaded.name);
+    setDesc(loaded.desc);
+  }
+  const newName = name.trim();
+  const newDesc = desc.trim();
+  const hasNewName = newName !== loaded.name;
+  const hasNewDesc = newDesc !== loaded.desc;
+
+  const cache = useQueryClient();
+  const update = useMutation({
+    mutationFn: () =>
+      updateProfile({
+        roomId: details.id,
+        name: hasNewName ? newName : undefined,
+        desc: hasNewDesc ? newDesc : undefined,
+      }),
+    onSuccess: () => {
+      onClose();
+      void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) });
+    },
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+
+  const submit = () => {
+    if (newName.length > LIMITS.name) {
+      return showSnackbar(`Name must be less than ${LIMITS.name} characters`);
+    }
+    if (newDesc.length > LIMITS.desc) {
+      return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
+    }
+    update.mutate();
+  };
+  const canSave = hasNewName || hasNewDesc;
+
+  return (
+    <Dialog onClose={onClose} bgColor="white" style={form.box}>
+      <View>
+        <InputText label="Name" value={name} onChangeText={setName} style={form.field} />
+        <Count length={name.length} limit={LIMITS.name} />
+      </View>
+      <View style={styles.shrink}>
+        <InputText
+          label="Description"
+          multiline
+          value={desc}
+          onChangeText={setDesc}
+          style={[form.field, styles.desc]}
+        />
+        <Count length={desc.length} limit={LIMITS.desc} />
+      </View>
+      {update.isPending ? (
+        <ActivityIndicator
+          size="large"
+          color={COLORS.blueDark}
+          accessibilityLabel="Saving"
+          style={styles.busy}
+        />
+      ) : (
+        <ButtonSolid
+          label="Update"
+          color={canSave ? COLORS.blueDark : COLORS.grey}
+          containerStyle={form.button}
+          onPress={canSave ? submit : undefined}
+        />
+      )}
+    </Dialog>
+  );
+}
+
+const Count = ({ length, limit }: { length: number; limit: number }) => (
+  <Tiny poppins color={length > limit ? SHADES.red : SHADES.mutedText} style={styles.count}>
+    {`Characters = ${length} / ${limit}`}
+  </Tiny>
+);
+
+const styles = StyleSheet.create({
+  shrink: { flexShrink: 1 },
+  desc: { minHeight: 72, maxHeight: 160, textAlignVertical: 'top' },
+  count: { marginTop: SPACE.xs, textAlign: 'right' },
+  busy: { height: 44, marginTop: SPACE.sm },
+});

@@ -1,0 +1,97 @@
+import { api } from '../../core/config/servers';
+import { call, post, readJson, refusal } from '../../core/http/call';
+import { makeRequestFormData } from '../../core/http/client';
+import { path, query } from '../../core/http/path';
+import type { PickedFile } from '../../ui/filePickers';
+
+/** Room ids reach the screens by links too, where they are text. */
+export type RoomId = number | string;
+
+export interface GroupDetails {
+  id: number;
+  name: string;
+  desc?: string | null;
+  img?: string | null;
+  /** In a "provider_group" everybody invites and nobody leaves by themselves. */
+  type: string;
+  is_admin: boolean;
+  active_participant_count: number;
+  participant_limit: number;
+}
+
+export interface GroupMember {
+  user: { id: number; name: string; img?: string | null };
+  admin: boolean;
+}
+
+export interface GroupInviteLink {
+  inviteLink: string;
+  /** Whole days, today not counted. */
+  expiresIn: number;
+}
+
+export const MEMBERS_PAGE = 20;
+
+export const groupKeys = {
+  details: (roomId: RoomId) => ['chat_room', Number(roomId)],
+  members: (roomId: RoomId) => ['chat_room_members', Number(roomId)],
+  inviteLink: (roomId: RoomId) => ['inviteLink', Number(roomId)],
+  invite: (inviteId: string) => [`invite-${inviteId}`],
+};
+
+export const get_chat_room = (roomId: RoomId) =>
+  call<GroupDetails>(path`/chat/room/${roomId}/details`);
+
+export const get_chat_room_members = (roomId: RoomId, page?: number, size?: number) =>
+  call<{ list: GroupMember[] }>(path`/chat/room/${roomId}/members` + query({ page, size }));
+
+export async function updateProfile(change: {
+  roomId: RoomId;
+  name?: string;
+  desc?: string;
+  profileImg?: PickedFile;
+}): Promise<void> {
+  const { roomId, name, desc, profileImg } = change;
+  const form = new FormData();
+  form.append('roomId', String(roomId));
+  if (profileImg) form.append('profile_img', profileImg.blob, profileImg.name);
+  if (desc) form.append('desc', desc);
+  if (name) form.append('name', name);
+  const response = await makeRequestFormData(`${api}/chat/room`, form);
+  if (!response.ok) throw refusal(response, await readJson(response), 'Something went wrong');
+}
+
+interface Membership {
+  roomId: RoomId;
+  memberId: number;
+}
+export const removeRoom = ({ roomId, memberId }: Membership) =>
+  post('/chat/room/member/remove', { roomId, memberId });
+
+export const setAdmin = ({ roomId, memberId }: Membership) =>
+  post('/chat/room/member/set-admin', { memberId, roomId });
+
+export const getInviteLink = (roomId: RoomId) =>
+  post<GroupInviteLink>('/chat/invite/generate', { roomId });
+
+export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { roomId });
+
+export const sendInvite = (invitation: { name: string; email: string; roomId: RoomId }) =>
+  post('/chat/invite/send', invitation);
+
+/** A link may hold the id encoded or not; the server gets it encoded once. */
+export function invitePath(inviteId: string): string {
+  let id = inviteId;
+  try {
+    id = decodeURIComponent(inviteId);
+  } catch {
+    // A stray "%" is part of the id.
+  }
+  return path`/chat/invite/info/${id}`;
+}
+
+export const getInvite = async (inviteId: string) =>
+  call<{ room: { img?: string | null; name: string } }>(invitePath(inviteId));
+
+export const acceptInvite = (token: string) =>
+  post<{ message?: string } | null>('/chat/invite/accept', { token });

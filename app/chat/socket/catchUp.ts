@@ -1,0 +1,3 @@
+import { type ChatMessage, chatActions, store } from '../../core/store';
+import { updateMessages } from '../api';
+import { setChats } from '../bootstrap';

@@ -1,0 +1,40 @@
+import { Temporal } from 'temporal-polyfill';
+import {
+  dateToTimeStr,
+  getDaysInMonth,
+  newReadableTime,
+  readableDate,
+  readableTime,
+  readableTimeDateString,
+} from './dates';
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 2, 5, 10, 0) }));
+afterAll(() => jest.useRealTimers());
+
+test.each([
+  ['today', new Date(2024, 2, 5, 9, 5), '09:05', '09:05'],
+  ['last night', new Date(2024, 2, 4, 23, 0), 'Mon at 23:00', 'yesterday at 23:00'],
+  ['last week', new Date(2024, 1, 28, 11, 0), 'Wed at 11:00', 'Wed at 11:00'],
+  ['eight days ago', new Date(2024, 1, 26, 9, 0), '26 Feb at 09:00', '26/2/2024'],
+  ['last year', new Date(2023, 11, 31, 9, 0), '31 Dec, 2023 at 09:00', '31/12/2023'],
+])('a time of %s', (_, time, readable, newReadable) => {
+  expect(readableTime(time.getTime())).toBe(readable);
+  expect(newReadableTime(time.toISOString())).toBe(newReadable);
+});
+
+test('yesterday across the end of a month', () => {
+  jest.setSystemTime(new Date(2024, 2, 1, 10, 0));
+  expect(newReadableTime(new Date(2024, 1, 29, 12, 0))).toBe('yesterday at 12:00');
+  jest.setSystemTime(new Date(2024, 2, 5, 10, 0));
+});
+
+test('dates name the year where it is not the current one', () => {
+  expect(readableTimeDateString(new Date(2024, 2, 3, 9, 5))).toBe('Mar 03 at 09:05');
+  expect(readableTimeDateString(new Date(2023, 2, 3, 9, 5))).toBe('Mar 03, 2023 at 09:05');
+  expect(getDaysInMonth(2024, 1)).toBe(29);
+});
+
+test('a value with a time zone is shown in its own', () => {
+  const auckland = Temporal.ZonedDateTime.from('2024-03-06T00:30[Pacific/Auckland]');
+  expect([readableDate(auckland), dateToTimeStr(auckland)]).toEqual(['Mar 6, 2024', '00:30']);
+});

@@ -1,0 +1,107 @@
+import { cookies } from '../platform/cookies';
+import { phone } from '../platform/phone.web';
+import { storage } from '../platform/storage';
+import { get_access_token, get_refresh_token, save_auth_tokens } from '../session/tokens';
+import { appActions, authActions, store } from '../store';
+import { makeRequest, setRefresh } from './client';
+import { ConnectivityError } from './errors';
+
+const URL = 'http://localhost/things';
+const expired = () => Response.json({ error: 'EXPIRED' }, { status: 401 });
+const sentTokens = () =>
+  jest.mocked(fetch).mock.calls.map(([, init]) => new Headers(init?.headers).get('x-auth-token'));
+
+beforeEach(async () => {
+  global.fetch = jest.fn();
+  await save_auth_tokens('old', 'refresh-1');
+  store.dispatch(authActions.login('old', { id: 1 }));
+});
+
+/** A server that takes each refresh token once and only the newest access token. */
+function serve() {
+  let round = 0;
+  jest.mocked(fetch).mockImplementation(async (_url, init) => {
+    const token = new Headers(init?.headers).get('x-auth-token');
+    return token === `new-${round}` && round > 0 ? Response.json({ ok: true }) : expired();
+  });
+  const refresh = jest.fn(async () => {
+    if ((await get_refresh_token()) !== `refresh-${round + 1}`) throw new Error('Used already');
+    round += 1;
+    return { token: `new-${round}`, refresh_token: `refresh-${round + 1}` };
+  });
+  setRefresh(refresh);
+  return refresh;
+}
+
+test('requests that meet an expired token at the same time share one refresh', async () => {
+  const refresh = serve();
+  const answers = await Promise.all([1, 2, 3].map(() => makeRequest(URL, 'POST', { a: 1 })));
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect([store.getState().token, await get_access_token(), await get_refresh_token()]).toEqual([
+    'new-1',
+    'new-1',
+    'refresh-2',
+  ]);
+  // The session goes on; whoever is bound to it is not started anew.
+  expect(store.getState().session).toBe('old');
+});
+
+test('a request that was sent before another one refreshed takes the new token', async () => {
+  const refresh = serve();
+  let answerLate: (response: Response) => void = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((resolve) => (answerLate = resolve)));
+  const late = makeRequest(URL);
+  await makeRequest(URL);
+  answerLate(expired());
+  expect((await late).status).toBe(200);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+test('a second 401 reaches the caller', async () => {
+  jest.mocked(fetch).mockImplementation(async () => expired());
+  setRefresh(async () => ({ token: 'new', refresh_token: 'r' }));
+  expect((await makeRequest(URL)).status).toBe(401);
+  expect(sentTokens()).toEqual(['old', 'new']);
+});
+
+test('a refused refresh ends the session, whatever else fails, and gives the first answer', async () => {
+  jest.mocked(fetch).mockImplementation(async () => expired());
+  setRefresh(() => Promise.reject(new Error('Refused')));
+  await storage.set('visit_count', 3);
+  jest.spyOn(cookies, 'clear').mockRejectedValueOnce(new Error('There is no web view'));
+  const token = phone.pushToken;
+  expect((await makeRequest(URL)).status).toBe(401);
+  expect(store.getState().token).toBeNull();
+  expect(await storage.all()).toEqual({});
+  expect(phone.pushToken).not.toBe(token);
+});
+
+test('a lost connection during the refresh signs nobody out', async () => {
+  jest.mocked(fetch).mockImplementation(async () => expired());
+  setRefresh(() => Promise.reject(new ConnectivityError('Unable to reach services')));
+  await expect(makeRequest(URL)).rejects.toThrow('Unable to reach services');
+  expect([store.getState().token, await get_refresh_token()]).toEqual(['old', 'refresh-1']);
+});
+
+test('signing out while the refresh runs wins', async () => {
+  jest.mocked(fetch).mockImplementation(async () => expired());
+  setRefresh(async () => {
+    await save_auth_tokens('', undefined);
+    store.dispatch(appActions.resetStore());
+    return { token: 'zombie', refresh_token: 'zombie' };
+  });
+  await makeRequest(URL);
+  expect([store.getState().token, await get_refresh_token()]).toEqual([null, undefined]);
+});
+
+test.each([
+  ['another reason', Response.json({ error: 'BLOCKED' }, { status: 401 })],
+  ['no JSON', new Response('<html>', { status: 401 })],
+])('a 401 with %s is no expired token', async (_, response) => {
+  const refresh = jest.fn();
+  setRefresh(refresh);
+  jest.mocked(fetch).mockResolvedValue(response);
+  expect(await makeRequest(URL)).toBe(response);
+  expect(refresh).not.toHaveBeenCalled();
+});

@@ -1,0 +1,15 @@
+import { showDialog } from './dialog.web';
+import type { share as Share } from './share';
+
+/** Few desktop browsers have a share sheet; this one offers what every sheet does. */
+export const share: typeof Share = (message) =>
+  new Promise((resolve, reject) => {
+    const buttons = [
+      { text: 'Cancel', style: 'cancel' as const },
+      {
+        text: 'Copy',
+        onPress: () => navigator.clipboard.writeText(message).then(resolve, reject),
+      },
+    ];
+    showDialog({ title: 'Share', text: message, buttons }, resolve);
+  });

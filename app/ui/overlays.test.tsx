@@ -1,0 +1,104 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { backKey } from '../core/platform/backKey';
+import { Dialog } from './Dialog';
+import { MenuOption } from './Menu';
+import { MenuPop } from './MenuPop';
+import { ModalLayout } from './ModalLayout';
+import { ModalScreen } from './ModalScreen';
+
+/** As the phone does: the newest listener first, until one takes the key. */
+let pressBackKey: () => boolean;
+/** An open modal gets the key in place of the listeners. */
+function closeModalOf(text: string) {
+  let view = screen.getByText(text, { includeHiddenElements: true }).parent;
+  while (view && view.type !== 'Modal') view = view.parent;
+  return fireEvent(view as NonNullable<typeof view>, 'requestClose');
+}
+
+beforeEach(() => {
+  const listeners: (() => boolean)[] = [];
+  jest.spyOn(backKey, 'onPress').mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => void listeners.splice(listeners.indexOf(listener), 1);
+  });
+  pressBackKey = () => listeners.toReversed().some((listener) => listener());
+});
+
+test('the back key closes what is on top, one layer at a time', async () => {
+  function Form() {
+    const [isOpen, setOpen] = useState(true);
+    const [isAsking, setAsking] = useState(true);
+    return (
+      <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
+        <Text>Form</Text>
+        {isAsking && (
+          <Dialog onClose={() => setAsking(false)}>
+            <Text>Sure?</Text>
+            <MenuPop selected="Week">
+              <MenuOption>Month</MenuOption>
+            </MenuPop>
+          </Dialog>
+        )}
+      </ModalLayout>
+    );
+  }
+  await render(<Form />);
+  await userEvent.press(screen.getByText('Week'));
+  for (const text of ['Month', 'Sure?', 'Form']) {
+    expect(screen.getByText(text)).toBeTruthy();
+    await closeModalOf('Form');
+    expect(screen.queryByText(text)).toBeNull();
+  }
+});
+
+test('a dialog takes the back key only while it can be closed', async () => {
+  const onClose = jest.fn();
+  const { rerender } = await render(
+    <Dialog onClose={onClose}>
+      <Text>Sure?</Text>
+    </Dialog>,
+  );
+  expect(pressBackKey()).toBe(true);
+  await userEvent.press(screen.getByLabelText('Close'));
+  expect(onClose).toHaveBeenCalledTimes(2);
+
+  await rerender(
+    <Dialog>
+      <Text>Sure?</Text>
+    </Dialog>,
+  );
+  expect(pressBackKey()).toBe(false);
+});
+
+test('a modal screen tells that it was dismissed from outside', async () => {
+  const onClose = jest.fn();
+  await render(
+    <ModalScreen modalVisible onClose={onClose}>
+      <Text>Booked</Text>
+    </ModalScreen>,
+  );
+  await userEvent.press(screen.getByText('Booked'));
+  expect(onClose).not.toHaveBeenCalled();
+  await userEvent.press(screen.getByLabelText('Close'));
+  await closeModalOf('Booked');
+  expect(onClose.mock.calls).toEqual([
+    [false, true],
+    [false, true],
+  ]);
+});
+
+test('a menu is closed before its choice runs', async () => {
+  const seen: boolean[] = [];
+  await render(
+    <MenuPop selected="Week">
+      <MenuOption onSelect={() => seen.push(screen.queryByText('Month') === null)}>
+        Month
+      </MenuOption>
+    </MenuPop>,
+  );
+  await userEvent.press(screen.getByText('Week'));
+  await userEvent.press(screen.getByText('Month'));
+  expect(seen).toEqual([true]);
+});

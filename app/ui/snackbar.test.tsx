@@ -1,0 +1,56 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { ModalLayout } from './ModalLayout';
+import { SnackbarHost, showSnackbar } from './snackbar';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const App = ({ hasModal = false }) => (
+  <>
+    <ModalLayout modalVisible={hasModal} changeVisibility={() => {}}>
+      {null}
+    </ModalLayout>
+    <SnackbarHost />
+  </>
+);
+
+test('the newest snackbar replaces the one before and gets its whole time', async () => {
+  await render(<App />);
+  await act(() => showSnackbar('First'));
+  await act(() => jest.advanceTimersByTime(3000));
+  await act(() => showSnackbar('Second'));
+  await act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('First')).toBeNull();
+  expect(screen.getByText('Second')).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('an open modal, whose window hides the root, draws it instead of the root', async () => {
+  const { rerender } = await render(<App />);
+  await rerender(<App hasModal />);
+  await act(() => showSnackbar('Saved', { long: true }));
+  const isInModal = () => {
+    let view = screen.getByText('Saved').parent;
+    while (view && view.type !== 'Modal') view = view.parent;
+    return view !== null;
+  };
+  expect(isInModal()).toBe(true);
+  await rerender(<App />);
+  expect(isInModal()).toBe(false);
+});
+
+test('the action closes the snackbar and may show the next', async () => {
+  await render(<App />);
+  await act(() =>
+    showSnackbar('Not sent', {
+      tone: 'error',
+      action: { label: 'Retry', onPress: () => showSnackbar('Sent') },
+    }),
+  );
+  await userEvent
+    .setup({ advanceTimers: jest.advanceTimersByTime })
+    .press(screen.getByText('Retry'));
+  expect(screen.queryByText('Not sent')).toBeNull();
+  expect(screen.getByText('Sent')).toBeTruthy();
+});

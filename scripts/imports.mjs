@@ -1,0 +1,47 @@
+// Guards the way that imports go: icons and images → core services and ui → features → the shell.
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const app = join(dirname(fileURLToPath(import.meta.url)), '..', 'app');
+const BASE = ['core', 'ui', 'icons', 'images', 'assets', 'kit'];
+/** Packages with native code of the phone; their browser halves stand beside them. */
+const NATIVE = /^(expo-(?!modules)|@react-native-firebase|@preeternal|react-native-(agora|callkeep|webrtc|health))/;
+
+const files = readdirSync(app, { recursive: true, withFileTypes: true })
+  .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
+  .map((entry) => relative(app, join(entry.parentPath ?? entry.path, entry.name)));
+
+/** "chat", or "provider/clients" where features are grouped. */
+const featureOf = (file) => {
+  const [first, second] = file.split('/');
+  return first === 'provider' ? `${first}/${second}` : first;
+};
+
+const faults = [];
+for (const file of files) {
+  const feature = featureOf(file);
+  const isShell = file.startsWith('core/shell/');
+  const text = readFileSync(join(app, file), 'utf8');
+  for (const [, name] of text.matchAll(/(?:from|require\(|import\()\s*'([^']+)'/g)) {
+    const complain = (why) => faults.push(`app/${file}: '${name}' ${why}`);
+    if (!name.startsWith('.')) {
+      if (NATIVE.test(name) && !file.startsWith('core/platform/') && !/\.test\.tsx?$/.test(file)) {
+        complain('belongs in core/platform');
+      }
+      continue;
+    }
+    const target = relative(app, join(app, dirname(file), name));
+    if (target.startsWith('..') || isShell) continue;
+    const other = featureOf(target);
+    if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');
+    else if (other === feature || BASE.includes(other)) continue;
+    else if (BASE.includes(feature)) complain('is a feature, which the base must not know');
+    else if (target !== other && target !== `${other}/index`) complain('must go through the feature’s index');
+  }
+}
+
+if (faults.length > 0) {
+  console.log(faults.join('\n'));
+  process.exit(1);
+}

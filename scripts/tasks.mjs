@@ -1,0 +1,107 @@
+// What the npm commands are made of. Runs on whatever Node the machine has, before the install too.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+const bin = join(root, 'node_modules', '.bin');
+/** The project brings its own Node, since the tools need a newer one than many machines have. */
+const env = { ...process.env, PATH: `${bin}:${process.env.PATH}`, EXPO_NO_TELEMETRY: '1' };
+
+export function stop(sentence) {
+  console.error(`\n${sentence}`);
+  process.exit(1);
+}
+
+/** Runs a command with its output on show, or kept back and shown only when it fails. */
+export function run(command, args, { quiet = false, more = {} } = {}) {
+  return new Promise((resolve) => {
+    const stdio = quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit';
+    const child = spawn(command, args, { cwd: root, env: { ...env, ...more }, stdio });
+    let output = '';
+    const keep = (text) => {
+      output += text;
+    };
+    child.stdout?.on('data', keep);
+    child.stderr?.on('data', keep);
+    child.on('error', (error) => resolve({ ok: false, output: String(error) }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+/** Installs the packages that the lock file names, unless they are there. */
+export async function installPackages() {
+  const stamp = join(root, 'node_modules', '.installed');
+  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Installing packages. The first time this takes a minute …');
+  const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    quiet: true,
+  });
+  if (!ok) stop(`The packages could not be installed:\n${output}`);
+  const { status } = spawnSync(join(bin, 'node'), ['--version']);
+  if (status !== 0) stop('The project’s own Node is missing: npm must be allowed to run install scripts.');
+  writeFileSync(stamp, wanted);
+}
+
+/** Names, sizes and times of everything that the browser build is made of. */
+function sources() {
+  const found = [];
+  const visit = (path) => {
+    const info = statSync(join(root, path));
+    if (info.isDirectory()) for (const name of readdirSync(join(root, path))) visit(join(path, name));
+    else if (!/\.test\.tsx?$/.test(path)) found.push(`${path} ${info.size} ${info.mtimeMs}`);
+  };
+  for (const path of ['app', 'public', 'app.config.ts', 'metro.config.js', 'deployment.json', 'package-lock.json']) {
+    visit(path);
+  }
+  return found.join('\n');
+}
+
+/** Builds the app for the browser into dist/web, unless nothing has changed. */
+export async function buildForBrowser() {
+  const stamp = join(root, 'dist', 'web', '.built');
+  const wanted = createHash('sha256').update(sources()).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return { ok: true, output: '' };
+  console.log('Building the app for the browser. The first time this takes half a minute …');
+  const result = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist/web'], {
+    quiet: true,
+  });
+  if (result.ok) writeFileSync(stamp, wanted);
+  return result;
+}
+
+const BROWSERS = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'microsoft-edge',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+];
+const findBrowser = () =>
+  BROWSERS.find((name) => spawnSync(name, ['--version'], { stdio: 'ignore' }).status === 0);
+const which = (name) => {
+  const { status, stdout } = spawnSync('which', [name], { encoding: 'utf8' });
+  return status === 0 ? stdout.trim() : name;
+};
+
+/** The browser for the stories: a setting, one on the PATH, or one that is installed now. */
+export async function browserForTests() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const found = findBrowser();
+  if (found) return which(found);
+  const hasApt = spawnSync('apt-get', ['--version'], { stdio: 'ignore' }).status === 0;
+  console.log('Installing a browser for the tests …');
+  if (process.getuid?.() === 0 && hasApt) {
+    await run('apt-get', ['update'], { quiet: true });
+    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], { quiet: true });
+    const installed = findBrowser();
+    if (installed) return which(installed);
+  }
+  // Playwright finds its own download by itself.
+  if ((await run('playwright', ['install', 'chromium'], { quiet: true })).ok) return '';
+  return stop('The tests need a browser: install Chromium or Chrome, or name one: CHROMIUM=/path/to/it npm test');
+}
