@@ -32,8 +32,11 @@ interface Endpoint {
   names: string[];
   shape?: Shape;
   isOpen: boolean;
-  handler: Handler<any>;
+  handler: Handler<never>;
 }
+
+/** A handler, after the shape of its body where it has one. */
+type Rest = [Handler<never>] | [Shape, Handler<never>];
 
 interface Register {
   (route: string, handler: Handler): void;
@@ -49,17 +52,19 @@ export class Api {
   private endpoints: Endpoint[] = [];
 
   /** An endpoint for signed-in people. */
-  on: Register = (route: string, ...rest: [any, any?]) => this.add(route, false, rest);
+  on: Register = (route: string, ...rest: Rest) => this.add(route, false, rest);
   /** An endpoint that anybody may call. */
-  open: Register = (route: string, ...rest: [any, any?]) => this.add(route, true, rest);
+  open: Register = (route: string, ...rest: Rest) => this.add(route, true, rest);
 
-  private add(route: string, isOpen: boolean, rest: [any, any?]): void {
+  private add(route: string, isOpen: boolean, rest: Rest): void {
     const [method = '', path = ''] = route.split(' ');
     const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
     const pattern = new RegExp(`^${path.replaceAll('.', '\\.').replace(/:\w+/g, '([^/]+)')}$`);
-    const taken = this.endpoints.some((e) => e.method === method && String(e.pattern) === String(pattern));
+    const taken = this.endpoints.some(
+      (e) => e.method === method && String(e.pattern) === String(pattern),
+    );
     if (taken) throw new Error(`Two handlers for ${route}`);
-    const [shape, handler] = rest.length === 2 ? rest : [undefined, rest[0]];
+    const [shape, handler] = rest.length === 2 ? rest : [undefined, ...rest];
     this.endpoints.push({ method, pattern, names, shape, isOpen, handler });
   }
 
@@ -78,7 +83,7 @@ export class Api {
     try {
       const token = request.headers.get('x-auth-token') ?? '';
       const me = endpoint.isOpen ? (undefined as never) : world.whoHas(token).person;
-      const call: Call<any> = {
+      const call: Call<unknown> = {
         world,
         me,
         token,
@@ -95,7 +100,7 @@ export class Api {
         setCookie: (name, value) =>
           headers.append('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
       };
-      const answer = await endpoint.handler(call);
+      const answer = await endpoint.handler(call as Call<never>);
       if (answer === undefined) throw new Error('The handler gave no answer');
       if (answer instanceof Response) return answer;
       return Response.json(answer, { headers });

@@ -40,7 +40,11 @@ interface Options {
 }
 
 /** Starts a server with a world of its own. It plays every server the app talks to, and serves the app. */
-export async function startServer({ port = 0, scene, quiet = false }: Options = {}): Promise<LocalServer> {
+export async function startServer({
+  port = 0,
+  scene,
+  quiet = false,
+}: Options = {}): Promise<LocalServer> {
   const world = new World(scene);
   const faults = new Faults();
   const api = new Api();
@@ -69,7 +73,9 @@ export async function startServer({ port = 0, scene, quiet = false }: Options = 
     if (!quiet) console.log(`  ${line}`);
     outgoing.writeHead(response.status, [...response.headers].flat());
     if (!response.body) return void outgoing.end();
-    Readable.fromWeb(response.body as never).on('error', () => outgoing.destroy()).pipe(outgoing);
+    Readable.fromWeb(response.body as never)
+      .on('error', () => outgoing.destroy())
+      .pipe(outgoing);
   }
 
   // Only this machine may reach it.
@@ -85,7 +91,7 @@ export async function startServer({ port = 0, scene, quiet = false }: Options = 
     faults,
     log,
     async close() {
-      for (const close of closers) await close?.();
+      for (const close of closers) await close();
       http.closeAllConnections();
       await new Promise((resolve) => http.close(resolve));
     },

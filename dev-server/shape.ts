@@ -13,7 +13,8 @@ export type Shaped<S extends Shape> = { [K in Exclude<keyof S, Optional<S>>]: Ch
 
 export const text: Check<string> = (v): v is string => typeof v === 'string';
 export const filled: Check<string> = (v): v is string => typeof v === 'string' && v.trim() !== '';
-export const number: Check<number> = (v): v is number => typeof v === 'number' && Number.isFinite(v);
+export const number: Check<number> = (v): v is number =>
+  typeof v === 'number' && Number.isFinite(v);
 export const flag: Check<boolean> = (v): v is boolean => typeof v === 'boolean';
 /** A number, also as decimal text. */
 export const id: Check<number | string> = (v): v is number | string =>

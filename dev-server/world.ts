@@ -40,7 +40,8 @@ export class World {
   person(identifier: string | undefined): Person | undefined {
     const wanted = identifier?.toLowerCase();
     return this.people.find(
-      ({ email, phone }) => wanted !== undefined && (email?.toLowerCase() === wanted || phone === wanted),
+      ({ email, phone }) =>
+        wanted !== undefined && (email?.toLowerCase() === wanted || phone === wanted),
     );
   }
 
@@ -86,7 +87,8 @@ export class World {
   whoHas(token: string): Session {
     const session = this.sessions.get(token);
     if (!session) throw refuse(401, 'Please sign in', { code: 'AUTH401' });
-    if (session.expires < Date.now()) throw refuse(401, 'The token has expired', { error: 'EXPIRED' });
+    if (session.expires < Date.now())
+      throw refuse(401, 'The token has expired', { error: 'EXPIRED' });
     return session;
   }
 

@@ -10,7 +10,9 @@ test('a link opens its screen, once', async ({ openApp }) => {
   await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
 });
 
-test('a tapped notification opens its screen, also when the app was closed', async ({ openApp }) => {
+test('a tapped notification opens its screen, also when the app was closed', async ({
+  openApp,
+}) => {
   const { page } = await openApp({ as: MAYA });
   await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
   const data = { type: 'appointment', appointmentId: '15' };
@@ -33,15 +35,16 @@ test('an expired token is renewed without leaving the screen', async ({ openApp,
   server.world.expireTokens();
   server.log.length = 0;
   await page.evaluate(() => window.phone.renewPushToken());
-  await expect.poll(() => server.log).toEqual([
-    'POST /push-token/add 401',
-    'POST /auth/refresh 200',
-    'POST /push-token/add 200',
-  ]);
+  await expect
+    .poll(() => server.log)
+    .toEqual(['POST /push-token/add 401', 'POST /auth/refresh 200', 'POST /push-token/add 200']);
   await expect(page.getByText('AppointmentView')).toBeVisible();
 });
 
-test('a session that the server has ended is over on the phone too', async ({ openApp, server }) => {
+test('a session that the server has ended is over on the phone too', async ({
+  openApp,
+  server,
+}) => {
   const { page } = await openApp({ as: MAYA });
   await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
   server.faults.fail('/user/sub', 403, { code: 'AUTH401' });

@@ -1,5 +1,6 @@
-import { test as base, type Browser, type Page } from '@playwright/test';
+import { type Browser, test as base, type Page } from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
+import { signInOn } from './signedIn.ts';
 
 export { expect } from '@playwright/test';
 
@@ -50,29 +51,7 @@ async function openPhone(
 ): Promise<Phone> {
   const context = await browser.newContext(settings);
   const page = await context.newPage();
-  if (as) {
-    const person = server.world.person(as);
-    if (!person) throw new Error(`There is no demo account ${as}`);
-    const { token, refresh_token } = server.world.signIn(person, edition);
-    await page.addInitScript(
-      ({ edition, pair }) => {
-        // Only the first time: the app itself takes care of its tokens afterwards.
-        if (sessionStorage.getItem('seeded')) return;
-        sessionStorage.setItem('seeded', 'yes');
-        for (const [name, [account, password]] of Object.entries(pair)) {
-          const entry = JSON.stringify({ account, password });
-          localStorage.setItem(`secrets/${edition}/${edition}_${name}`, entry);
-        }
-      },
-      {
-        edition,
-        pair: {
-          token: ['access_token', token],
-          refresh_token: ['refresh_token', refresh_token],
-        },
-      },
-    );
-  }
+  if (as) await signInOn(page, server, as, edition);
   const query = new URLSearchParams({ app: edition, ...(link && { link }) });
   await page.goto(`${server.url}/?${query}`);
   return { page, offline: (isOffline) => context.setOffline(isOffline) };

@@ -6,7 +6,8 @@ import { fileURLToPath } from 'node:url';
 const app = join(dirname(fileURLToPath(import.meta.url)), '..', 'app');
 const BASE = ['core', 'ui', 'icons', 'images', 'assets', 'kit'];
 /** Packages with native code of the phone; their browser halves stand beside them. */
-const NATIVE = /^(expo-(?!modules)|@react-native-firebase|@preeternal|react-native-(agora|callkeep|webrtc|health))/;
+const NATIVE =
+  /^(expo-(?!modules)|@react-native-firebase|@preeternal|react-native-(agora|callkeep|webrtc|health))/;
 
 const files = readdirSync(app, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
@@ -37,7 +38,8 @@ for (const file of files) {
     if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');
     else if (other === feature || BASE.includes(other)) continue;
     else if (BASE.includes(feature)) complain('is a feature, which the base must not know');
-    else if (target !== other && target !== `${other}/index`) complain('must go through the feature’s index');
+    else if (target !== other && target !== `${other}/index`)
+      complain('must go through the feature’s index');
   }
 }
 

@@ -52,4 +52,4 @@ function check(project, id) {
 
 rmSync(target, { recursive: true, force: true });
 for (const id of editions) check(generate(id), id);
-//expo(root, ['export', '-p', 'android', '-p', 'ios', '--output-dir', path.join(target, 'bundles')]);
+expo(root, ['export', '-p', 'android', '-p', 'ios', '--output-dir', path.join(target, 'bundles')]);

@@ -34,7 +34,9 @@ export function run(command, args, { quiet = false, more = {} } = {}) {
 /** Installs the packages that the lock file names, unless they are there. */
 export async function installPackages() {
   const stamp = join(root, 'node_modules', '.installed');
-  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Installing packages. The first time this takes a minute …');
   const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
@@ -42,7 +44,8 @@ export async function installPackages() {
   });
   if (!ok) stop(`The packages could not be installed:\n${output}`);
   const { status } = spawnSync(join(bin, 'node'), ['--version']);
-  if (status !== 0) stop('The project’s own Node is missing: npm must be allowed to run install scripts.');
+  if (status !== 0)
+    stop('The project’s own Node is missing: npm must be allowed to run install scripts.');
   writeFileSync(stamp, wanted);
 }
 
@@ -51,10 +54,18 @@ function sources() {
   const found = [];
   const visit = (path) => {
     const info = statSync(join(root, path));
-    if (info.isDirectory()) for (const name of readdirSync(join(root, path))) visit(join(path, name));
+    if (info.isDirectory())
+      for (const name of readdirSync(join(root, path))) visit(join(path, name));
     else if (!/\.test\.tsx?$/.test(path)) found.push(`${path} ${info.size} ${info.mtimeMs}`);
   };
-  for (const path of ['app', 'public', 'app.config.ts', 'metro.config.js', 'deployment.json', 'package-lock.json']) {
+  for (const path of [
+    'app',
+    'public',
+    'app.config.ts',
+    'metro.config.js',
+    'deployment.json',
+    'package-lock.json',
+  ]) {
     visit(path);
   }
   return found.join('\n');
@@ -103,5 +114,7 @@ export async function browserForTests() {
   }
   // Playwright finds its own download by itself.
   if ((await run('playwright', ['install', 'chromium'], { quiet: true })).ok) return '';
-  return stop('The tests need a browser: install Chromium or Chrome, or name one: CHROMIUM=/path/to/it npm test');
+  return stop(
+    'The tests need a browser: install Chromium or Chrome, or name one: CHROMIUM=/path/to/it npm test',
+  );
 }

@@ -139,7 +139,8 @@ export async function refreshAccessToken(): Promise<TokenPair> {
   const refresh_token = await get_refresh_token();
   if (!refresh_token) throw new Error('No refresh token found');
   const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true);
-  if (UNREACHABLE.includes(response.status)) throw new ConnectivityError('Unable to reach services');
+  if (UNREACHABLE.includes(response.status))
+    throw new ConnectivityError('Unable to reach services');
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Failed to refresh access token');
   // A network that asks for a login of its own answers with a page; it is no word of the server.
@@ -150,9 +151,11 @@ export async function refreshAccessToken(): Promise<TokenPair> {
 
 export const getMfaPreferences = () =>
   call<MfaPreferences>('/auth/mfa/preferences', { failure: 'Failed to get MFA preferences' });
-export const updateMfaPreferences = (body: { mfa_enabled: boolean } | { mfa_type: MfaType | null }) =>
-  post('/auth/mfa/preferences', body, 'Failed to update MFA preferences');
+export const updateMfaPreferences = (
+  body: { mfa_enabled: boolean } | { mfa_type: MfaType | null },
+) => post('/auth/mfa/preferences', body, 'Failed to update MFA preferences');
 export const generateTotpSecret = () =>
   post<TotpSetup>('/auth/totp/generate', undefined, 'Failed to generate TOTP secret');
-export const enableTotp = (otp: string) => post('/auth/totp/enable', { otp }, 'Failed to enable TOTP');
+export const enableTotp = (otp: string) =>
+  post('/auth/totp/enable', { otp }, 'Failed to enable TOTP');
 export const disableTotp = () => post('/auth/totp/disable', undefined, 'Failed to disable TOTP');

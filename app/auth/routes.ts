@@ -4,9 +4,9 @@ export const authRoutes = [{ name: 'Security' }] as const satisfies readonly Rou
 
 /** Screens of the signed-out app, in their order; the first one is where it opens. */
 export const signedOutRoutes = [
-  { name: 'Welcome' },
-  { name: 'GetStarted' },
-  { name: 'Login' },
+  { name: 'Welcome', screen: () => require('./welcome/Welcome').Welcome },
+  { name: 'GetStarted', screen: () => require('./identifier/GetStarted').GetStarted },
+  { name: 'Login', screen: () => require('./login/Login').Login },
   { name: 'SignUp' },
   { name: 'ResetPassword' },
   { name: 'VerifyPassOTP' },

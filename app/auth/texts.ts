@@ -95,10 +95,8 @@ export const resetPasswordTexts = pageTexts('ResetPassword', {
   forgotPassword: 'Forgot Password?',
   noWorriesSubtitle: "No worries! Let's start recovering your account.",
   codeSent: 'Code Sent!',
-  checkPhoneSubtitle:
-    'Please check your phone for the recovery code. Press "next" when ready.',
-  checkEmailSubtitle:
-    'Please check your email for the recovery code. Press "next" when ready.',
+  checkPhoneSubtitle: 'Please check your phone for the recovery code. Press "next" when ready.',
+  checkEmailSubtitle: 'Please check your email for the recovery code. Press "next" when ready.',
   nextBtn: 'Next',
   verifyBtn: 'Verify',
   sendRecoveryCodeBtn: 'Send Recovery Code',

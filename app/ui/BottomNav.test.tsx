@@ -1,5 +1,11 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -14,7 +20,12 @@ const Icon = () => null;
 const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', params: {}, Icon };
 const expert: Tab = { name: 'Expert', screen: 'Chat', Icon };
 
-const Stack = createStackNavigator();
+/** The rules of a stack without its pictures, whose animations would outlive the tests. */
+function Routes({ children }: DefaultNavigatorOptions<never, never, never, never, never, never>) {
+  const { NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{null}</NavigationContent>;
+}
+const Stack = createNavigatorFactory(Routes)();
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 async function renderBar(bar: ReactNode) {
@@ -22,11 +33,12 @@ async function renderBar(bar: ReactNode) {
     <QueryClientProvider client={queryClient}>
       <Provider store={store}>
         <NavigationContainer ref={navigation}>
-          <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-            <Stack.Screen name="Home">{() => bar}</Stack.Screen>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">{() => null}</Stack.Screen>
             <Stack.Screen name="Chat">{() => null}</Stack.Screen>
             <Stack.Screen name="MediaCategory">{() => null}</Stack.Screen>
           </Stack.Navigator>
+          {bar}
         </NavigationContainer>
       </Provider>
     </QueryClientProvider>,
@@ -69,7 +81,7 @@ test('a tap opens the route of its tab, and goes back to one that is open', asyn
     name: 'MediaCategory',
     params: { categoryId: 10 },
   });
-  await userEvent.press(screen.getByText('Home', { includeHiddenElements: true }));
+  await userEvent.press(screen.getByText('Home'));
   expect(navigation.getRootState()?.routes).toHaveLength(1);
 });
 

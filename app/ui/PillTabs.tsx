@@ -51,7 +51,7 @@ export function PillTabs({ tabs, style, tabStyle, ...rest }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1 },
+  box: { flex: 1, gap: SPACE.md },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
   pill: {
     minHeight: TOUCH,

@@ -26,24 +26,25 @@ beforeEach(() => {
   pressBackKey = () => listeners.toReversed().some((listener) => listener());
 });
 
+function Form() {
+  const [isOpen, setOpen] = useState(true);
+  const [isAsking, setAsking] = useState(true);
+  return (
+    <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
+      <Text>Form</Text>
+      {isAsking && (
+        <Dialog onClose={() => setAsking(false)}>
+          <Text>Sure?</Text>
+          <MenuPop selected="Week">
+            <MenuOption>Month</MenuOption>
+          </MenuPop>
+        </Dialog>
+      )}
+    </ModalLayout>
+  );
+}
+
 test('the back key closes what is on top, one layer at a time', async () => {
-  function Form() {
-    const [isOpen, setOpen] = useState(true);
-    const [isAsking, setAsking] = useState(true);
-    return (
-      <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
-        <Text>Form</Text>
-        {isAsking && (
-          <Dialog onClose={() => setAsking(false)}>
-            <Text>Sure?</Text>
-            <MenuPop selected="Week">
-              <MenuOption>Month</MenuOption>
-            </MenuPop>
-          </Dialog>
-        )}
-      </ModalLayout>
-    );
-  }
   await render(<Form />);
   await userEvent.press(screen.getByText('Week'));
   for (const text of ['Month', 'Sure?', 'Form']) {

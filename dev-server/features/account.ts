@@ -1,5 +1,5 @@
 import { type Api, done } from '../api.ts';
-import { fields, filled, nullable, oneOf, optional, text } from '../shape.ts';
+import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part } from '../world.ts';
 import { checkApp, userRecord } from './auth.ts';
 
@@ -19,8 +19,20 @@ export const services = [
 ];
 
 export const tiles = [
-  { id: 1, name: 'Emotional wellbeing', active: true, image: '/static/images/tile-1.svg', screen_name: 'EmotionalWellBeing' },
-  { id: 2, name: 'Diabetes care', active: true, image: '/static/images/tile-2.svg', screen_name: 'Diabetes' },
+  {
+    id: 1,
+    name: 'Emotional wellbeing',
+    active: true,
+    image: '/static/images/tile-1.svg',
+    screen_name: 'EmotionalWellBeing',
+  },
+  {
+    id: 2,
+    name: 'Diabetes care',
+    active: true,
+    image: '/static/images/tile-2.svg',
+    screen_name: 'Diabetes',
+  },
   { id: 3, name: 'Fitness', active: true, image: '/static/images/tile-3.svg', screen_name: 'Fit' },
   { id: 4, name: 'Yoga', active: true, image: '/static/images/tile-4.svg', screen_name: 'Yoga' },
 ];

@@ -18,19 +18,27 @@ export function checkApp(person: Person, application: string): void {
 
 function identify(world: World, identifier: string | undefined, password: string): Person {
   const person = world.person(identifier);
-  if (!person || person.password !== password) throw refuse(401, 'Wrong password. Please try again');
+  if (!person || person.password !== password)
+    throw refuse(401, 'Wrong password. Please try again');
   return person;
 }
 
 export function auth(api: Api): void {
-  api.open('POST /user/check-user-name', { email: optional(text), phone: optional(text) }, (call) => {
-    const person = call.world.person(call.body.email ?? call.body.phone);
-    const url = new URL(call.request.url);
-    return {
-      exists: Boolean(person),
-      ...(person?.sso && { sso_url: `${url.origin}/sso/login`, sso_redirect_url: `${url.origin}/saml/sso` }),
-    };
-  });
+  api.open(
+    'POST /user/check-user-name',
+    { email: optional(text), phone: optional(text) },
+    (call) => {
+      const person = call.world.person(call.body.email ?? call.body.phone);
+      const url = new URL(call.request.url);
+      return {
+        exists: Boolean(person),
+        ...(person?.sso && {
+          sso_url: `${url.origin}/sso/login`,
+          sso_redirect_url: `${url.origin}/saml/sso`,
+        }),
+      };
+    },
+  );
 
   api.open(
     'POST /auth/requires-2fa',

@@ -8,8 +8,8 @@ import { chat } from './chat.ts';
 import { languages } from './languages.ts';
 import { pictures } from './pictures.ts';
 
-/** For what is more than requests, such as a socket. May give what closes it. */
-export type Attach = (server: { http: Server; world: World; faults: Faults }) => void | (() => unknown);
+/** For what is more than requests, such as a socket. Gives what closes it. */
+export type Attach = (server: { http: Server; world: World; faults: Faults }) => () => unknown;
 
 /** Every feature's endpoints. */
 export function addFeatures(api: Api, _attach: (attach: Attach) => void): void {

@@ -13,7 +13,10 @@ export function pictures(api: Api): void {
     const name = (params.file ?? '?').replace(/\.\w+$/, '');
     const color = COLORS[[...name].reduce((sum, c) => sum + c.charCodeAt(0), 0) % COLORS.length];
     return svg(
-      `<rect width="120" height="120" fill="${color}"/><text x="60" y="78" font-size="52" font-family="sans-serif" text-anchor="middle" fill="white">${name.slice(0, 1).toUpperCase().replace(/[^A-Z]/, '?')}</text>`,
+      `<rect width="120" height="120" fill="${color}"/><text x="60" y="78" font-size="52" font-family="sans-serif" text-anchor="middle" fill="white">${name
+        .slice(0, 1)
+        .toUpperCase()
+        .replace(/[^A-Z]/, '?')}</text>`,
     );
   });
 

@@ -69,7 +69,12 @@ export function GetStarted() {
   return (
     <AuthContainer loading={doing !== undefined || isGoogleBusy}>
       <AuthLogo />
-      <BoldText size={28} color={COLORS.textColorDark} accessibilityRole="header" style={styles.top}>
+      <BoldText
+        size={28}
+        color={COLORS.textColorDark}
+        accessibilityRole="header"
+        style={styles.top}
+      >
         {t.getStarted}
       </BoldText>
       <DefaultText size={14} color={GREY} style={styles.subheading}>

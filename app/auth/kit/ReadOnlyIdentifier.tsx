@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SHADES, SPACE, TOUCH } from '../../ui/theme';
 import { BLUE, fieldStyles } from './look';

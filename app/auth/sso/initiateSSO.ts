@@ -32,10 +32,7 @@ export async function initiateSSO(sso_url: string, sso_redirect_url?: string): P
       'SafeBrowserUnavailable',
     );
   }
-  const result = await authBrowser.open(
-    address.href,
-    sso_redirect_url || `${webApp}/saml/sso`,
-  );
+  const result = await authBrowser.open(address.href, sso_redirect_url || `${webApp}/saml/sso`);
   if (result.type !== 'success') throw new SSOError('User cancelled the flow', 'UserCancelled');
   return result.url;
 }

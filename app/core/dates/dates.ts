@@ -38,7 +38,8 @@ type Datable = Date | string | number;
 export const paddedNum = (num: number, width: number) => String(num).padStart(width, '0');
 
 /** The month counts from 0. */
-export const getDaysInMonth = (year: number, month: number) => new Date(year, month + 1, 0).getDate();
+export const getDaysInMonth = (year: number, month: number) =>
+  new Date(year, month + 1, 0).getDate();
 
 export function getToday(): Date {
   const today = new Date();

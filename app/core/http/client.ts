@@ -105,5 +105,9 @@ export async function makeRequestFormData(
   form: FormData,
   noRefresh = false,
 ): Promise<Response> {
-  return sendWithRefresh(url, { method: 'POST', headers: await formHeaders(), body: form }, noRefresh);
+  return sendWithRefresh(
+    url,
+    { method: 'POST', headers: await formHeaders(), body: form },
+    noRefresh,
+  );
 }

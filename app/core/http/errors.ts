@@ -21,7 +21,11 @@ export class ServerError extends Error {
 export class FetchError extends Error {
   body: unknown;
   statusCode: number;
-  constructor({ body, message, statusCode }: { body: unknown; message: string; statusCode: number }) {
+  constructor({
+    body,
+    message,
+    statusCode,
+  }: { body: unknown; message: string; statusCode: number }) {
     super(message);
     this.name = 'FetchError';
     this.body = body;

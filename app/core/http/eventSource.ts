@@ -16,14 +16,16 @@ export function makeEventSourceRequest(
   const listeners = new Map<string, Listener[]>();
   const aborter = new AbortController();
   const emit = (name: string, data = '') => {
-    if (!aborter.signal.aborted) for (const listener of listeners.get(name) ?? []) listener({ data });
+    if (!aborter.signal.aborted)
+      for (const listener of listeners.get(name) ?? []) listener({ data });
   };
 
   async function run() {
     const headers: Record<string, string> = { Accept: 'text/event-stream' };
     await setAuthHeaders(headers, options.headers);
     const response = await fetch(String(url), { ...options, headers, signal: aborter.signal });
-    if (!response.ok || !response.body) throw new Error(`The stream was refused: ${response.status}`);
+    if (!response.ok || !response.body)
+      throw new Error(`The stream was refused: ${response.status}`);
     emit('open');
     const parser = createParser({ onEvent: ({ event, data }) => emit(event ?? 'message', data) });
     const reader = response.body.getReader();

@@ -1,1 +1,127 @@
-export { Placeholder as LanguageSelect } from '../shell/Placeholder';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FooterLoader, LoadingFullScreen } from '../../ui/loaders';
+import { SearchField } from '../../ui/selects/SearchField';
+import { SearchSheet } from '../../ui/selects/SearchPanel';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { FILL, RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { useGoBack } from '../../ui/useGoBack';
+import { messageOf } from '../http/errors';
+import { typedUseSelector } from '../store';
+import { getLanguages, type LanguageOption } from './api';
+import { switchLanguage } from './switchLanguage';
+
+export function LanguageSelect() {
+  const current = typedUseSelector((state) => state.language.prefix);
+  const goBack = useGoBack();
+  const navigation = useNavigation();
+  const [search, setSearch] = useState('');
+  const [isSwitching, setSwitching] = useState(false);
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: ['language-list'],
+    queryFn: getLanguages,
+  });
+  const languages = data ?? [];
+  const chosen = languages.find(({ code }) => code === current);
+  const words = search.trim().toLowerCase();
+  const others = languages.filter(
+    ({ code, name, local_name }) =>
+      code !== current && [name, local_name].some((text) => text.toLowerCase().includes(words)),
+  );
+
+  async function pick(language: LanguageOption) {
+    setSwitching(true);
+    try {
+      await switchLanguage(language);
+      // The back key may have closed the screen meanwhile.
+      if (navigation.isFocused()) goBack();
+    } catch (error) {
+      showSnackbar(messageOf(error));
+      setSwitching(false);
+    }
+  }
+
+  if (isSwitching) {
+    return (
+      <View style={styles.switching}>
+        <LoadingFullScreen />
+      </View>
+    );
+  }
+  return (
+    <SearchSheet onClose={goBack} backdrop={SHADES.backdrop} height={0.7} style={styles.panel}>
+      <BoldText size={18} accessibilityRole="header">
+        Select language
+      </BoldText>
+      {chosen && <Row language={chosen} isChosen onPress={goBack} />}
+      <SearchField placeholder="Search here" value={search} onChangeText={setSearch} />
+      {data ? (
+        <FlatList
+          data={others}
+          keyExtractor={({ code }) => code}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => <Row language={item} onPress={() => void pick(item)} />}
+          style={styles.list}
+        />
+      ) : isFetching ? (
+        <FooterLoader loadSize={40} />
+      ) : (
+        <ErrorFallback
+          message={messageOf(error)}
+          action={{ label: 'Retry', action: () => void refetch() }}
+        />
+      )}
+    </SearchSheet>
+  );
+}
+
+interface RowProps {
+  language: LanguageOption;
+  isChosen?: boolean;
+  onPress: () => void;
+}
+
+function Row({ language: { name, local_name }, isChosen = false, onPress }: RowProps) {
+  const text = `${name} (${local_name})`;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected: isChosen }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
+    >
+      {isChosen ? (
+        <BoldText size={15} color="#052974">
+          {text}
+        </BoldText>
+      ) : (
+        <DefaultText size={15}>{text}</DefaultText>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  switching: { ...FILL, backgroundColor: '#0005' },
+  panel: {
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    paddingBottom: 0,
+    borderTopLeftRadius: RADIUS.lg,
+    borderTopRightRadius: RADIUS.lg,
+  },
+  list: { flex: 1 },
+  row: {
+    minHeight: TOUCH + 4,
+    justifyContent: 'center',
+    paddingVertical: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+    borderRadius: RADIUS.md,
+  },
+  chosen: { backgroundColor: '#e2fafe' },
+  pressed: { opacity: 0.6 },
+});

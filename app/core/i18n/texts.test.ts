@@ -1,5 +1,5 @@
-import { isComplete, nextId, type TranslationRow, translationDb } from './translationDb';
 import { fetchTranslations } from './api';
+import { isComplete, nextId, type TranslationRow, translationDb } from './translationDb';
 
 const row = (token: string, value: string, language = 'fr'): TranslationRow => ({
   id: nextId(),

@@ -10,7 +10,10 @@ test.each([
   ['/session/u-1', { route: 'JoinSession', params: { uuid: 'u-1' } }],
   ['/challenge/invite/T', { route: 'ChallengeInvite', params: { token: 'T' } }],
   ['/assessments/12', { route: 'Home' }],
-  ['/assessments/12/stress', { route: 'Assessment', params: { corp_activity_id: 12, assessment_name: 'stress' } }],
+  [
+    '/assessments/12/stress',
+    { route: 'Assessment', params: { corp_activity_id: 12, assessment_name: 'stress' } },
+  ],
   ['/appointments/15', { route: 'AppointmentView', params: { appointmentID: 15 } }],
   ['/magic-link?token=a%20b', { route: 'MagicLink', params: { token: 'a%20b' } }],
   ['/magic-link?token=', { route: 'Welcome' }],
@@ -33,8 +36,16 @@ test('a single sign-on link carries its code and its own address', async () => {
 
 const room = (more: object) => JSON.stringify({ id: 7, isGroup: false, ...more });
 test.each([
-  [{ type: 'chat', action: 'new-message', room: room({ isGroup: true }) }, 'GroupChatBox', { roomId: 7 }],
-  [{ type: 'chat', action: 'new-room', room: room({ room_type: 'ehr' }) }, 'EhrChatBox', { room_id: 7 }],
+  [
+    { type: 'chat', action: 'new-message', room: room({ isGroup: true }) },
+    'GroupChatBox',
+    { roomId: 7 },
+  ],
+  [
+    { type: 'chat', action: 'new-room', room: room({ room_type: 'ehr' }) },
+    'EhrChatBox',
+    { room_id: 7 },
+  ],
   [{ type: 'chat', action: 'new-message', room: room({}) }, 'ChatBox', { room_id: 7 }],
   [{ type: 'chat', action: 'update' }, 'Chat', undefined],
   [{ type: 'appointment', appointmentId: '15' }, 'AppointmentView', { appointmentID: 15 }],
@@ -49,7 +60,11 @@ test('a tap that leads nowhere opens nothing', async () => {
 });
 
 test('a system message reads as one line, and text that only looks like one stays', () => {
-  const nodes = [{ type: 'text', text: 'See' }, { type: 'button', child: { text: 'here' } }, { type: 'card' }];
+  const nodes = [
+    { type: 'text', text: 'See' },
+    { type: 'button', child: { text: 'here' } },
+    { type: 'card' },
+  ];
   expect(getRichText(JSON.stringify(nodes))).toBe('See here Appointment update');
   expect(getRichText('[sigh]')).toBe('[sigh]');
 });

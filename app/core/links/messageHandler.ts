@@ -89,7 +89,13 @@ const showUpdate = () =>
 async function handleClientRequest({ data = {}, notification }: PushMessage): Promise<void> {
   const id = 'client-request';
   await show(
-    { id, name: 'Client Requests', description: 'Client Requests', importance: 'high', bypassDnd: true },
+    {
+      id,
+      name: 'Client Requests',
+      description: 'Client Requests',
+      importance: 'high',
+      bypassDnd: true,
+    },
     {
       id,
       threadId: id,

@@ -45,5 +45,8 @@ function parseChat({ action, room: text }: PushData): RouteTarget | null {
   if (action !== 'new-message' && action !== 'new-room') return null;
   const room = JSON.parse(text ?? '');
   if (room.isGroup) return { route: 'GroupChatBox', params: { roomId: room.id } };
-  return { route: room.room_type === 'ehr' ? 'EhrChatBox' : 'ChatBox', params: { room_id: room.id } };
+  return {
+    route: room.room_type === 'ehr' ? 'EhrChatBox' : 'ChatBox',
+    params: { room_id: room.id },
+  };
 }

@@ -10,7 +10,9 @@ export interface RouteTarget {
 export function parseSearchParams(text: string): Record<string, string> {
   const pairs = text.replace(/^\?/, '').split('&');
   return Object.fromEntries(
-    pairs.map((pair) => pair.split('=')).flatMap(([name, value = '']) => (name ? [[name, value]] : [])),
+    pairs
+      .map((pair) => pair.split('='))
+      .flatMap(([name, value = '']) => (name ? [[name, value]] : [])),
   );
 }
 

@@ -11,7 +11,9 @@ export function Placeholder() {
   const navigation = useNavigation();
   return (
     <Screen style={styles.screen}>
-      {navigation.canGoBack() && <DefaultHeader bgColor="transparent" iconColor={COLORS.blueDark} />}
+      {navigation.canGoBack() && (
+        <DefaultHeader bgColor="transparent" iconColor={COLORS.blueDark} />
+      )}
       <View style={styles.content}>
         <BoldText size={22} color={COLORS.blueDark}>
           {name}

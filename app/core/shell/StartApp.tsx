@@ -15,8 +15,19 @@ import { setupScreenGuard } from '../session/screenGuard';
 import { store } from '../store';
 import { App } from './App';
 import { ErrorBoundary } from './ErrorBoundary';
-import { listenForRoutes, openStartRoute } from './outsideRoutes';
 import { hydrateStore } from './hydrate';
+import { listenForRoutes, openStartRoute } from './outsideRoutes';
+
+async function startUp(): Promise<void> {
+  const fonts = loadFonts().catch(() => {});
+  try {
+    await hydrateStore();
+    await openStartRoute();
+  } catch {
+    // Without a stored session the app starts signed out.
+  }
+  await fonts;
+}
 
 /**
  * The root. Until the stored session is back and the link or notification that opened the app has
@@ -27,23 +38,8 @@ export function StartApp() {
 
   useEffect(() => {
     setupScreenGuard(false).catch(() => {});
-    let stop = () => {};
-    let gone = false;
-    const fonts = loadFonts().catch(() => {});
-    hydrateStore()
-      .then(async () => {
-        if (gone) return;
-        stop = listenForRoutes();
-        await openStartRoute();
-      })
-      // Without a stored session the app starts signed out.
-      .catch(() => {})
-      .then(() => fonts)
-      .then(() => setReady(true));
-    return () => {
-      gone = true;
-      stop();
-    };
+    void startUp().then(() => setReady(true));
+    return listenForRoutes();
   }, []);
 
   useEffect(() => {

@@ -1,12 +1,15 @@
 import { appIds } from '../config/editions';
 import { routesOf } from './routes';
 
-test.each([...Object.keys(appIds), 'org.zevanor.couple'])('%s has each of its screens once', (edition) => {
-  const names = routesOf(edition).map(({ name }) => name);
-  expect(new Set(names).size).toBe(names.length);
-  expect(names).toHaveLength(edition.includes('partner') ? 89 : 159);
-  expect(names[0]).toBe('Home');
-});
+test.each([...Object.keys(appIds), 'org.zevanor.couple'])(
+  '%s has each of its screens once',
+  (edition) => {
+    const names = routesOf(edition).map(({ name }) => name);
+    expect(new Set(names).size).toBe(names.length);
+    expect(names).toHaveLength(edition.includes('partner') ? 89 : 159);
+    expect(names[0]).toBe('Home');
+  },
+);
 
 test('every screen that is registered exists', () => {
   const routes = ['org.zevanor.quelmo.app', 'org.zevanor.partner.app'].flatMap(routesOf);

@@ -1,5 +1,5 @@
 import { accountRoutes } from '../../account/routes';
-import { authRoutes, signedOutRoutes } from '../../auth/routes';
+import { authRoutes, type signedOutRoutes } from '../../auth/routes';
 import { challengesRoutes } from '../../challenges/routes';
 import { chatRoutes } from '../../chat/routes';
 import { contentRoutes } from '../../content/routes';

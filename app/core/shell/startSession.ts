@@ -2,15 +2,23 @@ import { setAIServices, setChats } from '../../chat';
 import { showSnackbar } from '../../ui/snackbar';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
-import { ServerError } from '../http/errors';
+import type { ServerError } from '../http/errors';
 import { navigate } from '../navigation/navigationRef';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
 import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
-import { type AppInitResult, getSubscriptionDetails, type SubscriptionInfo } from '../session/bootstrap';
+import {
+  type AppInitResult,
+  getSubscriptionDetails,
+  type SubscriptionInfo,
+} from '../session/bootstrap';
 import { endSession } from '../session/endSession';
-import { disableScreenGuard, enableScreenGuard, isScreenGuardEnabled } from '../session/screenGuard';
+import {
+  disableScreenGuard,
+  enableScreenGuard,
+  isScreenGuardEnabled,
+} from '../session/screenGuard';
 import { appActions, store } from '../store';
 
 /** The push token, when the user lets the app send notifications. */

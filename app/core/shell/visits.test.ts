@@ -2,7 +2,9 @@ import { storage } from '../platform/storage';
 import { countVisit } from './visits';
 
 const opened: string[] = [];
-jest.mock('../navigation/navigationRef', () => ({ navigate: (route: string) => opened.push(route) }));
+jest.mock('../navigation/navigationRef', () => ({
+  navigate: (route: string) => opened.push(route),
+}));
 
 test('visits invite to rate, to share and to join a corporate plan', async () => {
   const user = { id: 42, pendingCorporateOrders: [{}] };

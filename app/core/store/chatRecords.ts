@@ -119,7 +119,14 @@ export interface SupportAgent {
   name: string;
   image: string;
 }
+/** An assistant of the user's. What is missing has a stand-in in the chat list. */
 export interface AiService {
   id: number;
-  [field: string]: unknown;
+  service_name?: string;
+  display_name?: string;
+  default_img?: string;
+  tagline?: string;
+  created_at?: string;
+  /** {message} as JSON text. */
+  last_message?: string;
 }

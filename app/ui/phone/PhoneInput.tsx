@@ -86,7 +86,7 @@ export function PhoneNumberInput({
           accessibilityState={{ disabled }}
           disabled={disabled}
           onPress={() => setChoosing(true)}
-          style={[styles.country, !underline && styles.divider]}
+          style={[styles.country, underline ? styles.flush : styles.divider]}
         >
           <DefaultText size={18}>{country.flag}</DefaultText>
           <BoldText size={14}>{country.dialCode}</BoldText>
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH },
   card: {
     minHeight: 48,
+    marginTop: SPACE.xs,
     backgroundColor: 'white',
     borderWidth: 1,
     borderColor: SHADES.line,
@@ -144,6 +145,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: SPACE.md,
   },
+  flush: { paddingLeft: 0 },
   divider: { borderRightWidth: 1, borderRightColor: SHADES.line },
   field: {
     flex: 1,

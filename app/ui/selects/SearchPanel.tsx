@@ -28,27 +28,28 @@ type Props = {
 };
 
 /** A white panel at the foot of the screen for a list and its search field. */
-export function SearchPanel({ onClose, onBack, backdrop, height, style, ...rest }: Props) {
-  return (
-    <Overlay visible={rest.visible} onClose={onBack ?? onClose}>
-      <View style={[styles.fill, { backgroundColor: backdrop }]}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          onPress={onClose}
-          style={styles.free}
-        >
-          <View style={styles.cross}>
-            <Feather name="x" size={22} color="white" />
-          </View>
-        </Pressable>
-        <Panel height={height} style={style}>
-          {rest.children}
-        </Panel>
+export const SearchPanel = ({ visible, onBack, ...sheet }: Props) => (
+  <Overlay visible={visible} onClose={onBack ?? sheet.onClose}>
+    <SearchSheet {...sheet} />
+  </Overlay>
+);
+
+/** The same for a route that is a modal itself. */
+export const SearchSheet = ({ onClose, backdrop, ...panel }: Omit<Props, 'visible' | 'onBack'>) => (
+  <View style={[styles.fill, { backgroundColor: backdrop }]}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Close"
+      onPress={onClose}
+      style={styles.free}
+    >
+      <View style={styles.cross}>
+        <Feather name="x" size={22} color="white" />
       </View>
-    </Overlay>
-  );
-}
+    </Pressable>
+    <Panel {...panel} />
+  </View>
+);
 
 /** Its own component, so that it reads the modal's safe area. */
 function Panel({ height, style, children }: Pick<Props, 'height' | 'style' | 'children'>) {

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { useTranslate } from '../../core/i18n/useTranslate';
+import { device } from '../../core/platform/device';
+import { typedUseSelector } from '../../core/store';
+import { Carousel } from '../../ui/Carousel';
+import { ScrollableScreen } from '../../ui/Screen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { LanguageButton } from '../kit/LanguageButton';
+import { GREY } from '../kit/look';
+import { welcomeTexts } from '../texts';
+import { welcomeCarousel } from './carouselPictures';
+import { RemotePicture } from './RemotePicture';
+
+const pictures = welcomeCarousel.map((picture) => <RemotePicture key={picture.src} {...picture} />);
+
+export function Welcome() {
+  const language = typedUseSelector((state) => state.language.prefix);
+  const { translation: t } = useTranslate(language, welcomeTexts);
+  const navigation = useNavigation();
+  const { width, height } = useWindowDimensions();
+  const isUpright = height > width;
+
+  return (
+    <ScrollableScreen style={styles.screen}>
+      <View style={isUpright ? styles.column : styles.row}>
+        <Carousel
+          items={pictures}
+          delay={2000}
+          style={isUpright ? styles.carousel : [styles.carousel, { height: height * 0.9 }]}
+        />
+        <View style={!isUpright && styles.textsBeside}>
+          <BoldText size={22} accessibilityRole="header" style={styles.centred}>
+            {t['welcome-to']}{' '}
+            <BoldText size={22} color={COLORS.blueDark}>
+              {device.displayName()}
+            </BoldText>
+          </BoldText>
+          <DefaultText size={14} color={GREY} style={[styles.centred, styles.subheading]}>
+            {t['welcome-subhead']}
+          </DefaultText>
+        </View>
+        <View style={[styles.buttons, !isUpright && styles.buttonsBeside]}>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => navigation.navigate('GetStarted')}
+            style={({ pressed }) => [styles.start, pressed && styles.pressed]}
+          >
+            <BoldText size={16} color="white" style={styles.centred}>
+              {t['get-started']}
+            </BoldText>
+          </Pressable>
+          <LanguageButton hint={t['change-lang']} />
+        </View>
+      </View>
+    </ScrollableScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    padding: SPACE.xl,
+    paddingBottom: SPACE.lg,
+  },
+  row: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.xl,
+    paddingHorizontal: SPACE.xl,
+  },
+  // With very large texts the screen scrolls and the picture keeps this much.
+  carousel: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 200 },
+  textsBeside: { maxWidth: '30%' },
+  centred: { textAlign: 'center' },
+  subheading: { marginTop: SPACE.sm },
+  buttons: { marginTop: SPACE.xl, gap: SPACE.sm },
+  buttonsBeside: { marginTop: 0 },
+  start: {
+    minHeight: 52,
+    justifyContent: 'center',
+    paddingVertical: SPACE.sm,
+    paddingHorizontal: SPACE.xl,
+    borderRadius: 15,
+    backgroundColor: COLORS.blueDark,
+  },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { DefaultText, Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+
+interface Props {
+  picture: ReactNode;
+  title?: string;
+  /** Beside the title: what the chat is about. */
+  tag?: string;
+  /** Under the title: the newest message, or what the chat is for. */
+  line?: ReactNode;
+  time?: string;
+  unread?: number;
+  /** Colour of the time and the line while there is something unread. */
+  accent?: string;
+  /** Under the row, over its whole width. */
+  children?: ReactNode;
+  onPress: () => void;
+}
+
+/** One chat in a list. */
+export function ChatRow({
+  picture,
+  title,
+  tag,
+  line,
+  time,
+  unread = 0,
+  accent = COLORS.blueLight,
+  children,
+  onPress,
+}: Props) {
+  const tone = unread > 0 ? accent : COLORS.textColorLight;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.row}>
+        {picture}
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            {title ? (
+              <DefaultText size={16} numberOfLines={1} style={styles.title}>
+                {title}
+              </DefaultText>
+            ) : null}
+            {tag ? (
+              <DefaultText size={14} color={COLORS.blueDark} numberOfLines={1} style={styles.tag}>
+                {tag}
+              </DefaultText>
+            ) : null}
+          </View>
+          {typeof line === 'string' ? <LineText color={tone}>{line}</LineText> : line}
+        </View>
+        {time || unread > 0 ? (
+          <View style={styles.side}>
+            <Small poppins size={11} color={tone}>
+              {time}
+            </Small>
+            {unread > 0 && (
+              <View style={styles.badge} accessible accessibilityLabel={`${unread} unread`}>
+                <Small poppins size={11} color="white">
+                  {unread}
+                </Small>
+              </View>
+            )}
+          </View>
+        ) : null}
+      </View>
+      {children}
+    </Pressable>
+  );
+}
+
+export const LineText = ({ color, children }: { color?: string; children: string }) => (
+  <DefaultText size={12} color={color} numberOfLines={1} style={styles.preview}>
+    {children}
+  </DefaultText>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    backgroundColor: 'white',
+    borderBottomWidth: 1,
+    borderBottomColor: '#e2e8f0',
+  },
+  pressed: { backgroundColor: COLORS.lightBg },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  title: { flexShrink: 1 },
+  // The name matters more than the service beside it.
+  tag: { flexShrink: 3 },
+  preview: { flexShrink: 1 },
+  side: { alignSelf: 'flex-start', alignItems: 'flex-end', gap: SPACE.xs, paddingTop: SPACE.xs },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 6,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueLight,
+  },
+});

@@ -1,0 +1,95 @@
+import type {
+  ActiveService,
+  AiService,
+  ChatMessage,
+  ChatRoom,
+  ChatUser,
+  RoomMessages,
+  StoreState,
+} from '../../core/store';
+
+/** A room as the lists show it. */
+export interface RoomEntry {
+  room: ChatRoom;
+  /** The participants that the store knows, in the room's order. */
+  people: ChatUser[];
+  /** The newest one. */
+  message?: ChatMessage;
+  /** When something last happened in the room. */
+  time: number;
+}
+
+type Chat = StoreState['chat'];
+
+const timeOf = (value: string | Date | undefined): number =>
+  (value && new Date(value).getTime()) || 0;
+
+export const newestFirst = <T extends { time: number }>(entries: T[]): T[] =>
+  [...entries].sort((a, b) => b.time - a.time);
+
+/** One entry a room, in the store's order. */
+export function roomEntries({ rooms, messages, users }: Omit<Chat, 'activeServices'>): RoomEntry[] {
+  const lists = new Map<number, RoomMessages>(messages.map((of) => [Number(of.room_id), of]));
+  const people = new Map<number, ChatUser>(users.map((user) => [Number(user.user_id), user]));
+  return rooms.map((room) => {
+    const message = lists.get(Number(room.room_id))?.messages[0];
+    return {
+      room,
+      message,
+      people: room.participants.flatMap(({ id }) => people.get(Number(id)) ?? []),
+      time: timeOf(message?.created_at ?? room.created),
+    };
+  });
+}
+
+/** What the client has booked in a room: the service whose expert still takes part in it. */
+export const serviceOf = (room: ChatRoom, services: ActiveService[]): ActiveService | undefined =>
+  services.find((service) => isServedIn(service, room));
+
+const isServedIn = ({ service_id, provider_id }: ActiveService, room: ChatRoom): boolean =>
+  Number(room.service_id) === Number(service_id) &&
+  room.participants.some(({ id, active }) => active && Number(id) === Number(provider_id));
+
+export type Activity =
+  | { kind: 'assistant'; assistant: AiService; time: number }
+  | ({ kind: 'room'; service?: ActiveService } & RoomEntry);
+
+/** The client's chats and assistants by latest activity, and the services without an open chat. */
+export function clientActivity(
+  { activeServices, ...chat }: Chat,
+  assistants: AiService[],
+): { activity: Activity[]; unopened: ActiveService[] } {
+  const open = roomEntries(chat).filter(({ room }) => !room.locked);
+  return {
+    activity: newestFirst<Activity>([
+      ...assistants.map((assistant) => ({
+        kind: 'assistant' as const,
+        assistant,
+        time: timeOf(assistant.created_at),
+      })),
+      ...open.map((entry) => ({
+        ...entry,
+        kind: 'room' as const,
+        service: serviceOf(entry.room, activeServices),
+      })),
+    ]),
+    unopened: activeServices.filter(
+      (service) => !open.some(({ room }) => isServedIn(service, room)),
+    ),
+  };
+}
+
+/** The rooms that the expert means, by a name or by the room's number. */
+export function searchRooms(entries: RoomEntry[], text: string): RoomEntry[] {
+  const wanted = text.trim().toLowerCase();
+  const has = (name = '') => name.toLowerCase().includes(wanted);
+  return newestFirst(
+    entries.filter(
+      ({ room, people }) =>
+        has(people.map(({ user_name }) => user_name).join('')) ||
+        has(room.service_name) ||
+        (room.isGroup && has(room.room_name)) ||
+        String(room.room_id) === wanted,
+    ),
+  );
+}
