@@ -1,10 +1,104 @@
-import { expect, test } from './story.ts';
+import type { Page } from '@playwright/test';
+import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
 
-test('a signed-in client lands on the home', async ({ openApp }) => {
-  const { page } = await openApp({ as: 'maya@example.com' });
-  page.on('console', (m) => console.log(m.type(), m.text()));
-  page.on('pageerror', (e) => console.log('ERR', e));
-  await page.waitForTimeout(3000);
-  await page.screenshot({ path: '/tmp/r/home.png' });
-  await expect(page.getByText('Home')).toBeVisible();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const home = (page: Page) => page.getByText('Home', { exact: true }).last();
+
+async function enterEmail(page: Page, email: string) {
+  await button(page, 'Get Started').click();
+  await page.getByPlaceholder('Email Address').fill(email);
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Welcome Back')).toBeVisible();
+}
+
+for (const [app, edition, email] of [
+  ['client', CLIENT_APP, 'maya@example.com'],
+  ['expert', PROVIDER_APP, 'amara@example.com'],
+] as const) {
+  test(`a ${app} signs in and out`, async ({ openApp, server }) => {
+    server.faults.delay('/user/sub', 300);
+    const { page } = await openApp({ edition });
+    await enterEmail(page, email);
+    await page.getByPlaceholder('Password').fill('Welcome1');
+    await button(page, 'Sign In').click();
+    await expect(page.getByText('Logging in..', { exact: true })).toBeVisible();
+    await expect(home(page)).toBeVisible();
+
+    await page.getByText('Logout').click();
+    await expect(page.getByText('Do you want to logout?')).toBeVisible();
+    await button(page, 'Logout').last().click();
+    await expect(button(page, 'Get Started')).toBeVisible();
+    await page.reload();
+    await expect(button(page, 'Get Started')).toBeVisible();
+  });
+}
+
+test('an account with a second factor asks for its code', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await enterEmail(page, 'ines@example.com');
+  await page.getByPlaceholder('Password').fill('Welcome1');
+  await button(page, 'Sign In').click();
+  const code = page.getByLabel('Email verification code');
+  await code.fill('000000');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('This code is not valid')).toBeVisible();
+  await expect(code).toHaveValue('000000');
+  await code.fill(server.world.sent.at(-1)?.code ?? '');
+  await button(page, 'Sign In').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a phone number signs in, however it is typed', async ({ openApp }) => {
+  const { page } = await openApp();
+  await button(page, 'Get Started').click();
+  await button(page, 'Use phone number instead').click();
+  const field = page.getByPlaceholder('Phone Number');
+  await field.fill('555');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Please enter a valid phone number')).toBeVisible();
+  // Typed whole, the number brings its country along.
+  await field.fill('+1 (202) 555-0101');
+  await expect(field).toHaveValue('2025550101');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('+1 2025550101')).toBeVisible();
+  await page.getByPlaceholder('Password').fill('Welcome1');
+  await button(page, 'Sign In').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a refusal or a lost connection keeps what was typed', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await enterEmail(page, 'Maya@Example.com');
+  const password = page.getByPlaceholder('Password');
+  await password.fill('abc');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('Please enter a valid password')).toBeVisible();
+  await password.fill('Welcome2');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('Wrong password. Please try again')).toBeVisible();
+  await expect(password).toHaveValue('Welcome2');
+
+  server.faults.cut('/auth/login');
+  await password.fill('Welcome1');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
+  await expect(password).toHaveValue('Welcome1');
+  await button(page, 'Sign In').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('the welcome screen speaks the chosen language', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await button(page, 'English').click();
+  server.faults.cut('/user/language/');
+  await button(page, 'German (Deutsch)').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
+  await page.getByPlaceholder('Search here').fill('DEUTSCH');
+  await button(page, 'German (Deutsch)').click();
+  await expect(page.getByText('Willkommen bei')).toBeVisible();
+  await page.reload();
+  await button(page, 'Los geht’s').click();
+  await expect(page.getByText('Sicher und privat')).toBeVisible();
 });

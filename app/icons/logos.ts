@@ -5,7 +5,7 @@ const HEART =
   'M384 738C170 610 12 450 12 278C12 166 100 84 206 84C284 84 348 124 384 186C420 124 484 84 562 84C668 84 756 166 756 278C756 372 712 456 640 534C684 452 706 372 702 290C698 200 634 138 556 138C472 138 412 196 384 286C352 196 292 148 220 148C142 148 84 204 84 284C84 424 210 580 384 738Z';
 const TICK =
   'M196 330C264 344 334 416 380 510C440 372 540 268 690 214C566 330 480 470 420 640C410 668 372 668 360 640C324 540 270 420 196 330Z';
-const DOT = 'M340 344a46 46 0 1 0 92 0a46 46 0 1 0 -92 0z';
+const DOT = 'M340 344a46 46 0 1 0 92 0a46 46 0 1 0-92 0z';
 
 const mark = icon({
   grid: '0 0 1200 1200',
@@ -38,7 +38,7 @@ type MarkParams = Pick<IconParams, 'size'>;
 export const ZevanorIcon = ({ size }: MarkParams) => handsMark({ size });
 export const ZevanorNewIcon = ({ size }: MarkParams) => mark({ size });
 
-const Z = 'M0 0H16V3.400L5.6 16.400H16V20H0V16.600L10.4 3.600H0Z';
+const Z = 'M0 0H16V3.4L5.6 16.4H16V20H0V16.6L10.4 3.6H0Z';
 
 /** Pictures that providers copy into their own pages: the wordmark, the round icon and the banner. */
 export const GrowSvgCode = [

@@ -1,7 +1,6 @@
 import {
   createNavigationContainerRef,
   createNavigatorFactory,
-  type DefaultNavigatorOptions,
   NavigationContainer,
   StackRouter,
   useNavigationBuilder,
@@ -21,7 +20,7 @@ const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', params: {},
 const expert: Tab = { name: 'Expert', screen: 'Chat', Icon };
 
 /** The rules of a stack without its pictures, whose animations would outlive the tests. */
-function Routes({ children }: DefaultNavigatorOptions<never, never, never, never, never, never>) {
+function Routes({ children }: { children: ReactNode }) {
   const { NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return <NavigationContent>{null}</NavigationContent>;
 }

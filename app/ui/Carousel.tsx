@@ -58,6 +58,7 @@ export function Carousel({ items = [], delay, showIndicators = true, style }: Pr
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center' },
+  // As high as the carousel, where its owner gives it a height.
+  page: { height: '100%', alignItems: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingVertical: 12 },
 });

@@ -21,7 +21,8 @@ export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProp
       <Image
         source={require('../images/error.png')}
         resizeMode="contain"
-        style={{ width: side, height: side }}
+        // In landscape the buttons need some of its room.
+        style={{ width: side, height: side, flexShrink: 1 }}
       />
       <DefaultText size={16} style={styles.message} accessibilityRole="alert">
         {message || 'Darm!! Something bugged'}

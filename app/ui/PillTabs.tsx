@@ -33,7 +33,6 @@ export function PillTabs({ tabs, style, tabStyle, ...rest }: Props) {
             <Pressable
               key={key}
               accessibilityRole="tab"
-              accessibilityState={{ selected }}
               aria-selected={selected}
               onPress={() => setChosen(key)}
               style={[styles.pill, selected && styles.selected]}

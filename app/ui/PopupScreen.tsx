@@ -1,9 +1,14 @@
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
-import Animated, { interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { Backdrop } from './Overlay';
 import { Screen } from './Screen';
 import { FILL, RADIUS, SHADES, SHADOW } from './theme';
@@ -20,6 +25,7 @@ export interface PopupScreenProps {
   maxDynamicContentSize?: number;
 }
 
+const sliding = { duration: 250, easing: Easing.out(Easing.cubic) };
 const usual: `${number}%`[] = ['60%'];
 
 /** A whole route that shows a sheet at the bottom. Its route must be a transparent modal. */
@@ -30,7 +36,6 @@ export function PopupScreen({
   enableDynamicSizing = false,
   maxDynamicContentSize,
 }: PopupScreenProps) {
-  const window = useWindowDimensions();
   const navigation = useNavigation();
   const goBack = useGoBack();
   const sheet = useRef<BottomSheet>(null);
@@ -41,14 +46,18 @@ export function PopupScreen({
     opacity: interpolate(position.value, [-1, 0], [0, 1], 'clamp'),
   }));
 
-  // While the keyboard is up, the sheet keeps its height as long as it fits in what is left.
-  const room = window.height - keyboard;
-  const heights =
-    window.height > window.width
-      ? snapPoints.map((part) =>
-          keyboard ? Math.min((window.height * Number.parseFloat(part)) / 100, room * 0.9) : part,
-        )
-      : ['100%'];
+  const { width, height } = useWindowDimensions();
+  const parts = height > width ? snapPoints.join(' ') : '100%';
+  // The sheet moves whenever it gets another list.
+  const heights = useMemo(
+    () =>
+      parts.split(' ').map((part) => {
+        if (!keyboard) return part;
+        // Over the keyboard it keeps its height as long as that fits in what is left.
+        return Math.min((height * Number.parseFloat(part)) / 100, (height - keyboard) * 0.9);
+      }),
+    [parts, height, keyboard],
+  );
 
   return (
     <View style={styles.fill}>
@@ -64,6 +73,8 @@ export function PopupScreen({
             snapPoints={enableDynamicSizing ? undefined : heights}
             enableDynamicSizing={enableDynamicSizing}
             maxDynamicContentSize={maxDynamicContentSize}
+            // The usual spring takes long to settle, and the route beneath waits for it.
+            animationConfigs={sliding}
             enablePanDownToClose
             enableContentPanningGesture={enableContentPanningGesture}
             // The content may have left by itself while the sheet was closing.

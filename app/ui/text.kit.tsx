@@ -1,11 +1,14 @@
 import { Sample } from '../kit/Sample';
 import * as texts from './text';
 
+const line = 'Take a slow breath';
+const inPoppins = `${line} (poppins)`;
+
 export default function TextKit() {
   return Object.entries(texts).map(([name, Member]) => (
     <Sample key={name} name={name}>
-      <Member>Take a slow breath</Member>
-      <Member poppins>Take a slow breath (poppins)</Member>
+      <Member>{line}</Member>
+      <Member poppins>{inPoppins}</Member>
     </Sample>
   ));
 }

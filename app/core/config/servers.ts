@@ -9,6 +9,12 @@ export const api = isStaging ? servers.stagingApi : servers.api;
 /** Root of the programs content site. */
 export const wpRoot = servers.programs;
 
+/** The makers' public site: guides, assessments, terms. */
+export const contentSite = servers.content;
+
+/** Where the built-in pictures lie. */
+export const assetBucket = servers.assets;
+
 /** The client web app. Links to it and to the production API server open the app. */
 export const webApp = servers.webApp;
 export const productionApiHost = new URL(servers.api).host;

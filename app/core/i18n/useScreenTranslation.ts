@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { typedUseSelector } from '../store';
 import { fetchTranslations } from './api';
 import { arrayToObject, isComplete, nextId, translationDb } from './translationDb';
@@ -20,7 +21,8 @@ export function useScreenTranslation<Token extends string>(
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
-  return { translation: overlay(screen.english, data), loading: isLoading };
+  const translation = useMemo(() => overlay(screen.english, data), [screen.english, data]);
+  return { translation, loading: isLoading };
 }
 
 async function readTexts(language: string, english: Record<string, string>) {

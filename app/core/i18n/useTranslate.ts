@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { arrayToObject, translationDb } from './translationDb';
 
 /** A page's texts: each token with its English text. They stand in the feature's own `texts.ts`. */
@@ -29,5 +30,7 @@ export function useTranslate<Token extends string>(language: string, page: PageT
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
-  return { translation: overlay(page.english, data), error, isFetching };
+  // The same texts stay the same value, so that what is built from them is built once.
+  const translation = useMemo(() => overlay(page.english, data), [page.english, data]);
+  return { translation, error, isFetching };
 }

@@ -35,3 +35,12 @@ export function getRichText(content: string): string {
     return content;
   }
 }
+
+/** The value of a JSON text; nothing when it is none. */
+export function safeParse(text: string | null | undefined): unknown {
+  try {
+    return JSON.parse(text ?? '') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}

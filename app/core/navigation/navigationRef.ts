@@ -14,6 +14,13 @@ export function navigate(route: string, params?: object): boolean {
   return true;
 }
 
+/** For the back key: closes the screen on top. The first screen leaves the key to the system. */
+export function goBack(): boolean {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+}
+
 let held: RouteTarget | null = null;
 let heldOnce = false;
 

@@ -8,7 +8,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { SnackbarHost } from '../../ui/snackbar';
 import { queryClient } from '../http/queryClient';
-import { navigationRef } from '../navigation/navigationRef';
+import { goBack, navigationRef } from '../navigation/navigationRef';
+import { backKey } from '../platform/backKey';
 import { loadFonts } from '../platform/fonts';
 import { splash } from '../platform/splash';
 import { setupScreenGuard } from '../session/screenGuard';
@@ -41,6 +42,8 @@ export function StartApp() {
     void startUp().then(() => setReady(true));
     return listenForRoutes();
   }, []);
+
+  useEffect(() => backKey.onPress(goBack), []);
 
   useEffect(() => {
     if (ready) splash.hide();

@@ -37,8 +37,7 @@ export async function startSession(): Promise<AppInitResult | null> {
     await push.register();
     const result = await getSubscriptionDetails(await getFCMToken());
     if (result.auth) {
-      if (!isProviderEdition) await setAIServices();
-      await setChats();
+      await Promise.all([isProviderEdition || setAIServices(), setChats()]);
     }
     applyAccount(result.body);
     return result;

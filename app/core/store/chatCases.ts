@@ -1,6 +1,7 @@
 import type { Cases } from './accountCases';
 import type { Payloads } from './actions';
-import type { ChatMessage, ChatRoom, Reaction, RoomMessages } from './chatRecords';
+import type { ChatMessage, ChatRoom, Reaction } from './chatRecords';
+import { addMessage, confirmMessage, mergeMissed, replaceLists } from './messageLists';
 import type { StoreState } from './state';
 
 type ChatKey = Extract<
@@ -33,7 +34,7 @@ type Chat = StoreState['chat'];
 type Id = number | string;
 
 /** The server sends some ids as text. */
-const sameId = (a: Id, b: Id) => Number(a) === Number(b);
+const sameId = (a: Id, b: Id) => a === b || Number(a) === Number(b);
 
 const withChat = (state: StoreState, part: Partial<Chat>): StoreState => ({
   ...state,
@@ -42,7 +43,7 @@ const withChat = (state: StoreState, part: Partial<Chat>): StoreState => ({
 
 /**
  * Rebuilds the record with this id and moves it to the end of its list; the history of closed
- * rooms shows that order. Gives the list itself when no record has the id.
+ * rooms shows that order. Gives the list itself when nothing changes.
  */
 function change<K extends string, T extends { [P in K]: Id }>(
   list: T[],
@@ -50,8 +51,15 @@ function change<K extends string, T extends { [P in K]: Id }>(
   id: Id,
   rebuild: (record: T) => T,
 ): T[] {
-  const found = list.find((record) => sameId(record[key], id));
-  return found ? [...list.filter((record) => !sameId(record[key], id)), rebuild(found)] : list;
+  // What changed last is looked for first: a busy room costs the same among ten and a thousand.
+  const index = list.findLastIndex((record) => sameId(record[key], id));
+  const found = list[index];
+  const rebuilt = found && rebuild(found);
+  if (!rebuilt || rebuilt === found) return list;
+  const next = list.slice();
+  next.splice(index, 1);
+  next.push(rebuilt);
+  return next;
 }
 
 function changeRoom(state: StoreState, id: Id, rebuild: (room: ChatRoom) => ChatRoom): StoreState {
@@ -64,66 +72,48 @@ function changeMessages(
   roomId: Id,
   rebuild: (messages: ChatMessage[]) => ChatMessage[],
 ): StoreState {
-  const messages = change(state.chat.messages, 'room_id', roomId, (list) => ({
-    ...list,
-    messages: rebuild(list.messages),
-  }));
-  return messages === state.chat.messages ? state : withChat(state, { messages });
+  const lists = change(state.chat.messages, 'room_id', roomId, (list) => {
+    const messages = rebuild(list.messages);
+    return messages === list.messages ? list : { ...list, messages };
+  });
+  return lists === state.chat.messages ? state : withChat(state, { messages: lists });
 }
 
-/** Changes the reactions of one message; here the lists keep their places. */
-function changeReactions(
+/** Rebuilds one message in its place. */
+const changeMessage = (
   state: StoreState,
   { room_id, message_id }: { room_id: Id; message_id: Id },
-  rebuild: (groups: Reaction[]) => Reaction[],
-): StoreState {
-  const list = state.chat.messages.find((room) => sameId(room.room_id, room_id));
-  const message = list?.messages.find(({ id }) => sameId(id, message_id));
-  if (!list || !message) return state;
-  const groups = rebuild(message.reactions ?? []);
-  if (groups.length === 0 && !message.reactions) return state;
-  const reactions = groups.length > 0 ? groups : undefined;
-  const changed: RoomMessages = {
-    ...list,
-    messages: list.messages.map((m) => (sameId(m.id, message_id) ? { ...m, reactions } : m)),
-  };
-  return withChat(state, { messages: state.chat.messages.map((r) => (r === list ? changed : r)) });
-}
-
-/** A message that the server has not confirmed yet. */
-export const isPending = (message: Pick<ChatMessage, 'id'>) => Number(message.id) <= 0;
-
-/**
- * The stored messages together with those missed while the connection was down: each once, newest
- * first. A pending message stays until its stored copy is among the missed ones; each copy settles
- * one, so that the same text sent twice is not lost.
- */
-function mergeMissed(stored: ChatMessage[], missed: ChatMessage[]): ChatMessage[] {
-  const missedIds = new Set(missed.map(({ id }) => Number(id)));
-  const storedIds = new Set(stored.map(({ id }) => Number(id)));
-  const arrivals = missed.filter(({ id }) => !storedIds.has(Number(id)));
-  const kept = [...stored].reverse().filter((message) => {
-    if (!isPending(message)) return !missedIds.has(Number(message.id));
-    const copy = arrivals.findIndex(
-      ({ user_id, content }) => sameId(user_id, message.user_id) && content === message.content,
-    );
-    if (copy >= 0) arrivals.splice(copy, 1);
-    return copy < 0;
+  rebuild: (message: ChatMessage) => ChatMessage,
+): StoreState =>
+  changeMessages(state, room_id, (messages) => {
+    const index = messages.findIndex(({ id }) => sameId(id, message_id));
+    const found = messages[index];
+    if (!found) return messages;
+    const next = messages.slice();
+    next[index] = rebuild(found);
+    return next;
   });
-  const time = ({ created_at }: ChatMessage) => new Date(created_at).getTime();
-  const latest = new Map(missed.map((message) => [Number(message.id), message]));
-  return [...kept, ...latest.values()].sort(
-    (a, b) => time(b) - time(a) || Number(b.id) - Number(a.id),
-  );
-}
+
+const changeReactions = (
+  state: StoreState,
+  where: { room_id: Id; message_id: Id },
+  rebuild: (groups: Reaction[]) => Reaction[],
+): StoreState =>
+  changeMessage(state, where, (message) => {
+    const groups = rebuild(message.reactions ?? []);
+    return { ...message, reactions: groups.length > 0 ? groups : undefined };
+  });
 
 export const chatCases: Cases<ChatKey> = {
   SET_CHATROOMS: (state, { rooms }) => withChat(state, { rooms }),
-  ADD_CHATROOM: (state, room) =>
-    withChat(state, {
+  ADD_CHATROOM: (state, room) => {
+    const known = changeRoom(state, room.room_id, (old) => ({ ...old, ...room }));
+    if (known !== state) return known;
+    return withChat(state, {
       rooms: [...state.chat.rooms, room],
       messages: [...state.chat.messages, { room_id: room.room_id, messages: [] }],
-    }),
+    });
+  },
   REMOVE_ROOM: (state, { roomId }) => {
     const others = <T extends { room_id: Id }>(list: T[]) =>
       list.filter(({ room_id }) => !sameId(room_id, roomId));
@@ -138,10 +128,11 @@ export const chatCases: Cases<ChatKey> = {
   CLEAR_UNREAD: (state, { room_id }) =>
     changeRoom(state, room_id, (room) => ({ ...room, unread: [] })),
   SET_UNREADMESSAGE: (state, { roomId, messageId }) =>
-    changeRoom(state, roomId, (room) => ({
-      ...room,
-      unread: [...(room.unread ?? []), messageId],
-    })),
+    changeRoom(state, roomId, (room) => {
+      const unread = room.unread ?? [];
+      if (unread.some((id) => sameId(id, messageId))) return room;
+      return { ...room, unread: [...unread, messageId] };
+    }),
 
   SET_USERS: (state, { users }) => withChat(state, { users }),
   ADD_NEWUSERS: (state, { room_id, users: joined }) => {
@@ -172,30 +163,34 @@ export const chatCases: Cases<ChatKey> = {
     return users === state.chat.users ? state : withChat(state, { users });
   },
 
-  SET_CHATROOMSMESSAGES: (state, { messages }) => withChat(state, { messages }),
+  SET_CHATROOMSMESSAGES: (state, { messages }) =>
+    withChat(state, { messages: replaceLists(state.chat.messages, messages) }),
   SET_CHATMESSAGE: (state, message) =>
-    changeMessages(state, message.room_id, (messages) => [message, ...messages]),
+    changeMessages(state, message.room_id, (messages) => addMessage(messages, message)),
   SET_CHATOWNMESSAGE: (state, { tempId, ...message }) =>
-    changeMessages(state, message.room_id, (messages) => {
-      const isCopy = ({ id }: ChatMessage) => sameId(id, message.id);
-      if (messages.some(({ id }) => sameId(id, tempId))) {
-        // The copy may already be there, from catching up after a lost connection.
-        return messages.filter((m) => !isCopy(m)).map((m) => (sameId(m.id, tempId) ? message : m));
-      }
-      // The list was loaded again in between: without this the sent message would disappear.
-      return messages.some(isCopy) ? messages : [message, ...messages];
-    }),
+    changeMessages(state, message.room_id, (messages) => confirmMessage(messages, tempId, message)),
   SET_OLDMESSAGES: (state, { roomId, messages: older }) =>
-    changeMessages(state, roomId, (messages) => [...messages, ...older]),
+    changeMessages(state, roomId, (messages) => {
+      const held = new Set(messages.map(({ id }) => Number(id)));
+      const added = older.filter(({ id }) => !held.has(Number(id)));
+      return added.length > 0 ? [...messages, ...added] : messages;
+    }),
   ADD_SKIPPED_MESSAGES: (state, { messages: missed }) => {
-    let changed = false;
-    const messages = state.chat.messages.map((room) => {
-      const ofRoom = missed.filter(({ room_id }) => sameId(room_id, room.room_id));
-      if (ofRoom.length === 0) return room;
-      changed = true;
-      return { ...room, messages: mergeMissed(room.messages, ofRoom) };
-    });
-    return changed ? withChat(state, { messages }) : state;
+    const rooms = new Set(missed.map(({ room_id }) => Number(room_id)));
+    const isConcerned = ({ room_id }: { room_id: Id }) => rooms.has(Number(room_id));
+    if (!state.chat.messages.some(isConcerned)) return state;
+    const messages = state.chat.messages.map((room) =>
+      isConcerned(room)
+        ? {
+            ...room,
+            messages: mergeMissed(
+              room.messages,
+              missed.filter(({ room_id }) => sameId(room_id, room.room_id)),
+            ),
+          }
+        : room,
+    );
+    return withChat(state, { messages });
   },
 
   ADD_MESSAGE_REACTION: (state, { user, reaction_type, ...where }) =>
@@ -205,6 +200,8 @@ export const chatCases: Cases<ChatKey> = {
       }
       return groups.map((group) => {
         if (group.reaction_type !== reaction_type) return group;
+        // The user's own reaction is in the store before the server tells of it.
+        if (group.users.some(({ id }) => sameId(id, user.id))) return group;
         const users = [...group.users, user];
         return { ...group, users, count: users.length };
       });
@@ -219,27 +216,25 @@ export const chatCases: Cases<ChatKey> = {
         })
         .filter(({ count }) => count > 0),
     ),
-  SET_DELIVEREDMESSAGE: (state, { message_id, room_id, delivered_at, receiver_id }) => {
-    const list = state.chat.messages.find((room) => sameId(room.room_id, room_id));
-    const message = list?.messages.find(({ id }) => sameId(id, message_id));
-    if (!message) return state;
-    const delivered = { ...message.delivered, [receiver_id]: delivered_at };
-    return changeMessages(state, room_id, (messages) =>
-      messages.map((m) => (m === message ? { ...m, delivered } : m)),
-    );
-  },
+  SET_DELIVEREDMESSAGE: (state, { delivered_at, receiver_id, ...where }) =>
+    changeMessage(state, where, (message) => ({
+      ...message,
+      delivered: { ...message.delivered, [receiver_id]: delivered_at },
+    })),
   SET_READMESSAGE: (state, { message_ids, room_id, read_at, receiver_id }) => {
     const ids = new Set(message_ids.map(Number));
     return changeMessages(state, room_id, (messages) =>
-      messages.map((m) =>
-        ids.has(Number(m.id)) ? { ...m, read: { ...m.read, [receiver_id]: read_at } } : m,
-      ),
+      messages.some(({ id }) => ids.has(Number(id)))
+        ? messages.map((message) =>
+            ids.has(Number(message.id))
+              ? { ...message, read: { ...message.read, [receiver_id]: read_at } }
+              : message,
+          )
+        : messages,
     );
   },
-  SET_DELETEDMESSAGE: (state, { message_id, room_id }) =>
-    changeMessages(state, room_id, (messages) =>
-      messages.map((m) => (sameId(m.id, message_id) ? { ...m, visible: 0 } : m)),
-    ),
+  SET_DELETEDMESSAGE: (state, where) =>
+    changeMessage(state, where, (message) => ({ ...message, visible: 0 })),
 
   SET_CHATACTIVESERVICES: (state, activeServices) => withChat(state, { activeServices }),
   UPDATE_CHAT_ACTIVESERVICE: (state, { service_id, updateVal }) => {

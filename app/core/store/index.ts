@@ -7,7 +7,7 @@ import { chatCases } from './chatCases';
 import { initialState, type StoreState } from './state';
 
 export { appActions, authActions, chatActions, mealTrackerActions } from './actions';
-export { isPending } from './chatCases';
+export { isPending } from './messageLists';
 export type * from './chatRecords';
 export * from './records';
 export type { DayRecord, StoreState, UntrackedMeal } from './state';

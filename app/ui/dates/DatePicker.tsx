@@ -91,7 +91,6 @@ const Caret = ({ name, label, disabled, onPress }: CaretProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
     hitSlop={{ left: 8, right: 8 }}
@@ -110,7 +109,7 @@ const Day = memo(function Day({ day, selected, onChange }: DayProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${day.day} ${day.date} ${day.month}`}
-      accessibilityState={{ disabled, selected }}
+      aria-selected={selected}
       disabled={disabled}
       onPress={() => onChange(day.value)}
       style={[styles.day, disabled ? styles.disabled : selected && styles.selected]}

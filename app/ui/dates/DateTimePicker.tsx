@@ -33,7 +33,7 @@ export function DateTimePicker({
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         {...rest}
         onPress={(event: GestureResponderEvent) => {
           toggle();

@@ -22,7 +22,7 @@ export function MonthYearPicker({ dateISO, yearOnly = false, onChange, style }: 
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={() => setOpen(true)}
         style={[styles.field, style]}
       >

@@ -46,7 +46,7 @@ export function PickerModal({
             />
             <Pressable
               accessibilityRole="button"
-              accessibilityState={{ expanded: isSelectingYear }}
+              aria-expanded={isSelectingYear}
               onPress={() => setShowsYears(!showsYears)}
               style={styles.title}
             >
@@ -102,7 +102,6 @@ const Turn = ({ name, label, disabled = false, onPress }: TurnProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
     style={styles.turn}
@@ -130,7 +129,7 @@ export function Data({ itemNum, date, isSelectingYear, handleSelect }: DataProps
     <View style={styles.slot}>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ selected, disabled }}
+        aria-selected={selected}
         disabled={disabled}
         onPress={() => handleSelect(own)}
         style={[styles.cell, selected && styles.selected]}

@@ -19,6 +19,7 @@ type Props = Omit<ViewProps, 'style'> & {
   pickerProps: PickerProps;
   onPress?: (event: GestureResponderEvent) => void;
   label?: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -29,6 +30,7 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
   pickerProps,
   onPress,
   label,
+  disabled,
   style,
   ...rest
 }: Props) {
@@ -41,12 +43,13 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
+        disabled={disabled}
         onPress={(event) => {
           toggle();
           onPress?.(event);
         }}
-        style={styles.field}
+        style={[styles.field, disabled && styles.disabled]}
       >
         <DefaultText>{text}</DefaultText>
       </Pressable>
@@ -56,6 +59,7 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
 });
 
 const styles = StyleSheet.create({
+  disabled: { opacity: 0.5 },
   field: {
     minHeight: TOUCH,
     justifyContent: 'center',

@@ -54,7 +54,7 @@ function InputDropMenuField<T extends Value>({
           <Pressable
             accessibilityRole="combobox"
             accessibilityLabel={[label, text].filter(Boolean).join(', ')}
-            accessibilityState={{ disabled, expanded: isOpen }}
+            aria-expanded={isOpen}
             disabled={disabled}
             onPress={open}
             style={[styles.trigger, disabled && styles.disabled]}

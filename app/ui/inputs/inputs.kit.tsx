@@ -1,13 +1,32 @@
 import { useState } from 'react';
 import { Sample } from '../../kit/Sample';
+import { ButtonSolid } from '../buttons';
 import { DateTimePicker } from '../dates/DateTimePicker';
 import { MonthYearPicker } from '../dates/MonthYearPicker';
+import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneInput';
+import { showSnackbar } from '../snackbar';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
 import { InputText } from './InputText';
 
 const options = Array.from({ length: 20 }, (_, n) => ({ label: `Option ${n + 1}`, value: n + 1 }));
+
+/** Says what came of a pick. */
+const report = (pick: Promise<PickedFile | PickedFile[] | undefined>) => {
+  pick.then(
+    (files) =>
+      showSnackbar(
+        files
+          ? [files]
+              .flat()
+              .map(({ name }) => name)
+              .join(', ')
+          : 'Nothing',
+      ),
+    (error: Error) => showSnackbar(error.message, { tone: 'error' }),
+  );
+};
 
 export default function Inputs() {
   const [text, setText] = useState('');
@@ -56,6 +75,11 @@ export default function Inputs() {
         <PhoneNumberInput label="Emergency contact" countryCode="GB" value="7700900123" />
         <PhoneNumberInput label="Underlined" variant="underline" countryCode="AG" />
         <PhoneNumberInput disabled value="5550100" />
+      </Sample>
+      <Sample name="Files" style={{ flexDirection: 'row' }}>
+        <ButtonSolid label="Document" onPress={() => report(openExplorer())} />
+        <ButtonSolid label="Pictures" onPress={() => report(openGallery())} />
+        <ButtonSolid label="Camera" onPress={() => report(openCamera())} />
       </Sample>
     </>
   );

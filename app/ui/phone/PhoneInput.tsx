@@ -77,13 +77,13 @@ export function PhoneNumberInput({
           styles.row,
           underline ? styles.underline : styles.card,
           rowStyle,
+          disabled && styles.disabled,
           focused && (underline ? styles.focusedLine : styles.focusedCard),
         ]}
       >
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`Country: ${country.name} ${country.dialCode}`}
-          accessibilityState={{ disabled }}
           disabled={disabled}
           onPress={() => setChoosing(true)}
           style={[styles.country, underline ? styles.flush : styles.divider]}
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
     borderColor: SHADES.line,
     borderRadius: RADIUS.md,
   },
+  disabled: { opacity: 0.5 },
   focusedCard: { borderColor: COLORS.blueDark },
   underline: { borderBottomWidth: 1, borderBottomColor: '#1113' },
   focusedLine: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: COLORS.blueDark },

@@ -25,7 +25,7 @@ export function BorderLessSelect<Value>({ options, onChange, value }: Props<Valu
         <Pressable
           accessibilityRole="combobox"
           accessibilityLabel={text}
-          accessibilityState={{ expanded: isOpen }}
+          aria-expanded={isOpen}
           onPress={open}
           style={styles.trigger}
         >

@@ -60,7 +60,7 @@ export function SearchableSelect<Value>({
       <Pressable
         accessibilityRole="combobox"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={() => setOpen(true)}
         style={[styles.trigger, buttonStyle]}
       >
@@ -115,7 +115,7 @@ const Row = ({
 }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ selected: highlighted }}
+    aria-selected={highlighted}
     onPress={onPress}
     style={({ pressed }) => [
       styles.row,

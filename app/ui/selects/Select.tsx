@@ -41,7 +41,7 @@ export function Select<Value>({
         <Pressable
           accessibilityRole="combobox"
           accessibilityLabel={text}
-          accessibilityState={{ expanded: isOpen }}
+          aria-expanded={isOpen}
           onPress={open}
           style={styles.trigger}
         >

@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { ButtonSolidSm } from './buttons';
+import { PopupScreen } from './PopupScreen';
+import { BoldText, DefaultText } from './text';
+import { useGoBack } from './useGoBack';
+
+export default function PopupKit() {
+  const goBack = useGoBack();
+  return (
+    <PopupScreen enableDynamicSizing>
+      <View style={{ padding: 24, gap: 12, alignItems: 'center' }}>
+        <BoldText size={18}>Your plan ends tomorrow</BoldText>
+        <DefaultText size={14} style={{ textAlign: 'center' }}>
+          Renew it to keep your sessions and your messages with your expert.
+        </DefaultText>
+        <ButtonSolidSm label="Renew" onPress={goBack} />
+      </View>
+    </PopupScreen>
+  );
+}

@@ -1,0 +1,58 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { stripWeeks } from './DatePicker';
+import { DateTimePicker } from './DateTimePicker';
+import { cellDate, turned } from './monthGrid';
+import { ordinal, pickedTimeText } from './pickedTimeText';
+
+test.each([
+  ['date', '5 Mar 2024'],
+  ['time', '09:05 PM'],
+  ['datetime', '5th March 2024, 09:05 PM'],
+])('a %s field writes %s', (mode, text) => {
+  expect(pickedTimeText(new Date(2024, 2, 5, 21, 5), mode)).toBe(text);
+});
+
+test('midnight and noon are twelve o’clock, and the teens end in "th"', () => {
+  expect(pickedTimeText(new Date(2024, 0, 1, 0, 0), 'time')).toBe('12:00 AM');
+  expect(pickedTimeText(new Date(2024, 0, 1, 12, 0), 'time')).toBe('12:00 PM');
+  expect([1, 2, 3, 4, 11, 12, 13, 21, 22, 23, 31].map(ordinal).join(' ')).toBe(
+    '1st 2nd 3rd 4th 11th 12th 13th 21st 22nd 23rd 31st',
+  );
+});
+
+test('a picker tells what was confirmed, and that it was left', async () => {
+  const onChange = jest.fn();
+  const user = userEvent.setup();
+  await render(<DateTimePicker pickerProps={{ value: new Date(2024, 2, 5, 21, 5), onChange }} />);
+  await user.press(screen.getByText('5 Mar 2024'));
+  await fireEvent(screen.getByLabelText('Date'), 'change', {
+    target: { value: '2024-03-09', checkValidity: () => true },
+  });
+  expect(onChange).not.toHaveBeenCalled();
+  await user.press(screen.getByText('OK'));
+  expect(onChange.mock.calls).toEqual([[{ type: 'set' }, new Date(2024, 2, 9, 21, 5)]]);
+  expect(screen.queryByText('OK')).toBeNull();
+
+  await user.press(screen.getByText('5 Mar 2024'));
+  await user.press(screen.getByText('Cancel'));
+  expect(onChange).toHaveBeenLastCalledWith({ type: 'dismissed' }, undefined);
+  expect(screen.queryByText('OK')).toBeNull();
+});
+
+test('the day strip begins with the Sunday of its reference day; the past is closed', () => {
+  // A Saturday, seen on the Monday after.
+  const days = stripWeeks(new Date(2024, 1, 24), new Date(2024, 1, 26)).flat();
+  expect(days).toHaveLength(35);
+  expect(days[0]).toMatchObject({ value: '2024-02-18', day: 'Sun', month: 'Feb', disabled: true });
+  expect(days.find(({ disabled }) => !disabled)?.value).toBe('2024-02-26');
+  expect(days.at(-1)?.value).toBe('2024-03-23');
+});
+
+test('in the month grid a day that a month lacks becomes its last', () => {
+  const leapDay = new Date(2024, 1, 29, 8);
+  expect(cellDate(new Date(2024, 0, 31), 1, false)).toEqual(new Date(2024, 1, 29));
+  expect(cellDate(leapDay, 7, true)).toEqual(new Date(2025, 1, 28, 8));
+  const now = new Date(2025, 6, 1);
+  expect(turned(leapDay, 1, true, now).getFullYear()).toBe(2025);
+  expect(turned(leapDay, -1, true, now).getFullYear()).toBe(2012);
+});
