@@ -80,6 +80,7 @@ const config: ExpoConfig = {
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/messaging',
     './plugins/firebaseAppDelegate.ts',
+    './plugins/callUi.ts',
     [
       'expo-build-properties',
       { ios: { useFrameworks: 'static' }, android: { minSdkVersion: 26, manifestQueries } },

@@ -1,10 +1,15 @@
 // Renders every picture and sound of the app: node art/render.mjs [name ...]
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
 import { brand } from './brand.mjs';
+import { chatBackground } from './chat/background.mjs';
+import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
+import { gif } from './gif.mjs';
+import { chatFrames, home, served } from './home.mjs';
 import { carousel, error } from './scenes.mjs';
 
 const APP = fileURLToPath(new URL('../app/', import.meta.url));
@@ -15,6 +20,10 @@ const jobs = [
   ...Object.entries(brand).map(([name, draw]) => ({ name, draw, file: `images/brand/${name}.png`, opaque: /^icon(-partner)?$/.test(name) })),
   { name: 'error', draw: error, file: 'images/error.png', colours: 200 },
   ...Object.entries(carousel).map(([name, draw]) => ({ name, draw, file: `images/welcome-carousel/${name}.png`, colours: 200 })),
+  ...Object.entries(home).map(([name, draw]) => ({ name, draw, file: `images/home/${name}.png`, colours: 200 })),
+  ...Object.entries(served).map(([name, draw]) => ({ name, draw, file: `../dev-server/pictures/${name}.png`, colours: 128 })),
+  { name: 'chat-background', draw: chatBackground, file: 'images/chat-background.png', opaque: true, colours: 32 },
+  ...Object.entries(reactions).map(([name, draw]) => ({ name, draw, file: `assets/reactions/${name}.png` })),
 ].filter((job) => wanted(job.name));
 
 function findChromium() {
@@ -25,10 +34,10 @@ function findChromium() {
   throw new Error('No chromium found: set CHROMIUM to its path.');
 }
 
-for (const dir of ['images/brand', 'images/welcome-carousel', 'assets/sounds']) mkdirSync(APP + dir, { recursive: true });
+for (const { file } of [...jobs, { file: 'assets/sounds/' }]) mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
 if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
 
-if (jobs.length) {
+if (jobs.length || wanted('chat')) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   for (const { draw, file, opaque, colours } of jobs) {
@@ -40,6 +49,19 @@ if (jobs.length) {
     await page.screenshot({ path: APP + file, omitBackground: !opaque });
     if (colours) execFileSync('pngquant', ['--force', '--strip', '--speed', '1', '--output', APP + file, String(colours), APP + file]);
     console.log(file, Math.ceil(readFileSync(APP + file).length / 1024), 'KB');
+  }
+  if (wanted('chat')) {
+    const [, width, height] = chatFrames[0].match(/width="(\d+)" height="(\d+)"/).map(Number);
+    const frames = await page.evaluate(([all, w, h]) => Promise.all(all.map(async (svg) => {
+      const image = new Image();
+      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+      await image.decode();
+      const context = new OffscreenCanvas(w, h).getContext('2d');
+      context.drawImage(image, 0, 0);
+      const { data } = context.getImageData(0, 0, w, h);
+      return Array.from({ length: w * h }, (_, i) => (data[4 * i] << 16) | (data[4 * i + 1] << 8) | data[4 * i + 2]);
+    })), [chatFrames, width, height]);
+    writeFileSync(`${APP}images/home/chat.gif`, gif(frames, width, height, 12));
   }
   await browser.close();
 }

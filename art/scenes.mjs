@@ -9,7 +9,7 @@ const scene = (...parts) => () => picture(parts.flat().map((p) => (typeof p === 
 const jacket = (on, colour) => fill(`M${on(1.1, -0.9)}L${on(1.02, -0.16)}L${on(0.42, 0)}L${on(-0.1, -0.02)}L${on(-0.1, -1)}ZM${on(1.1, 0.9)}L${on(1.02, 0.16)}L${on(0.42, 0)}L${on(-0.1, 0.02)}L${on(-0.1, 1)}Z`, colour) +
   line(`M${on(0.99, -0.2)}L${on(0.42, 0)}L${on(0.99, 0.2)}M${on(0.42, 0)}L${on(-0.1, 0)}`, dark(colour, 0.3), 4);
 /** A doctor's open coat over a blue shirt, with a stethoscope. */
-const coat = (on) => fill(`M${on(1.04, -0.2)}L${on(0.5, 0)}L${on(1.04, 0.2)}Z`, C.blue) + line(`M${on(1, -0.22)}L${on(0.5, 0)}L${on(1, 0.22)}M${on(0.5, 0)}L${on(-0.1, 0)}`, '#BACBE4', 3) +
+export const coat = (on) => fill(`M${on(1.04, -0.2)}L${on(0.5, 0)}L${on(1.04, 0.2)}Z`, C.blue) + line(`M${on(1, -0.22)}L${on(0.5, 0)}L${on(1, 0.22)}M${on(0.5, 0)}L${on(-0.1, 0)}`, '#BACBE4', 3) +
   line(`M${on(1, -0.26)}C${on(0.7, -0.3)} ${on(0.62, -0.2)} ${on(0.6, -0.14)}M${on(1, 0.26)}C${on(0.8, 0.34)} ${on(0.7, 0.3)} ${on(0.56, 0.26)}`, C.navy, 4) + circle(...on(0.54, 0.26), 6, C.navy);
 
 // ---- the wellbeing app ----

@@ -1,5 +1,11 @@
 /** What can go wrong between the app and the server. Only tests reach these switches. */
 export class Faults {
+  /**
+   * The sockets of single people. "cut" takes no connection; "deaf" loses what the phone sends, and
+   * "mute" what it should get, as a dying network does before anybody notices.
+   */
+  sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
+  private cutters = new Set<(personId?: number) => void>();
   private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
 
   /** Holds up requests whose path begins so. */
@@ -20,8 +26,20 @@ export class Faults {
     this.add(path, times, async () => Response.error());
   }
 
+  /** Breaks the sockets of one person, or of all. They come back by themselves. */
+  cutSockets(personId?: number): void {
+    for (const cut of this.cutters) cut(personId);
+  }
+
+  /** For what keeps sockets. */
+  onCut(cut: (personId?: number) => void): () => void {
+    this.cutters.add(cut);
+    return () => void this.cutters.delete(cut);
+  }
+
   restore(): void {
     this.rules = [];
+    this.sockets.clear();
   }
 
   async meet(path: string): Promise<Response | undefined> {

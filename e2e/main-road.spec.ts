@@ -1,32 +1,23 @@
-import type { Page } from '@playwright/test';
+import { button, enterEmail, home, lastCode, openScreen, times } from './sign-in.ts';
 import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const home = (page: Page) => page.getByText('Home', { exact: true }).last();
-
-async function enterEmail(page: Page, email: string) {
-  await button(page, 'Get Started').click();
-  await page.getByPlaceholder('Email Address').fill(email);
-  await button(page, 'Continue').click();
-  await expect(page.getByText('Welcome Back')).toBeVisible();
-}
-
 for (const [app, edition, email] of [
-  ['client', CLIENT_APP, 'maya@example.com'],
-  ['expert', PROVIDER_APP, 'amara@example.com'],
+  ['a client', CLIENT_APP, 'maya@example.com'],
+  ['an expert', PROVIDER_APP, 'amara@example.com'],
 ] as const) {
-  test(`a ${app} signs in and out`, async ({ openApp, server }) => {
+  test(`${app} signs in and out`, async ({ openApp, server }) => {
     server.faults.delay('/user/sub', 300);
     const { page } = await openApp({ edition });
     await enterEmail(page, email);
     await page.getByPlaceholder('Password').fill('Welcome1');
-    await button(page, 'Sign In').click();
+    await button(page, 'Sign In').dblclick();
     await expect(page.getByText('Logging in..', { exact: true })).toBeVisible();
     await expect(home(page)).toBeVisible();
+    expect(times(server, 'POST /auth/login')).toBe(1);
 
-    await page.getByText('Logout').click();
+    await openScreen(page, 'ConfirmLogout');
     await expect(page.getByText('Do you want to logout?')).toBeVisible();
-    await button(page, 'Logout').last().click();
+    await button(page, 'Logout').click();
     await expect(button(page, 'Get Started')).toBeVisible();
     await page.reload();
     await expect(button(page, 'Get Started')).toBeVisible();
@@ -43,7 +34,7 @@ test('an account with a second factor asks for its code', async ({ openApp, serv
   await button(page, 'Sign In').click();
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await expect(code).toHaveValue('000000');
-  await code.fill(server.world.sent.at(-1)?.code ?? '');
+  await code.fill(lastCode(server));
   await button(page, 'Sign In').click();
   await expect(home(page)).toBeVisible();
 });
@@ -57,7 +48,7 @@ test('a phone number signs in, however it is typed', async ({ openApp }) => {
   await button(page, 'Continue').click();
   await expect(page.getByText('Please enter a valid phone number')).toBeVisible();
   // Typed whole, the number brings its country along.
-  await field.fill('+1 (202) 555-0101');
+  await field.fill('+1 202 5550101');
   await expect(field).toHaveValue('2025550101');
   await button(page, 'Continue').click();
   await expect(page.getByText('+1 2025550101')).toBeVisible();

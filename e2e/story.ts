@@ -37,9 +37,15 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
     await server.close();
   },
   openApp: async ({ browser, server, contextOptions, viewport, hasTouch }, use) => {
-    const open = (options: PhoneOptions = {}) =>
-      openPhone(browser, server, { ...contextOptions, viewport, hasTouch }, options);
-    await use(open);
+    const phones: Phone[] = [];
+    await use(async (options = {}) => {
+      const settings = { ...contextOptions, viewport, hasTouch };
+      const phone = await openPhone(browser, server, settings, options);
+      phones.push(phone);
+      return phone;
+    });
+    // Phones of a finished story would go on looking for their server.
+    for (const { page } of phones) await page.context().close();
   },
 });
 

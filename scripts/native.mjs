@@ -8,6 +8,8 @@ const root = path.join(import.meta.dirname, '..');
 const target = path.join(root, 'build/native');
 const editions = ['org.zevanor.quelmo.app', 'org.zevanor.partner.app'];
 
+const callUi = 'node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep';
+
 const expo = (cwd, args, env = {}) =>
   execFileSync(process.execPath, [path.join(root, 'node_modules/expo/bin/cli'), ...args], {
     cwd,
@@ -37,10 +39,15 @@ function check(project, id) {
   const expected = [
     ['android/app/build.gradle', `applicationId '${id}'`],
     ['android/app/src/main/AndroidManifest.xml', `android:scheme="${id}"`],
+    ['android/app/src/main/AndroidManifest.xml', 'io.wazo.callkeep.VoiceConnectionService'],
+    ['android/app/src/main/AndroidManifest.xml', 'FOREGROUND_SERVICE_MICROPHONE'],
     ['android/app/google-services.json', `"${id}"`],
     [`ios/${app}.xcodeproj/project.pbxproj`, `PRODUCT_BUNDLE_IDENTIFIER = "${id}";`],
     [`ios/${app}/Info.plist`, `<string>${id}</string>`],
+    [`ios/${app}/Info.plist`, '<string>voip</string>'],
     [`ios/${app}/AppDelegate.swift`, 'FirebaseApp.configure()'],
+    // Without our patch the call UI ends the app at its start.
+    [`${callUi}/RNCallKeepModule.java`, 'Not exported: React Native refuses'],
   ];
   for (const [file, text] of expected) {
     if (!readFileSync(path.join(project, file), 'utf8').includes(text)) {

@@ -31,22 +31,19 @@ export function run(command, args, { quiet = false, more = {} } = {}) {
   });
 }
 
-/** Installs the packages that the lock file names, unless they are there. */
+/** Installs the packages that the lock file names, unless that has been done since it changed. */
 export async function installPackages() {
-  const stamp = join(root, 'node_modules', '.installed');
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  const time = (file) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  // npm writes this file when an installation is complete.
+  if (time('node_modules/.package-lock.json') >= time('package-lock.json')) return;
   console.log('Installing packages. The first time this takes a minute …');
   const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     quiet: true,
   });
   if (!ok) stop(`The packages could not be installed:\n${output}`);
-  const { status } = spawnSync(join(bin, 'node'), ['--version']);
-  if (status !== 0)
+  if (spawnSync(join(bin, 'node'), ['--version']).status !== 0) {
     stop('The project’s own Node is missing: npm must be allowed to run install scripts.');
-  writeFileSync(stamp, wanted);
+  }
 }
 
 /** Names, sizes and times of everything that the browser build is made of. */

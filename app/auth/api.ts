@@ -118,6 +118,28 @@ export async function register(form: RegistrationForm): Promise<AuthReply | null
 export const oauthSignIn = (provider: string, result: object) =>
   post<AuthReply | null>(path`/auth/${provider}`, result, FAILED);
 
+/** Trades the code of a single sign-on, and the secret that it was asked for with, for a session. */
+export const fetch_tokens_from_code = (code: string, verification_code: string) =>
+  post<AuthReply | null>('/auth/code', { code, verification_code }, '');
+
+/** The token of a link as exactly one segment of a path, however the link was written. */
+export function magicLinkPath(token: string): string {
+  let decoded = token;
+  try {
+    decoded = decodeURIComponent(token);
+  } catch {
+    // It holds a "%" of its own.
+  }
+  return path`/auth/token/${decoded}`;
+}
+
+/** Trades the token of a magic link for a session, which cannot be refreshed. */
+export async function authenticate_with_magic_link(token: string) {
+  const answer = await post<{ jwt?: string; user: User } | null>(magicLinkPath(token));
+  if (!answer?.jwt) throw new Error('Something went wrong');
+  return { jwt: answer.jwt, user: answer.user };
+}
+
 const done = async (answer: Promise<unknown>): Promise<true> => {
   await answer;
   return true;

@@ -1,29 +1,31 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { SHADES } from '../ui/theme';
+import { assistantImg, defaultGroupImg, defaultUserImg, supportImg } from './pictures';
+
+/** Whom a picture shows: the sign that stands until it is there, and the picture of those without one. */
+const KINDS = {
+  person: { sign: 'person', usual: defaultUserImg },
+  group: { sign: 'people', usual: defaultGroupImg },
+  support: { sign: 'headset', usual: supportImg },
+  assistant: { sign: 'sparkles', usual: assistantImg },
+} as const;
 
 interface Props {
-  /** The address of the picture, when there is one. */
   uri?: string | null;
-  /** Whose sign stands in until the picture is there, or for good. */
-  of?: 'person' | 'group';
+  of?: keyof typeof KINDS;
   size?: number;
   isOnline?: boolean;
 }
 
-/** The round picture of a person or a group. */
+/** A round picture. */
 export function Avatar({ uri, of = 'person', size = 40, isOnline }: Props) {
+  const { sign, usual } = KINDS[of];
   const round = { width: size, height: size, borderRadius: size / 2 };
   const dot = Math.max(10, size / 4);
   return (
     <View style={[styles.box, round]}>
-      <Ionicons
-        name={of === 'group' ? 'people' : 'person'}
-        size={size * 0.55}
-        color="white"
-        style={styles.sign}
-      />
-      {uri ? <Image source={{ uri }} style={[styles.picture, round]} /> : null}
+      <Ionicons name={sign} size={size * 0.5} color="white" style={styles.layer} />
+      <Image source={{ uri: uri || usual }} style={[styles.layer, round]} />
       {isOnline ? (
         <View
           accessible
@@ -36,9 +38,8 @@ export function Avatar({ uri, of = 'person', size = 40, isOnline }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#C7D2E0' },
-  sign: { position: 'absolute' },
-  picture: { position: 'absolute', backgroundColor: SHADES.line },
+  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#B6C5D8' },
+  layer: { position: 'absolute' },
   dot: {
     position: 'absolute',
     right: 0,

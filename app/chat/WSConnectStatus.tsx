@@ -1,3 +1,63 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../core/config/constants/colors';
+import { appState } from '../core/platform/appState';
+import { Small } from '../ui/text';
+import { SPACE } from '../ui/theme';
+import { toggleAnimation } from '../ui/toggleAnimation';
+import { catchUp } from './socket/catchUp';
+import { SocketClient } from './socket/SocketClient';
+
+const { socket } = SocketClient;
+
+/** Keeps the chat connected while the app is in front, and says so when it is not. */
 export function WSConnectStatus() {
-  return null;
+  const isConnected = useSyncExternalStore(subscribe, () => socket.connected);
+  const { top } = useSafeAreaInsets();
+
+  useEffect(() => {
+    void SocketClient.connect();
+    return appState.onChange((state) => {
+      if (state === 'background') return SocketClient.disconnect();
+      // A connection that survived may have slept; a new one catches up by itself.
+      if (socket.connected) void catchUp();
+      else void SocketClient.connect();
+    });
+  }, []);
+
+  if (isConnected) return null;
+  return (
+    <View style={[styles.strip, { top }]} accessibilityLiveRegion="polite">
+      <Small color="white" poppins>
+        Trying to reconnect
+      </Small>
+      <ActivityIndicator size={12} color="white" />
+    </View>
+  );
 }
+
+function subscribe(read: () => void) {
+  const animate = () => {
+    LayoutAnimation.configureNext(toggleAnimation);
+    read();
+  };
+  socket.on('connect', animate);
+  socket.on('disconnect', animate);
+  return () => {
+    socket.off('connect', animate);
+    socket.off('disconnect', animate);
+  };
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    paddingVertical: 3,
+    backgroundColor: COLORS.blueLight,
+  },
+});

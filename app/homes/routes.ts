@@ -2,7 +2,11 @@ import type { Route } from '../core/navigation/route';
 
 export const homesRoutes = [
   { name: 'Community' },
-  { name: 'EmotionalWellBeing', app: 'client' },
+  {
+    name: 'EmotionalWellBeing',
+    app: 'client',
+    screen: () => require('./editions/EmotionalWellBeing').EmotionalWellBeing,
+  },
   { name: 'Women', app: 'client' },
   { name: 'PCOS', app: 'client' },
   { name: 'Fit', app: 'client' },

@@ -1,19 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions, NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { QueryClientProvider } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { COLORS } from '../core/config/constants/colors';
-import { queryClient } from '../core/http/queryClient';
-import { store } from '../core/store';
+import { loadFonts } from '../core/platform/fonts';
+import { splash } from '../core/platform/splash';
+import { AppFrame } from '../ui/AppFrame';
 import { DefaultHeader } from '../ui/DefaultHeader';
 import { ScrollableScreen } from '../ui/Screen';
-import { SnackbarHost } from '../ui/snackbar';
 import { BoldText, DefaultText } from '../ui/text';
 import { SHADES, SPACE } from '../ui/theme';
 import { type KitSection, sections } from './sections';
@@ -22,38 +17,32 @@ const Stack = createStackNavigator<Record<string, undefined>>();
 
 /** Every part of the kit in all its states. `/kit#Buttons` opens one section. */
 export default function KitPage() {
+  useEffect(() => {
+    void loadFonts().then(splash.hide);
+  }, []);
   const wanted = decodeURIComponent(globalThis.location?.hash.slice(1) ?? '');
   const opened = sections.filter(({ title }) => title === wanted);
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider>
-        <KeyboardProvider>
-          <QueryClientProvider client={queryClient}>
-            <Provider store={store}>
-              <NavigationContainer
-                documentTitle={{ enabled: false }}
-                initialState={{
-                  routes: [{ name: 'Kit' }, ...opened.map(({ title }) => ({ name: title }))],
-                }}
-              >
-                <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.fill }}>
-                  <Stack.Screen name="Kit" component={Contents} />
-                  {sections.map((section) => (
-                    <Stack.Screen
-                      key={section.title}
-                      name={section.title}
-                      getComponent={() => routeOf(section)}
-                      options={section.as === 'popup' ? popup : undefined}
-                    />
-                  ))}
-                </Stack.Navigator>
-              </NavigationContainer>
-              <SnackbarHost />
-            </Provider>
-          </QueryClientProvider>
-        </KeyboardProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <AppFrame>
+      <NavigationContainer
+        documentTitle={{ enabled: false }}
+        initialState={{
+          routes: [{ name: 'Kit' }, ...opened.map(({ title }) => ({ name: title }))],
+        }}
+      >
+        <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.fill }}>
+          <Stack.Screen name="Kit" component={Contents} />
+          {sections.map((section) => (
+            <Stack.Screen
+              key={section.title}
+              name={section.title}
+              getComponent={() => routeOf(section)}
+              options={section.as === 'popup' ? popup : undefined}
+            />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </AppFrame>
   );
 }
 

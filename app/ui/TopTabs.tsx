@@ -38,9 +38,8 @@ export function TopTabs({ tabs }: { tabs: { title: string; pane: ReactNode }[] }
             <View
               key={title}
               style={{ width }}
-              // Screen readers and the keyboard stay in the pane that is seen.
+              // Screen readers stay in the pane that is seen.
               aria-hidden={index !== page}
-              importantForAccessibility={index === page ? 'auto' : 'no-hide-descendants'}
             >
               {pane}
             </View>

@@ -4,6 +4,7 @@ import { Sample } from '../kit/Sample';
 import { Carousel } from './Carousel';
 import { DatePicker } from './dates/DatePicker';
 import { PillTabs } from './PillTabs';
+import { TopTabs } from './TopTabs';
 import { BoldText, DefaultText } from './text';
 
 const styles = StyleSheet.create({
@@ -36,6 +37,14 @@ export default function Panes() {
       </Sample>
       <Sample name="Pill tabs">
         <PillTabs tabs={tabs} />
+      </Sample>
+      <Sample name="Top tabs: tap or swipe" style={{ height: 140 }}>
+        <TopTabs
+          tabs={[
+            { title: 'Active', pane: <DefaultText>What goes on</DefaultText> },
+            { title: 'Closed', pane: <DefaultText>What is over</DefaultText> },
+          ]}
+        />
       </Sample>
       <Sample
         name={`Day strip: ${day || 'nothing chosen'}`}

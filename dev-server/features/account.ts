@@ -1,7 +1,9 @@
 import { type Api, done } from '../api.ts';
+import { refuse } from '../refusal.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part } from '../world.ts';
-import { checkApp, userRecord } from './auth.ts';
+import { checkApp, INVITES, userRecord } from './auth.ts';
+import { tilesOf } from './homes.ts';
 
 const service = (id: number, name: string, role: string) => ({
   id,
@@ -18,25 +20,6 @@ export const services = [
   service(28, 'Coaching', 'Coach'),
 ];
 
-export const tiles = [
-  {
-    id: 1,
-    name: 'Emotional wellbeing',
-    active: true,
-    image: '/static/images/tile-1.svg',
-    screen_name: 'EmotionalWellBeing',
-  },
-  {
-    id: 2,
-    name: 'Diabetes care',
-    active: true,
-    image: '/static/images/tile-2.svg',
-    screen_name: 'Diabetes',
-  },
-  { id: 3, name: 'Fitness', active: true, image: '/static/images/tile-3.svg', screen_name: 'Fit' },
-  { id: 4, name: 'Yoga', active: true, image: '/static/images/tile-4.svg', screen_name: 'Yoga' },
-];
-
 /** Push tokens by person, and the failures that the app reported. */
 export const reports = part(() => ({
   pushTokens: new Map<number, Set<string>>(),
@@ -47,7 +30,7 @@ export function account(api: Api): void {
   api.on(
     'POST /user/sub',
     { token: nullable(text), appVersion: text },
-    ({ me, world, body, application }) => {
+    ({ me, world, body, application, request }) => {
       checkApp(me, application);
       if (body.token) pushTokensOf(me.id).add(body.token);
       const hasPlan = me.role === 'client' && me.id !== 2;
@@ -65,7 +48,7 @@ export function account(api: Api): void {
               },
             ]
           : [],
-        tiles,
+        tiles: tilesOf(world, me, request),
         services,
         appConfig: {
           pathwayEnabled: true,
@@ -98,6 +81,14 @@ export function account(api: Api): void {
     reports(world).events.push(body);
     console.log(`  ! the app reports ${body.event}: ${JSON.stringify(body.data)}`);
     return done;
+  });
+
+  // Without preferences the usual ones are set.
+  api.on('POST /user/notification-preference', {}, () => done);
+
+  api.on('POST /user/corporate/order', { coupon: filled }, ({ body }) => {
+    if (!INVITES[body.coupon]) throw refuse(404, 'This invite code is not valid');
+    return { activeServices: [] };
   });
 
   api.open('GET /app/package/version', () => ({ is_strict: false }));

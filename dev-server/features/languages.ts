@@ -1,6 +1,6 @@
 import type { Api } from '../api.ts';
 import { filled, listOf, record } from '../shape.ts';
-import { services, tiles } from './account.ts';
+import { services } from './account.ts';
 
 const LANGUAGES = [
   { code: 'en', name: 'English', local_name: 'English' },
@@ -21,6 +21,47 @@ const TEXTS: Record<string, Record<string, string>> = {
     cancel: 'Abbrechen',
     logout: 'Abmelden',
     securePrivate: 'Sicher und privat',
+
+    home: 'Start',
+    experts: 'Fachleute',
+    therapist: 'Therapie',
+    profile: 'Profil',
+    more: 'Mehr',
+    'chat-main': 'Schreib jetzt mit uns ...',
+    'head-greet-morning': 'Guten Morgen',
+    'head-greet-afternoon': 'Guten Tag',
+    'head-greet-evening': 'Guten Abend',
+    hi: 'Hallo',
+    'chat-tagLine-home': 'Seelischer Beistand, Beratung und Gesundheitscoaching',
+    'water-tracker': 'Wasser',
+    'blood-pressure': 'Blutdruck',
+    'diabetes-tracker': 'Diabetes',
+    'weight-tracker': 'Gewicht',
+    'sleep-tracker': 'Schlaf',
+    'diet-planner': 'Ernährung',
+    challenges: 'Challenges',
+    'program-comp-head': 'Zevanor-Programme',
+    'program-comp-text': 'Tu etwas für Körper und Seele, wann und wo immer du willst.',
+    'care-head': 'Betreuungspläne',
+    'care-text':
+      'Pläne für seelisches Wohlbefinden, Diabetes, Yoga, PCOS, Ernährung oder Fitness, die dich unterstützen',
+    'care-button': 'Pläne ansehen',
+    'challenges-text': 'Spannende Challenges wie der Schritt-Marathon und mehr.',
+    'challenges-button': 'Entdecken',
+    tasks: 'Aufgaben',
+    'choose-expert-pathway-now': 'Wähle jetzt einen Weg, den Fachleute gestaltet haben! ',
+    'self-care': 'Selbstfürsorge',
+    meditation: 'Meditation',
+    journal: 'Tagebuch',
+    explore: 'Entdecken',
+    sessions: 'Sitzungen',
+    assessments: 'Selbsttests',
+    'emotional-tag': 'Seelischer Beistand und Coaching',
+    'ai-stress-tracker': 'KI-Stress-Tracker',
+    'help-therapy': 'Brauchst du Hilfe? Buche eine Therapiesitzung.',
+    'help-therapy-sub':
+      'Approbierte Therapeutinnen und Therapeuten begleiten dich durch deine Probleme',
+    'how-works': 'So funktioniert es',
   },
 };
 
@@ -46,6 +87,5 @@ export function languages(api: Api): void {
     );
   });
 
-  api.on('GET /user/tiles-details', () => tiles.map(({ id, name }) => ({ id, name })));
   api.on('GET /user/service-details', () => services);
 }

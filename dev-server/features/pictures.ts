@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Api } from '../api.ts';
 
 const COLORS = ['#3996fb', '#5fb6a4', '#f0a35e', '#8d7fe0', '#e57f8d', '#2954a1'];
@@ -7,10 +9,33 @@ const svg = (content: string) =>
     headers: { 'content-type': 'image/svg+xml' },
   });
 
-/** A person's picture: initials on a colour of their own. */
+// What the app shows where there is no picture.
+const PAPER =
+  '<rect width="120" height="120" fill="#E5EAF1"/><path d="M38 22h30l16 16v60H38z" fill="white" stroke="#8FA3BC" stroke-width="4" stroke-linejoin="round"/><path d="M50 58h22M50 70h22M50 82h14" stroke="#8FA3BC" stroke-width="4" stroke-linecap="round"/>';
+const SPARK =
+  '<rect width="120" height="120" fill="#7C6CF0"/><path d="M60 24l9 27 27 9-27 9-9 27-9-27-27-9 27-9z" fill="white"/>';
+const HEADSET =
+  '<rect width="120" height="120" fill="#2954A1"/><path d="M32 70V60a28 28 0 0 1 56 0v10" fill="none" stroke="white" stroke-width="7"/><rect x="26" y="62" width="14" height="24" rx="6" fill="white"/><rect x="80" y="62" width="14" height="24" rx="6" fill="white"/>';
+const BUILT_IN: Record<string, string | undefined> = {
+  defaultUser:
+    '<rect width="120" height="120" fill="#B6C5D8"/><g fill="white"><circle cx="60" cy="46" r="20"/><path d="M22 104a38 34 0 0 1 76 0z"/></g>',
+  'defaultGroup.jpeg':
+    '<rect width="120" height="120" fill="#9FB8D6"/><g fill="white"><circle cx="42" cy="50" r="14"/><circle cx="78" cy="50" r="14"/><path d="M14 98a28 26 0 0 1 56 0zM50 98a28 26 0 0 1 56 0z"/></g>',
+};
+
+/** A drawn picture of this project: dev-server/pictures/people/maya.png has the path "people/maya". */
+export async function drawing(path: string, folder = join(import.meta.dirname, '..', 'pictures')) {
+  if (!/^[\w/-]+$/.test(path)) return undefined;
+  const png = await readFile(join(folder, `${path}.png`)).catch(() => undefined);
+  return png && new Response(png, { headers: { 'content-type': 'image/png' } });
+}
+
+/** A person's picture: a portrait, or an initial on a colour of its own. */
 export function pictures(api: Api): void {
-  api.open('GET /static/people/:file', ({ params }) => {
+  api.open('GET /static/people/:file', async ({ params }) => {
     const name = (params.file ?? '?').replace(/\.\w+$/, '');
+    const portrait = await drawing(`people/${name}`);
+    if (portrait) return portrait;
     const color = COLORS[[...name].reduce((sum, c) => sum + c.charCodeAt(0), 0) % COLORS.length];
     return svg(
       `<rect width="120" height="120" fill="${color}"/><text x="60" y="78" font-size="52" font-family="sans-serif" text-anchor="middle" fill="white">${name
@@ -26,6 +51,12 @@ export function pictures(api: Api): void {
       `<rect width="120" height="120" rx="24" fill="hsl(${hue} 70% 92%)"/><circle cx="60" cy="60" r="26" fill="hsl(${hue} 60% 62%)"/>`,
     );
   });
+
+  api.open('GET /sites/assets/static/:file', ({ params }) =>
+    svg(BUILT_IN[params.file ?? ''] ?? PAPER),
+  );
+  api.open('GET /sites/assets/support/:file', () => svg(SPARK));
+  api.open('GET /sites/programs/SupportDefault.png', () => svg(HEADSET));
 
   // No edition has pictures of its own here; the app shows those that it brings along.
   api.open('GET /static/remote-assets/:edition/:file', () => new Response(null, { status: 404 }));

@@ -6,7 +6,7 @@ import { FILL, SPACE } from '../../ui/theme';
 import { SKY } from './look';
 
 interface Props {
-  children: ReactNode;
+  children?: ReactNode;
   /** Covers the form, so that nothing can be changed or sent meanwhile. */
   loading?: boolean;
   loadingText?: string;

@@ -4,38 +4,54 @@ import {
   StyleSheet,
   TextInput,
   type TextInputProps,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
 
 export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
+  /** Stands above the field. */
+  label?: string;
   /** Stands in the frame, at its right end. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
 }
 
 /** A text field whose border turns blue while it has the focus. */
-export function AuthField({ children, style, onFocus, onBlur, ...input }: AuthFieldProps) {
+export function AuthField({
+  label,
+  children,
+  style,
+  inputStyle,
+  onFocus,
+  onBlur,
+  ...input
+}: AuthFieldProps) {
   const [focused, setFocused] = useState(false);
   return (
-    <View style={[fieldStyles.frame, focused && fieldStyles.focused, style]}>
-      <TextInput
-        accessibilityLabel={input.placeholder}
-        placeholderTextColor={COLORS.textColorLight}
-        {...input}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
-        style={[fieldStyles.input, styles.text]}
-      />
-      {children}
+    <View>
+      {label && <FormLabel>{label}</FormLabel>}
+      <View style={[fieldStyles.frame, focused && fieldStyles.focused, style]}>
+        <TextInput
+          accessibilityLabel={label ?? input.placeholder}
+          placeholderTextColor={COLORS.textColorLight}
+          {...input}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[fieldStyles.input, styles.text, inputStyle]}
+        />
+        {children}
+      </View>
     </View>
   );
 }

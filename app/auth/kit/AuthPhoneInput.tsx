@@ -22,7 +22,7 @@ export function AuthPhoneInput({
   onChangeCountryCode,
 }: Props) {
   const [text, setText] = useState(value);
-  const [chosen, setChosen] = useState('US');
+  const [chosen, setChosen] = useState(countryOf(countryCode)?.code ?? 'US');
 
   function choose(code: string, number: string) {
     const country = countryOf(code);

@@ -37,11 +37,12 @@ export function ReadOnlyIdentifier({ value, onChangeClick, style }: Props) {
 
 const styles = StyleSheet.create({
   frame: { borderWidth: 1, paddingLeft: SPACE.md, gap: SPACE.sm },
-  value: { flex: 1, paddingVertical: SPACE.sm },
+  value: { flex: 1, minWidth: 0, paddingVertical: SPACE.sm },
   change: {
     minWidth: TOUCH,
     minHeight: TOUCH,
-    paddingHorizontal: SPACE.md,
+    paddingRight: SPACE.md,
+    alignItems: 'flex-end',
     justifyContent: 'center',
   },
   pressed: { opacity: 0.6 },

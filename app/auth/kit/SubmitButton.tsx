@@ -14,7 +14,8 @@ interface Props {
 export const SubmitButton = ({ text, handleClick, disabled = false, style }: Props) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ disabled }}
+    accessibilityLabel={text}
+    aria-disabled={disabled}
     disabled={disabled}
     onPress={() => handleClick()}
     style={({ pressed }) => [styles.button, (disabled || pressed) && styles.faint, style]}

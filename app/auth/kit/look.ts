@@ -10,6 +10,7 @@ export const GREY = '#4b5563';
 /** The frame that all fields of the sign-in share. */
 export const fieldStyles = StyleSheet.create({
   frame: {
+    marginTop: 0,
     minHeight: 51,
     flexDirection: 'row',
     alignItems: 'center',
@@ -29,6 +30,7 @@ export const fieldStyles = StyleSheet.create({
     fontSize: 15,
     color: 'black',
     // The border shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

@@ -6,7 +6,7 @@ import { showSnackbar } from '../../ui/snackbar';
  * One piece of work at a time. A press while it runs does nothing, so that nothing is sent twice, and
  * a failure tells its message and changes nothing. `doing` says what runs, for the overlay.
  */
-export function useTask() {
+export function useTask(failure?: string) {
   const isRunning = useRef(false);
   const [doing, setDoing] = useState<string>();
 
@@ -17,7 +17,7 @@ export function useTask() {
     try {
       await work(setDoing);
     } catch (error) {
-      showSnackbar(messageOf(error));
+      showSnackbar(messageOf(error, failure));
     } finally {
       isRunning.current = false;
       setDoing(undefined);

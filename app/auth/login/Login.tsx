@@ -11,7 +11,6 @@ import { AuthField } from '../kit/AuthField';
 import { AuthFooter } from '../kit/AuthFooter';
 import { AuthLogo } from '../kit/AuthLogo';
 import { BackHeader } from '../kit/BackHeader';
-import { FormLabel } from '../kit/FormLabel';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { Headings } from '../kit/Headings';
 import { BLUE } from '../kit/look';
@@ -64,27 +63,24 @@ export function Login() {
       <Headings title={t.welcomeBack} subtitle={t.enterPasswordSubtitle} />
       <ReadOnlyIdentifier value={identifier} />
 
-      <FormLabel>{t.passwordLabel}</FormLabel>
       <PasswordInput
+        label={t.passwordLabel}
         value={password}
         onChangeText={setPassword}
         returnKeyType="go"
         onSubmitEditing={submit}
       />
       {factor && (
-        <>
-          <FormLabel>{codeLabel}</FormLabel>
-          <AuthField
-            accessibilityLabel={codeLabel}
-            value={otp}
-            onChangeText={setOtp}
-            placeholder={t.otpPlaceholder}
-            keyboardType="number-pad"
-            autoComplete="one-time-code"
-            autoFocus
-            onSubmitEditing={submit}
-          />
-        </>
+        <AuthField
+          label={codeLabel}
+          value={otp}
+          onChangeText={setOtp}
+          placeholder={t.otpPlaceholder}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          autoFocus
+          onSubmitEditing={submit}
+        />
       )}
       <Pressable
         accessibilityRole="link"

@@ -13,6 +13,9 @@ export class SSOError extends Error {
   }
 }
 
+/** What the user reads when the sign-on ended without the code that signs in. */
+export const NO_CODE = "Failed: didn't receive auth code.";
+
 /** The secret that proves that the code comes back to the phone that asked for it. */
 export const VERIFIER = 'sso_verifier_code';
 

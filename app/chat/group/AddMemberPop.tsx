@@ -19,7 +19,6 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
   const [email, setEmail] = useState('');
   const invite = useMutation({
     mutationFn: () => sendInvite({ name: name.trim(), email: email.trim(), roomId }),
-    onSuccess: onClose,
     onError: (error) => showSnackbar(messageOf(error)),
   });
 
@@ -27,7 +26,8 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
     if (!email) return showSnackbar('Please enter the email');
     if (!name) return showSnackbar('Please enter the name');
     if (!emailRegex.test(email)) return showSnackbar('Please enter a vaild email');
-    invite.mutate();
+    // Not when the dialog was left meanwhile: another one may be open by then.
+    invite.mutate(undefined, { onSuccess: onClose });
   };
 
   return (

@@ -14,12 +14,21 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SHADES, SPACE, TOUCH } from '../../ui/theme';
 import { Avatar } from '../Avatar';
+import { defaultGroupImg } from '../pictures';
 import { AddMemberPop } from './AddMemberPop';
-import { type GroupDetails, get_chat_room, groupKeys, type RoomId, removeRoom } from './api';
+import {
+  type GroupDetails,
+  type GroupMember,
+  get_chat_room,
+  groupKeys,
+  type RoomId,
+  removeRoom,
+} from './api';
 import { EditButton } from './EditButton';
 import { GroupMembersSection } from './GroupMembersSection';
 import { GroupPictureDialog } from './GroupPictureDialog';
 import { InvitePop } from './InvitePop';
+import { MemberOptionsDialog } from './MemberOptionsDialog';
 import { UpdateProfile } from './UpdateProfile';
 
 /** A group's picture, name, description and members, with what the viewer may change of them. */
@@ -54,6 +63,7 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
   const navigation = useNavigation();
   const [dialog, setDialog] = useState<OpenDialog>();
   const close = () => setDialog(undefined);
+  const [member, setMember] = useState<GroupMember>();
   const { name, desc, img, is_admin: isAdmin } = details;
   const isProviderGroup = details.type === 'provider_group';
 
@@ -64,7 +74,9 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
           <Pressable
             accessibilityRole="imagebutton"
             accessibilityLabel="Group picture"
-            onPress={() => navigation.navigate('ViewImage', { attachment: { preview: img } })}
+            onPress={() =>
+              navigation.navigate('ViewImage', { attachment: { preview: img || defaultGroupImg } })
+            }
           >
             <Avatar of="group" uri={img} size={100} />
           </Pressable>
@@ -95,6 +107,7 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
         details={details}
         onInviteByLink={isAdmin || isProviderGroup ? () => setDialog('link') : undefined}
         onAddMember={isAdmin || isProviderGroup ? () => setDialog('email') : undefined}
+        onMember={isAdmin ? setMember : undefined}
       />
       {!isProviderGroup && <ExitGroup groupId={details.id} roomId={roomId} />}
 
@@ -102,6 +115,13 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
       {dialog === 'texts' && <UpdateProfile details={details} onClose={close} />}
       {dialog === 'link' && <InvitePop roomId={details.id} onClose={close} />}
       {dialog === 'email' && <AddMemberPop roomId={details.id} onClose={close} />}
+      {member && (
+        <MemberOptionsDialog
+          member={member}
+          roomId={details.id}
+          onClose={() => setMember(undefined)}
+        />
+      )}
     </>
   );
 }

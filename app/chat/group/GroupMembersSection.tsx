@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { FooterLoader } from '../../ui/loaders';
@@ -14,18 +14,18 @@ import {
   groupKeys,
   MEMBERS_PAGE,
 } from './api';
-import { MemberOptionsDialog } from './MemberOptionsDialog';
 
 interface Props {
   details: GroupDetails;
   /** Only for those who may invite. */
   onInviteByLink?: () => void;
   onAddMember?: () => void;
+  /** Only for those who may change the members. */
+  onMember?: (member: GroupMember) => void;
 }
 
-/** The group's members, a page at a time. An admin opens a member's options with a tap. */
-export function GroupMembersSection({ details, onInviteByLink, onAddMember }: Props) {
-  const [chosen, setChosen] = useState<GroupMember>();
+/** The group's members, a page at a time. */
+export function GroupMembersSection({ details, onInviteByLink, onAddMember, onMember }: Props) {
   const members = useInfiniteQuery({
     queryKey: groupKeys.members(details.id),
     queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam, MEMBERS_PAGE),
@@ -50,10 +50,7 @@ export function GroupMembersSection({ details, onInviteByLink, onAddMember }: Pr
         data={data?.pages.flatMap(({ list }) => list)}
         keyExtractor={({ user }) => String(user.id)}
         renderItem={({ item }) => (
-          <GroupMemberRow
-            member={item}
-            onPress={details.is_admin ? () => setChosen(item) : undefined}
-          />
+          <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />
         )}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
@@ -72,16 +69,9 @@ export function GroupMembersSection({ details, onInviteByLink, onAddMember }: Pr
             <DefaultText accessibilityRole="button" onPress={loadMore} style={styles.failed}>
               Members could not be loaded. Tap to try again.
             </DefaultText>
-          ) : null
+          ) : undefined
         }
       />
-      {chosen && (
-        <MemberOptionsDialog
-          member={chosen}
-          roomId={details.id}
-          onClose={() => setChosen(undefined)}
-        />
-      )}
     </View>
   );
 }

@@ -14,6 +14,9 @@ interface Props {
   onClose: () => void;
 }
 
+/** Takes the back key, too, which would leave the profile otherwise. */
+const stay = () => {};
+
 /** What an admin may do with a member. */
 export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   const membership = { roomId, memberId: member.user.id };
@@ -31,7 +34,7 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   );
   const isBusy = makeAdmin.isPending || remove.isPending;
   return (
-    <Dialog onClose={isBusy ? undefined : onClose} bgColor="white" style={styles.box}>
+    <Dialog onClose={isBusy ? stay : onClose} bgColor="white" style={styles.box}>
       <BoldText size={15} numberOfLines={1} style={styles.name}>
         {member.user.name}
       </BoldText>
@@ -53,6 +56,8 @@ function useChange(
     onSuccess: () => {
       showSnackbar(success);
       void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
+      // They hold the number of members.
+      void cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
       onClose();
     },
     onError: (error) => showSnackbar(messageOf(error)),

@@ -45,10 +45,7 @@ export function UpdateProfile({
         name: hasNewName ? newName : undefined,
         desc: hasNewDesc ? newDesc : undefined,
       }),
-    onSuccess: () => {
-      onClose();
-      void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) });
-    },
+    onSuccess: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
     onError: (error) => showSnackbar(messageOf(error)),
   });
 
@@ -59,7 +56,8 @@ export function UpdateProfile({
     if (newDesc.length > LIMITS.desc) {
       return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
     }
-    update.mutate();
+    // Not when the dialog was left meanwhile: another one may be open by then.
+    update.mutate(undefined, { onSuccess: onClose });
   };
   const canSave = hasNewName || hasNewDesc;
 

@@ -15,6 +15,8 @@ interface Props {
   unread?: number;
   /** Colour of the time and the line while there is something unread. */
   accent?: string;
+  /** At the end of the row. */
+  end?: ReactNode;
   /** Under the row, over its whole width. */
   children?: ReactNode;
   onPress: () => void;
@@ -29,6 +31,7 @@ export function ChatRow({
   time,
   unread = 0,
   accent = COLORS.blueLight,
+  end,
   children,
   onPress,
 }: Props) {
@@ -43,24 +46,28 @@ export function ChatRow({
         {picture}
         <View style={styles.texts}>
           <View style={styles.line}>
-            {title ? (
-              <DefaultText size={16} numberOfLines={1} style={styles.title}>
-                {title}
-              </DefaultText>
-            ) : null}
-            {tag ? (
-              <DefaultText size={14} color={COLORS.blueDark} numberOfLines={1} style={styles.tag}>
-                {tag}
-              </DefaultText>
+            <View style={styles.names}>
+              {title ? (
+                <DefaultText size={16} numberOfLines={1} style={styles.title}>
+                  {title}
+                </DefaultText>
+              ) : null}
+              {tag ? (
+                <DefaultText size={14} color={COLORS.blueDark} numberOfLines={1} style={styles.tag}>
+                  {tag}
+                </DefaultText>
+              ) : null}
+            </View>
+            {time ? (
+              <Small poppins size={11} color={tone}>
+                {time}
+              </Small>
             ) : null}
           </View>
-          {typeof line === 'string' ? <LineText color={tone}>{line}</LineText> : line}
-        </View>
-        {time || unread > 0 ? (
-          <View style={styles.side}>
-            <Small poppins size={11} color={tone}>
-              {time}
-            </Small>
+          <View style={styles.line}>
+            <View style={styles.fill}>
+              {typeof line === 'string' ? <LineText color={tone}>{line}</LineText> : line}
+            </View>
             {unread > 0 && (
               <View style={styles.badge} accessible accessibilityLabel={`${unread} unread`}>
                 <Small poppins size={11} color="white">
@@ -69,7 +76,8 @@ export function ChatRow({
               </View>
             )}
           </View>
-        ) : null}
+        </View>
+        {end}
       </View>
       {children}
     </Pressable>
@@ -92,13 +100,14 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: COLORS.lightBg },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  fill: { flex: 1 },
+  texts: { flex: 1, gap: 2 },
+  line: { minHeight: 22, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  names: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   title: { flexShrink: 1 },
   // The name matters more than the service beside it.
-  tag: { flexShrink: 3 },
+  tag: { flexShrink: 20 },
   preview: { flexShrink: 1 },
-  side: { alignSelf: 'flex-start', alignItems: 'flex-end', gap: SPACE.xs, paddingTop: SPACE.xs },
   badge: {
     minWidth: 20,
     height: 20,

@@ -24,7 +24,10 @@ test('chats and assistants stand by latest activity, assistants first at the sam
   const { activity } = clientActivity(
     {
       rooms: [aRoom(1), aRoom(2), aRoom(3, { created: '2026-01-05T10:00:00Z' }), aRoom(4)],
-      messages: [withMessage(1, '2026-01-03T10:00:00Z'), withMessage(2, '2026-01-04T10:00:00+02:00')],
+      messages: [
+        withMessage(1, '2026-01-03T10:00:00Z'),
+        withMessage(2, '2026-01-04T10:00:00+02:00'),
+      ],
       users: [],
       activeServices: [],
     },

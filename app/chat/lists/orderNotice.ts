@@ -11,5 +11,8 @@ export function orderNotice(
   if (left < 0) return { text: 'Your order is expired', isOver: true };
   const days = Math.floor(left / DAY);
   if (!(days <= 5)) return undefined;
-  return { text: `Your order will expire in ${days} ${days === 1 ? 'day' : 'days'}`, isOver: false };
+  return {
+    text: `Your order will expire in ${days} ${days === 1 ? 'day' : 'days'}`,
+    isOver: false,
+  };
 }

@@ -1,13 +1,11 @@
 import { device } from '../../core/platform/device';
 import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
-import { catchUp, forgetGap, rememberGap } from './catchUp';
+import { catchUp, stopCatchingUp } from './catchUp';
 import { bindEvents } from './events';
+import { rememberGap } from './gap';
 import { forgetUnsent } from './outbox';
 import { socket } from './socket';
-
-/** How far the clocks of phone and server may differ. Asking for too much is harmless. */
-const CLOCK_MARGIN_MS = 60_000;
 
 /** Between connecting and disconnecting, whatever the network does. */
 let wanted = false;
@@ -28,10 +26,10 @@ function bindListeners(): void {
   socket.on('connect', () => {
     hear();
     refusals = 0;
-    catchUp();
+    void catchUp();
   });
   socket.on('disconnect', () => {
-    rememberGap(new Date(lastHeard - CLOCK_MARGIN_MS));
+    rememberGap(new Date(lastHeard));
     knockAgain();
   });
   socket.on('connect_error', knockAgain);
@@ -45,13 +43,10 @@ function knockAgain(): void {
   if (!wanted || socket.active) return;
   clearTimeout(retry);
   refusals += 1;
-  retry = setTimeout(
-    async () => {
-      await catchUp();
-      if (wanted) socket.connect();
-    },
-    Math.min(refusals, 5) * 1000,
-  );
+  retry = setTimeout(async () => {
+    await catchUp();
+    if (wanted) socket.connect();
+  }, Math.min(refusals, 5) * 1000);
 }
 
 /** Connects with the current token. Gives the id of the connection once it stands. */
@@ -79,6 +74,6 @@ export const SocketClient = { socket, listenersBound: false, connect, disconnect
 
 onSessionEnd(() => {
   disconnect();
-  forgetGap();
+  stopCatchingUp();
   forgetUnsent();
 });

@@ -2,12 +2,14 @@ import { type ChatMessage, chatActions, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
 import { rememberGap, takeGap } from './gap';
-import { localTimeText } from './localTime';
 import { confirmStored, sendAgain } from './outbox';
+import { markUnread } from './receipts';
 import { socket } from './socket';
 
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 30_000;
+/** How far the clocks of phone and server may differ. To ask for too much is harmless. */
+const CLOCK_MARGIN_MS = 60_000;
 
 let running = false;
 let isDueAgain = false;
@@ -32,7 +34,9 @@ async function catchUpOnce(): Promise<void> {
   const { session } = store.getState();
   const since = takeGap();
   const askedAt = new Date();
-  const answer = await updateMessages(since).catch(() => null);
+  const answer = await updateMessages(since && new Date(since.getTime() - CLOCK_MARGIN_MS)).catch(
+    () => null,
+  );
   if (store.getState().session !== session) return;
   if (!Array.isArray(answer?.messages)) {
     rememberGap(since);
@@ -56,23 +60,20 @@ function merge(messages: ChatMessage[]): void {
   if (messages.length === 0) return;
   const { chat, user } = store.getState();
   const held = new Map(
-    chat.messages.map((room) => [Number(room.room_id), new Set(room.messages.map(({ id }) => Number(id)))]),
+    chat.messages.map((list) => [
+      Number(list.room_id),
+      new Set(list.messages.map(({ id }) => Number(id))),
+    ]),
   );
-  const own = confirmStored(messages);
-  store.dispatch(chatActions.addSkippedMessages(messages));
-
   const isNews = ({ id, room_id, user_id, read }: ChatMessage) =>
-    Number(user_id) !== user?.id &&
+    Number(user_id) !== Number(user?.id) &&
     !own.has(id) &&
     !read?.[String(user?.id)] &&
     held.get(Number(room_id))?.has(Number(id)) === false;
-  const news = messages.filter(isNews);
-  for (const { id } of news) {
-    socket.emit('delivered', { message_id: id, delivered_at: localTimeText() });
-  }
-  for (const room of chat.rooms) {
-    const unread = ...
-  }
+
+  const own = confirmStored(messages);
+  store.dispatch(chatActions.addSkippedMessages(messages));
+  messages.filter(isNews).forEach(markUnread);
   // Somebody has opened a room with the user meanwhile.
   if (messages.some(({ room_id }) => !held.has(Number(room_id)))) setChats().catch(() => {});
 }

@@ -4,6 +4,7 @@ import { type ChatMessage, chatActions, isPending, store } from '../../core/stor
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { type StoredAttachment, uploadFile } from '../api';
+import { messagesOf } from '../messagesOf';
 import { socket } from './socket';
 
 /** A "message" event as the server takes it. */
@@ -36,7 +37,9 @@ const tell = () => {
 };
 
 const waiting = (roomId: number, tempId: number) =>
-  parcels.find(({ message }) => message.id === tempId && message.room_id === Number(roomId));
+  parcels.find(
+    ({ message }) => message.id === Number(tempId) && message.room_id === Number(roomId),
+  );
 
 const drop = (parcel: Parcel) => {
   parcels = parcels.filter((other) => other !== parcel);
@@ -46,10 +49,10 @@ const drop = (parcel: Parcel) => {
  * Sends a message that its room shows already, and keeps it until the server's echo: what leaves just
  * before the connection breaks arrives nowhere, and nobody tells.
  */
-export function post(message: OutgoingMessage, file?: PickedFile): Promise<void> {
+export function post(message: OutgoingMessage, file?: PickedFile): void {
   const parcel: Parcel = { message, file, state: 'uploading', newest: 0 };
   parcels = [...parcels, parcel];
-  return forward(parcel);
+  void forward(parcel);
 }
 
 async function forward(parcel: Parcel): Promise<void> {
@@ -73,9 +76,8 @@ async function forward(parcel: Parcel): Promise<void> {
 
 function emit(parcel: Parcel): void {
   const { message } = parcel;
-  const room = store.getState().chat.messages.find((list) => Number(list.room_id) === message.room_id);
   parcel.state = 'sent';
-  parcel.newest = Number(room?.messages.find((one) => !isPending(one))?.id ?? 0);
+  parcel.newest = Number(messagesOf(message.room_id).find((one) => !isPending(one))?.id ?? 0);
   // Without a connection it waits for the catch-up, which tells what the server has.
   if (!socket.connected) return;
   parcel.connection = socket.id;
@@ -85,7 +87,7 @@ function emit(parcel: Parcel): void {
 /** Uploads and sends a message whose upload failed. */
 export function tryAgain({ room_id, id }: ChatMessage): void {
   const parcel = waiting(room_id, id);
-  if (parcel?.state === 'failed') forward(parcel);
+  if (parcel?.state === 'failed') void forward(parcel);
 }
 
 /** The server's echo has come. */
@@ -103,7 +105,7 @@ const isCopy = (stored: ChatMessage, { state, newest, message }: Parcel) =>
   state === 'sent' &&
   Number(stored.id) > newest &&
   Number(stored.room_id) === message.room_id &&
-  Number(stored.user_id) === (message.user_id ?? store.getState().user?.id) &&
+  Number(stored.user_id) === (message.user_id ?? Number(store.getState().user?.id)) &&
   stored.content === message.content &&
   Number(stored.parent?.id ?? 0) === Number(message.parent_id ?? 0) &&
   addressOf(stored.attachment) === addressOf(message.attachment);

@@ -90,7 +90,7 @@ function Row({ language: { name, local_name }, isChosen = false, onPress }: RowP
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected: isChosen }}
+      aria-selected={isChosen}
       onPress={onPress}
       style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
     >

@@ -4,12 +4,14 @@ import { phone } from './phone.web';
 
 const listeners: (() => boolean)[] = [];
 
-globalThis.document?.addEventListener('keydown', (event) => {
+function hear(event: KeyboardEvent) {
   // As on a phone, an open modal or alert takes the key itself.
   const taken = document.querySelector('dialog[open], [aria-modal="true"]');
   if (event.key !== 'Escape' || event.defaultPrevented || taken) return;
   listeners.toReversed().some((listener) => listener());
-});
+}
+// On the way down, since text fields keep their keys from everything above them.
+globalThis.document?.addEventListener('keydown', hear, { capture: true });
 
 export const backKey: BackKey = {
   onPress(listener) {

@@ -1,5 +1,6 @@
 import type { AlertButton } from './alert';
 import type { StoreRelease } from './appUpdates';
+import type { CallUiOptions } from './callUi';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
 
@@ -79,6 +80,8 @@ class Phone {
   alerts: { title: string; text?: string; buttons: AlertButton[] }[] = [];
   analytics: { event: string; params?: Record<string, string> }[] = [];
   screenCaptureBlocked = false;
+  /** How the phone presents the app's calls, once the app has asked for it. */
+  callUi: CallUiOptions | null = null;
   /** The newer release that the app store offers. */
   storeRelease: StoreRelease | null = null;
   /** The store update that the app started. */

@@ -1,19 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { SnackbarHost } from '../../ui/snackbar';
-import { queryClient } from '../http/queryClient';
+import { AppFrame } from '../../ui/AppFrame';
 import { goBack, navigationRef } from '../navigation/navigationRef';
 import { backKey } from '../platform/backKey';
 import { loadFonts } from '../platform/fonts';
+import { ScreenCover } from '../platform/screenCover';
 import { splash } from '../platform/splash';
 import { setupScreenGuard } from '../session/screenGuard';
-import { store } from '../store';
 import { App } from './App';
 import { ErrorBoundary } from './ErrorBoundary';
 import { hydrateStore } from './hydrate';
@@ -50,28 +43,18 @@ export function StartApp() {
   }, [ready]);
 
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
-        <ErrorBoundary event="GLOBAL-UNHANDLED" message="Something went wrong" showError>
-          <KeyboardProvider>
-            <QueryClientProvider client={queryClient}>
-              <Provider store={store}>
-                <NavigationContainer
-                  ref={navigationRef}
-                  // A link may name a screen that this edition does not have.
-                  onUnhandledAction={() => {}}
-                  documentTitle={{ enabled: false }}
-                >
-                  {ready && <App />}
-                </NavigationContainer>
-                <SnackbarHost />
-              </Provider>
-            </QueryClientProvider>
-          </KeyboardProvider>
-        </ErrorBoundary>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <AppFrame>
+      <ErrorBoundary event="GLOBAL-UNHANDLED" message="Something went wrong" showError>
+        <NavigationContainer
+          ref={navigationRef}
+          // A link may name a screen that this edition does not have.
+          onUnhandledAction={() => {}}
+          documentTitle={{ enabled: false }}
+        >
+          {ready && <App />}
+        </NavigationContainer>
+      </ErrorBoundary>
+      <ScreenCover />
+    </AppFrame>
   );
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

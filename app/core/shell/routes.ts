@@ -62,7 +62,7 @@ const homes: Record<string, (typeof features)[number]['name']> = {
 };
 /** Homes that no other edition can open. */
 const ownHomes: Record<string, Route['screen']> = {
-  'org.zevanor.quelmo.app': undefined,
+  'org.zevanor.quelmo.app': () => require('../../homes/flagship/Home').Home,
   'org.zevanor.partner.app': undefined,
 };
 

@@ -1,4 +1,5 @@
 import { setAIServices, setChats } from '../../chat';
+import { setupCallUI } from '../../sessions';
 import { showSnackbar } from '../../ui/snackbar';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
@@ -65,6 +66,8 @@ function applyAccount(body?: SubscriptionInfo): void {
 export function afterStart({ auth, body }: AppInitResult): void {
   if (body && 'message' in body) return;
   switchScreenGuard(body?.screenshotsEnabled).catch((e) => sendEvent('SCREEN-GUARD-ERROR', e));
+  // Only video sessions need it, and there is nothing that the user could mend.
+  setupCallUI().catch(() => {});
   if (!auth) return;
   askForNotifications().catch((e) => sendEvent('NOTIFICATION-PERMISSION', e));
   if (body) setTimeout(() => openStartupPopup(body), 1000);

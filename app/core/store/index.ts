@@ -7,8 +7,8 @@ import { chatCases } from './chatCases';
 import { initialState, type StoreState } from './state';
 
 export { appActions, authActions, chatActions, mealTrackerActions } from './actions';
-export { isPending } from './messageLists';
 export type * from './chatRecords';
+export { isPending } from './messageLists';
 export * from './records';
 export type { DayRecord, StoreState, UntrackedMeal } from './state';
 export { initialState } from './state';

@@ -59,15 +59,18 @@ export function mergeMissed(messages: ChatMessage[], missed: ChatMessage[]): Cha
   const arrivals = [...copies.values()].filter(({ id }) => !held.has(Number(id)));
   const unclaimed = arrivals.slice();
   // The oldest first, as they were sent.
-  const kept = messages.slice().reverse().filter((message) => {
-    if (!isPending(message) || !message.content) return true;
-    const copy = unclaimed.findIndex(
-      ({ user_id, content }) =>
-        Number(user_id) === Number(message.user_id) && content === message.content,
-    );
-    if (copy >= 0) unclaimed.splice(copy, 1);
-    return copy < 0;
-  });
+  const kept = messages
+    .slice()
+    .reverse()
+    .filter((message) => {
+      if (!isPending(message) || !message.content) return true;
+      const copy = unclaimed.findIndex(
+        ({ user_id, content }) =>
+          Number(user_id) === Number(message.user_id) && content === message.content,
+      );
+      if (copy >= 0) unclaimed.splice(copy, 1);
+      return copy < 0;
+    });
   const updated = kept.map((message) => {
     const copy = copies.get(Number(message.id));
     return copy ? update(message, copy) : message;

@@ -28,9 +28,14 @@ export interface Tile {
   id: number;
   name: string;
   active: boolean;
+  /** The picture's address; `img` comes first. */
   image: string;
+  img?: string;
+  /** A small picture to show until the other has loaded. */
+  fallback_img?: string;
   screen_name?: string;
-  screen_params?: object;
+  /** The screen's parameters as JSON. */
+  screen_params?: string;
   web_url?: string;
 }
 

@@ -1,0 +1,1 @@
+export { createNotificationPreference, subscribePlan } from './api';

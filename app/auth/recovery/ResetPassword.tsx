@@ -1,0 +1,96 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { locale } from '../../core/platform/locale';
+import { emailRegex } from '../../ui/inputs/emailRegex';
+import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
+import { showSnackbar } from '../../ui/snackbar';
+import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
+import { AuthField } from '../kit/AuthField';
+import { AuthPhoneInput } from '../kit/AuthPhoneInput';
+import { Headings } from '../kit/Headings';
+import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
+import { SubmitButton } from '../kit/SubmitButton';
+import { useTask } from '../kit/useTask';
+import { resetPasswordTexts } from '../texts';
+import { RecoveryFrame } from './RecoveryFrame';
+
+/** Sends a recovery code to the account's address, which can be corrected first. */
+export function ResetPassword() {
+  const { translation: t } = useScreenTranslation(resetPasswordTexts);
+  const { params } = useRoute<RouteProp<{ ResetPassword: { email?: string; phone?: string } }>>();
+  const navigation = useNavigation();
+  const [email, setEmail] = useState(params.email ?? '');
+  const [phone, setPhone] = useState({ value: params.phone ?? '', dialCode: '' });
+  const [country] = useState(() => locale.country());
+  const [content, setContent] = useState<'identifier' | 'editing' | 'sent'>('identifier');
+  const { run, doing } = useTask();
+
+  const kind = params.phone === undefined ? 'email' : 'phone';
+  const value = kind === 'email' ? email : composePhone(phone);
+  const identifier = { [kind]: value } as Identifier;
+
+  const handleSendCode = () =>
+    run(t.sendingCode, async () => {
+      await requestPasswordReset(identifier);
+      setContent('sent');
+    });
+
+  function handleVerify() {
+    if (kind === 'email' && !emailRegex.test(value)) return showSnackbar(t.invalidEmailError);
+    if (kind === 'phone' && !isValidPhone(value)) return showSnackbar(t.invalidPhoneError);
+    run(t.verifying, async () => {
+      const answer = await checkIdentifier(kind, value);
+      if (!answer?.exists) throw new Error(t.accountNotFound);
+      setContent('identifier');
+    });
+  }
+
+  const handleNext = () => navigation.dispatch(StackActions.replace('VerifyPassOTP', identifier));
+
+  if (content === 'sent') {
+    return (
+      <RecoveryFrame>
+        <Headings
+          title={t.codeSent}
+          subtitle={kind === 'phone' ? t.checkPhoneSubtitle : t.checkEmailSubtitle}
+        />
+        <SubmitButton text={t.nextBtn} handleClick={handleNext} />
+      </RecoveryFrame>
+    );
+  }
+  return (
+    <RecoveryFrame doing={doing}>
+      <Headings title={t.forgotPassword} subtitle={t.noWorriesSubtitle} />
+      {content === 'identifier' ? (
+        <>
+          <ReadOnlyIdentifier value={value} onChangeClick={() => setContent('editing')} />
+          <SubmitButton text={t.sendRecoveryCodeBtn} handleClick={handleSendCode} />
+        </>
+      ) : (
+        <>
+          {kind === 'phone' ? (
+            <AuthPhoneInput
+              value={phone.value}
+              countryCode={country}
+              placeholder={t.phonePlaceholder}
+              onChangeValue={setPhone}
+            />
+          ) : (
+            <AuthField
+              value={email}
+              onChangeText={setEmail}
+              placeholder={t.emailPlaceholder}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="email"
+              onSubmitEditing={handleVerify}
+            />
+          )}
+          <SubmitButton text={t.verifyBtn} handleClick={handleVerify} />
+        </>
+      )}
+    </RecoveryFrame>
+  );
+}

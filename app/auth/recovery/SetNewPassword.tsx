@@ -1,0 +1,67 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { showSnackbar } from '../../ui/snackbar';
+import { setNewtPassword } from '../api';
+import { Headings } from '../kit/Headings';
+import { PasswordInput } from '../kit/PasswordInput';
+import { SubmitButton } from '../kit/SubmitButton';
+import { useTask } from '../kit/useTask';
+import { validatePassword } from '../sign-up/validatePassword';
+import { setNewPasswordTexts } from '../texts';
+import { RecoveryFrame } from './RecoveryFrame';
+
+/** The last step of the recovery; it leads back to signing in. */
+export function SetNewPassword() {
+  const { translation: t } = useScreenTranslation(setNewPasswordTexts);
+  const { params } = useRoute<RouteProp<{ SetNewPassword: { email?: string; phone?: string } }>>();
+  const navigation = useNavigation();
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [isUpdated, setUpdated] = useState(false);
+  const { run, doing } = useTask(t.attemptFailed);
+
+  function handleSubmit() {
+    const { valid, message } = validatePassword(password, t);
+    if (!valid) return showSnackbar(message);
+    if (confirmation !== password) return showSnackbar(t.passwordMatchError);
+    run(t.savingPassword, async () => {
+      await setNewtPassword(password);
+      setUpdated(true);
+    });
+  }
+
+  if (isUpdated) {
+    return (
+      <RecoveryFrame>
+        <Headings title={t.passwordUpdated} subtitle={t.passwordUpdatedSubtitle} />
+        <SubmitButton
+          text={t.continueToLoginBtn}
+          handleClick={() => navigation.dispatch(StackActions.replace('Login', params))}
+        />
+      </RecoveryFrame>
+    );
+  }
+  return (
+    <RecoveryFrame doing={doing}>
+      <Headings title={t.setNewPassword} subtitle={t.createPasswordSubtitle} />
+      <View>
+        <PasswordInput
+          label={t.newPasswordLabel}
+          value={password}
+          onChangeText={setPassword}
+          autoComplete="new-password"
+        />
+        <PasswordInput
+          label={t.confirmPasswordLabel}
+          value={confirmation}
+          onChangeText={setConfirmation}
+          autoComplete="new-password"
+          onSubmitEditing={handleSubmit}
+        />
+      </View>
+      <SubmitButton text={t.savePasswordBtn} handleClick={handleSubmit} />
+    </RecoveryFrame>
+  );
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { links } from '../../core/platform/links';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import type { TotpSetup } from '../api';
+import { AuthField } from '../kit/AuthField';
+import { BLUE } from '../kit/look';
+import { WideButton } from './WideButton';
+
+const LENGTH = 6;
+
+interface Props {
+  setup: TotpSetup;
+  onVerify: (code: string) => void;
+  isVerifying: boolean;
+}
+
+/** Links an authenticator app with the account: it takes the secret and proves so by a code. */
+export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
+  const [code, setCode] = useState('');
+
+  async function handleOpenAuthenticator() {
+    const { otpauth_url } = setup;
+    if (!(await links.canOpen(otpauth_url).catch(() => false))) {
+      showSnackbar(`No app found to open the authenticator link. URL: ${otpauth_url}`);
+      return;
+    }
+    await links.open(otpauth_url).catch(() => showSnackbar('Failed to open authenticator app'));
+  }
+
+  return (
+    <>
+      <BoldText size={16} accessibilityRole="header">
+        Setup Authenticator App
+      </BoldText>
+      <DefaultText>1. Scan this QR Code using Google Authenticator or Authy</DefaultText>
+      <View style={styles.frame}>
+        <Image
+          source={{ uri: setup.qr_code }}
+          accessibilityLabel="QR code"
+          style={styles.picture}
+        />
+      </View>
+      <DefaultText style={styles.centred}>Or enter this code manually:</DefaultText>
+      <BoldText selectable style={styles.centred}>
+        {setup.secret}
+      </BoldText>
+      <Pressable
+        accessibilityRole="link"
+        onPress={() => void handleOpenAuthenticator()}
+        style={styles.link}
+      >
+        <BoldText color={BLUE}>Open Authenticator App</BoldText>
+      </Pressable>
+      <DefaultText>2. Enter the 6-digit code from the app to verify</DefaultText>
+      <AuthField
+        accessibilityLabel="Code"
+        value={code}
+        onChangeText={setCode}
+        placeholder="000000"
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        maxLength={LENGTH}
+        inputStyle={styles.code}
+      />
+      <WideButton
+        label="Verify & Enable"
+        color={COLORS.blueDark}
+        isRunning={isVerifying}
+        disabled={isVerifying || code.length !== LENGTH}
+        onPress={() => onVerify(code)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignSelf: 'center',
+    padding: SPACE.sm,
+    borderWidth: 1,
+    borderColor: SHADES.border,
+    borderRadius: RADIUS.md,
+    backgroundColor: 'white',
+  },
+  picture: { width: 200, height: 200 },
+  centred: { textAlign: 'center' },
+  link: { minHeight: TOUCH, alignSelf: 'center', justifyContent: 'center' },
+  code: { fontSize: 20, letterSpacing: 8, textAlign: 'center' },
+});

@@ -1,0 +1,132 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ModalLayout } from '../../ui/ModalLayout';
+import { BoldText, Small } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import type { OtpChannel } from '../api';
+import { BLUE, GREY, PALE_BLUE } from '../kit/look';
+import type { signUpTexts } from '../texts';
+
+interface Props {
+  t: (typeof signUpTexts)['english'];
+  isOpen: boolean;
+  /** The phone number as people of its country write it. */
+  phone: string;
+  lastUsed?: OtpChannel;
+  offersSms: boolean;
+  isSending: boolean;
+  onClose: () => void;
+  onChannel: (channel: OtpChannel) => void;
+  onUseEmail: () => void;
+  onVerifyLater: () => void;
+}
+
+/** Other ways to a code, and round it. */
+export function ChannelSheet({ t, isOpen, onClose, phone, lastUsed, isSending, ...rest }: Props) {
+  const channel = (name: OtpChannel) => ({
+    subtitle: phone,
+    badge: name === lastUsed ? t.lastUsed : undefined,
+    disabled: isSending,
+    onPress: () => rest.onChannel(name),
+  });
+  return (
+    <ModalLayout modalVisible={isOpen} changeVisibility={onClose}>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <BoldText size={18} accessibilityRole="header" style={styles.fill}>
+            {t.tryAnotherWay}
+          </BoldText>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+            onPress={onClose}
+            style={styles.close}
+          >
+            <Ionicons name="close" size={24} color={GREY} />
+          </Pressable>
+        </View>
+        <Choice icon="logo-whatsapp" title={t.getCodeViaWhatsapp} {...channel('whatsapp')} />
+        {rest.offersSms && (
+          <Choice icon="chatbubble-outline" title={t.getCodeViaSms} {...channel('sms')} />
+        )}
+        <Choice
+          icon="mail-outline"
+          title={t.signUpViaEmail}
+          subtitle={t.useEmailAddressInstead}
+          onPress={rest.onUseEmail}
+        />
+        <Choice
+          icon="time-outline"
+          title={t.verifyLater}
+          subtitle={t.skipPhoneVerification}
+          onPress={rest.onVerifyLater}
+        />
+      </View>
+    </ModalLayout>
+  );
+}
+
+interface ChoiceProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  title: string;
+  subtitle: string;
+  badge?: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ icon, title, subtitle, badge, disabled = false, onPress }: ChoiceProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={[title, subtitle, badge].filter(Boolean).join(', ')}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.choice, (pressed || disabled) && styles.faint]}
+  >
+    <View style={styles.icon}>
+      <Ionicons name={icon} size={22} color={BLUE} />
+    </View>
+    <View style={styles.fill}>
+      <BoldText size={14}>{title}</BoldText>
+      <Small poppins color={GREY}>
+        {subtitle}
+      </Small>
+    </View>
+    {badge && (
+      <Small poppins color={BLUE} style={styles.badge}>
+        {badge}
+      </Small>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.sm, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1, minWidth: 0 },
+  close: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  choice: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingVertical: SPACE.xs,
+  },
+  faint: { opacity: 0.5 },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: PALE_BLUE,
+  },
+  badge: {
+    paddingVertical: 2,
+    paddingHorizontal: SPACE.sm,
+    borderRadius: RADIUS.pill,
+    backgroundColor: PALE_BLUE,
+  },
+});

@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { BoldText, DefaultText } from '../../ui/text';
+import { TOUCH } from '../../ui/theme';
+import type { OtpChannel } from '../api';
+import { AuthField } from '../kit/AuthField';
+import { FormLabel } from '../kit/FormLabel';
+import { BLUE, GREY } from '../kit/look';
+import type { signUpTexts } from '../texts';
+
+interface Props {
+  t: (typeof signUpTexts)['english'];
+  value: string;
+  onChangeText: (text: string) => void;
+  onSubmit: () => void;
+  channel?: OtpChannel;
+  /** Seconds until another code may be asked for. */
+  countdown: number;
+  isSending: boolean;
+  askAgain: () => void;
+}
+
+/** Takes the code that was sent, and asks for another one. */
+export function CodeField({ t, channel, countdown, isSending, askAgain, ...field }: Props) {
+  const names = { whatsapp: t.otpChannelWhatsapp, sms: t.otpChannelSms };
+  const mustWait = isSending || countdown > 0;
+  return (
+    <>
+      <FormLabel>
+        {t.otpVerificationLabel}
+        {channel && (
+          <DefaultText size={12} color={GREY}>
+            {`\u00a0(${names[channel]})`}
+          </DefaultText>
+        )}
+      </FormLabel>
+      <AuthField
+        accessibilityLabel={t.otpVerificationLabel}
+        value={field.value}
+        onChangeText={field.onChangeText}
+        onSubmitEditing={field.onSubmit}
+        placeholder={t.otpPlaceholder}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        autoFocus
+      />
+      <Pressable
+        accessibilityRole="button"
+        aria-disabled={mustWait}
+        disabled={mustWait}
+        onPress={askAgain}
+        style={styles.again}
+      >
+        <BoldText size={13} color={mustWait ? GREY : BLUE}>
+          {isSending ? t.sendingOtp : countdown > 0 ? `${countdown}s` : t.resendOtp}
+        </BoldText>
+      </Pressable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  again: { minHeight: TOUCH, alignSelf: 'flex-end', justifyContent: 'center' },
+});

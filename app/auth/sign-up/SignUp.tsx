@@ -1,0 +1,150 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { locale } from '../../core/platform/locale';
+import { parsePhone } from '../../ui/phone/phoneNumber';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { AuthContainer } from '../kit/AuthContainer';
+import { AuthField } from '../kit/AuthField';
+import { AuthFooter } from '../kit/AuthFooter';
+import { AuthLogo } from '../kit/AuthLogo';
+import { AuthPhoneInput } from '../kit/AuthPhoneInput';
+import { BackHeader } from '../kit/BackHeader';
+import { FormLabel } from '../kit/FormLabel';
+import { GoogleAuthTab } from '../kit/GoogleAuthTab';
+import { Headings } from '../kit/Headings';
+import { BLUE } from '../kit/look';
+import { OrDivider } from '../kit/OrDivider';
+import { PasswordInput } from '../kit/PasswordInput';
+import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
+import { SubmitButton } from '../kit/SubmitButton';
+import { signUpTexts } from '../texts';
+import { ChannelSheet } from './ChannelSheet';
+import { CodeField } from './CodeField';
+import { PasswordChecklist } from './PasswordChecklist';
+import { useSignUp } from './useSignUp';
+
+/** Creates an account for an e-mail address or a phone number that the server does not know. */
+export function SignUp() {
+  const { translation: t } = useScreenTranslation(signUpTexts);
+  const { params } = useRoute<RouteProp<{ SignUp: { email?: string; phone?: string } }>>();
+  const { email, phone = '' } = params;
+  const isEmail = email !== undefined;
+  const { form, change, doing, handleProceed, code, sheet } = useSignUp(
+    isEmail ? { email } : { phone },
+    t,
+  );
+  const [country, setCountry] = useState(() => locale.country());
+  const [isChoosingPassword, setChoosingPassword] = useState(false);
+  const [hasInvite, setHasInvite] = useState(false);
+  const [isGoogleBusy, setGoogleBusy] = useState(false);
+
+  return (
+    <AuthContainer loading={doing !== undefined || isGoogleBusy} loadingText={doing}>
+      <AuthLogo />
+      <BackHeader />
+      <Headings title={t.createAccount} subtitle={t.completeDetails} />
+      <ReadOnlyIdentifier value={email ?? phone} />
+
+      <AuthField
+        label={t.fullNameLabel}
+        value={form.name}
+        onChangeText={(name) => change({ name })}
+        placeholder={t.namePlaceholder}
+        autoCapitalize="words"
+        autoComplete="name"
+      />
+
+      <PasswordInput
+        label={t.passwordLabel}
+        value={form.password}
+        onChangeText={(password) => change({ password })}
+        autoComplete="new-password"
+        onFocus={() => setChoosingPassword(true)}
+        // A pressed button takes the focus first in a browser, and must not move from under the press.
+        onBlur={() => setTimeout(() => setChoosingPassword(false), 300)}
+      />
+      {isChoosingPassword && <PasswordChecklist password={form.password} texts={t} />}
+
+      {isEmail ? (
+        <>
+          <FormLabel>{t.phoneOptionalLabel}</FormLabel>
+          <AuthPhoneInput
+            value={form.phone.value}
+            countryCode={country}
+            placeholder={t.phonePlaceholder}
+            onChangeValue={(typed) => change({ phone: typed })}
+            onChangeCountryCode={setCountry}
+          />
+        </>
+      ) : (
+        <AuthField
+          label={t.emailOptionalLabel}
+          value={form.email}
+          onChangeText={(typed) => change({ email: typed })}
+          placeholder={t.emailPlaceholder}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+        />
+      )}
+
+      {hasInvite ? (
+        <AuthField
+          label={t.corporateInviteCodeLabel}
+          value={form.invite}
+          onChangeText={(invite) => change({ invite })}
+          placeholder={t.inviteCodePlaceholder}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoFocus
+        />
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => setHasInvite(true)}
+          style={({ pressed }) => [styles.invite, pressed && styles.pressed]}
+        >
+          <BoldText size={13} color={BLUE}>{`\u00a0${t.inviteCodeLabel}`}</BoldText>
+        </Pressable>
+      )}
+
+      {code.isSent && (
+        <CodeField
+          t={t}
+          value={form.otp}
+          onChangeText={(otp) => change({ otp })}
+          onSubmit={handleProceed}
+          channel={code.channel}
+          countdown={code.countdown}
+          isSending={code.isSending}
+          askAgain={code.askAgain}
+        />
+      )}
+      <SubmitButton
+        text={t.createAccountBtn}
+        handleClick={handleProceed}
+        disabled={doing !== undefined}
+        style={styles.submit}
+      />
+      <OrDivider />
+      <GoogleAuthTab setLoading={setGoogleBusy} />
+      <AuthFooter />
+      <ChannelSheet
+        t={t}
+        {...sheet}
+        phone={parsePhone(phone)?.nationalNumber ?? phone.trim()}
+        isSending={code.isSending}
+      />
+    </AuthContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  invite: { minHeight: TOUCH, marginTop: SPACE.sm, justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  submit: { marginTop: SPACE.lg },
+});

@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react';
+import { emailRegex } from '../../ui/inputs/emailRegex';
+import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
+import { showSnackbar } from '../../ui/snackbar';
+import { useGoBack } from '../../ui/useGoBack';
+import {
+  checkRequires2faForRegister,
+  type OtpChannel,
+  type RegistrationForm,
+  register,
+  sendOtp,
+} from '../api';
+import { useTask } from '../kit/useTask';
+import { signIn } from '../signIn';
+import type { signUpTexts } from '../texts';
+import { afterSignUp } from './afterSignUp';
+import { validatePassword } from './validatePassword';
+
+const RESEND_AFTER_S = 60;
+
+const emptyForm = {
+  name: '',
+  password: '',
+  /** The second identifier, which may stay empty: the one that the account does not begin with. */
+  phone: { value: '', dialCode: '' },
+  email: '',
+  invite: '',
+  otp: '',
+};
+
+/** What stands for a code that was not needed. */
+type Proof = { otp?: string; bypass_token?: string; verify?: boolean };
+type Say = (text: string) => void;
+
+/** The steps from the filled form to the new account; the screen draws what they have reached. */
+export function useSignUp(
+  who: { email: string } | { phone: string },
+  t: (typeof signUpTexts)['english'],
+) {
+  const goBack = useGoBack();
+  const [form, setForm] = useState(emptyForm);
+  const [isCodeSent, setCodeSent] = useState(false);
+  const [countdown, setCountdown] = useState(0);
+  const [channel, setChannel] = useState<OtpChannel>();
+  const [offersSms, setOffersSms] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const { run, doing } = useTask();
+  const isEmail = 'email' in who;
+
+  const isCounting = countdown > 0;
+  useEffect(() => {
+    if (!isCounting) return;
+    const timer = setInterval(() => setCountdown((seconds) => seconds - 1), 1000);
+    return () => clearInterval(timer);
+  }, [isCounting]);
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(goBack, 2000);
+    return () => clearTimeout(timer);
+  }, [isLeaving, goBack]);
+
+  const secondPhone = form.phone.value.trim() ? composePhone(form.phone) : undefined;
+  const inviteCode = form.invite.trim() || undefined;
+
+  async function submitSignup(say: Say, { otp, ...proof }: Proof = {}) {
+    say(t.creatingAccount);
+    const { name, password } = form;
+    const common = { name, password, invite_code: inviteCode, ...proof };
+    const submission: RegistrationForm = isEmail
+      ? { ...common, email: who.email, email_otp: otp, optional_phone: secondPhone }
+      : { ...common, phone: who.phone, otp, optional_email: form.email.trim() || undefined };
+    await signIn(await register(submission));
+    await afterSignUp(isEmail ? who.email : undefined, inviteCode);
+  }
+
+  async function handleSendOtp(say: Say, resend: boolean, wanted?: OtpChannel) {
+    say(t.sendingOtp);
+    const asked = wanted ?? (resend ? channel : undefined);
+    const value = isEmail ? who.email : who.phone;
+    if (!value) throw new Error('Missing identifier');
+    const answer = await sendOtp(isEmail ? 'email' : 'phone', value, resend, asked).catch(
+      (error) => {
+        // A phone number leads nowhere then; an e-mail address does.
+        const isOff = /Phone verification is not enabled|PHONE_VERIFICATION_DISABLED/;
+        if (isOff.test(error.message)) setLeaving(true);
+        throw error;
+      },
+    );
+    if (answer?.skip_otp) return submitSignup(say, { bypass_token: answer.bypass_token });
+
+    const used = answer?.channel ?? asked ?? channel;
+    const isKnown = used === 'whatsapp' || used === 'sms';
+    if (!isEmail && isKnown) setChannel(used);
+    if (answer?.supported_channels) setOffersSms(answer.supported_channels.sms === true);
+    setCodeSent(true);
+    setCountdown(RESEND_AFTER_S);
+    setSheetOpen(false);
+    const sentBy = { whatsapp: t.otpSentWhatsapp, sms: t.otpSentSms };
+    showSnackbar(isEmail ? t.otpSentEmail : isKnown ? sentBy[used] : t.otpSent);
+  }
+
+  /** What is wrong with the form, if anything. */
+  function refusal(): string | undefined {
+    const { valid, message } = validatePassword(form.password, t);
+    if (form.name.trim().length < 2) return t.invalidNameError;
+    if (!valid) return message;
+    if (isEmail && secondPhone && !isValidPhone(secondPhone)) return t.invalidPhoneError;
+    if (!isEmail && form.email.trim() && !emailRegex.test(form.email)) return t.invalidEmailError;
+    return undefined;
+  }
+
+  function handleProceed() {
+    if (isCodeSent) {
+      if (![4, 6].includes(form.otp.trim().length)) return showSnackbar(t.enterOtpError);
+      return run(t.creatingAccount, (say) => submitSignup(say, { otp: form.otp }));
+    }
+    const wrong = refusal();
+    if (wrong) return showSnackbar(wrong);
+    run(t.processing, async (say) => {
+      // Some employers vouch for whom they invite.
+      const isVouchedFor =
+        inviteCode && !(await checkRequires2faForRegister(inviteCode)).requires_2fa;
+      if (isVouchedFor) await submitSignup(say);
+      else await handleSendOtp(say, false);
+    });
+  }
+
+  function resend(wanted?: OtpChannel) {
+    if (countdown <= 0) run(t.sendingOtp, (say) => handleSendOtp(say, true, wanted));
+  }
+
+  return {
+    form,
+    change: (part: Partial<typeof emptyForm>) => setForm((now) => ({ ...now, ...part })),
+    doing,
+    handleProceed,
+    code: {
+      isSent: isCodeSent,
+      countdown,
+      channel,
+      isSending: doing === t.sendingOtp,
+      askAgain: () => (isEmail ? resend() : setSheetOpen(true)),
+    },
+    sheet: {
+      isOpen: isSheetOpen,
+      lastUsed: channel,
+      offersSms,
+      onClose: () => setSheetOpen(false),
+      onChannel: resend,
+      onUseEmail: () => {
+        setSheetOpen(false);
+        goBack();
+      },
+      onVerifyLater: () => {
+        setSheetOpen(false);
+        run(t.creatingAccount, (say) => submitSignup(say, { verify: false }));
+      },
+    },
+  };
+}

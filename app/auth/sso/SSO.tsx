@@ -1,0 +1,99 @@
+import Feather from '@expo/vector-icons/Feather';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { backKey } from '../../core/platform/backKey';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { AuthContainer } from '../kit/AuthContainer';
+import { GREY } from '../kit/look';
+import { SubmitButton } from '../kit/SubmitButton';
+import { finishSignOn } from './finishSignOn';
+import { codeOf, initiateSSO, NO_CODE } from './initiateSSO';
+
+interface Params {
+  /** True starts the sign-on at `sso_url`; false finishes it with `code`. */
+  is_sso: boolean;
+  sso_url?: string;
+  sso_redirect_url?: string;
+  code?: string;
+}
+
+/** Signs in by the sign-on of the user's employer. */
+export function SSO() {
+  const { params } = useRoute<RouteProp<{ SSO: Params }>>();
+  const navigation = useNavigation();
+  const [failed, setFailed] = useState<{ params: Params; message: string }>();
+
+  // A new link may arrive while the screen is open; it counts then, and an old failure does not.
+  useEffect(() => {
+    let isCurrent = true;
+    async function start({ is_sso, sso_url = '', sso_redirect_url, code }: Params) {
+      if (!is_sso) return finishSignOn(code);
+      const received = codeOf(await initiateSSO(sso_url, sso_redirect_url));
+      if (!received) throw new Error(NO_CODE);
+      // The new params start the second half.
+      if (isCurrent) navigation.setParams({ is_sso: false, code: received });
+    }
+    start(params).catch((error) => {
+      const otherwise = 'An error occurred during Single Sign-On. Please try again.';
+      if (isCurrent) setFailed({ params, message: messageOf(error, otherwise) });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [params, navigation]);
+
+  if (failed?.params !== params) {
+    const text = params.is_sso ? 'Initiating login' : 'Verifying response';
+    return <AuthContainer loading loadingText={text} />;
+  }
+  return (
+    <AuthContainer>
+      <View style={styles.centre}>
+        <View style={styles.circle}>
+          <Feather name="alert-triangle" size={48} color={SHADES.red} />
+        </View>
+        <BoldText size={22} color={COLORS.textColorDark} accessibilityRole="header">
+          Authentication Failed
+        </BoldText>
+        <DefaultText size={15} color={GREY} accessibilityRole="alert" style={styles.message}>
+          {failed.message}
+        </DefaultText>
+        <SubmitButton
+          text="Login with password"
+          // Where it is open already, it still holds what was typed.
+          handleClick={() => navigation.navigate('GetStarted', undefined, { pop: true })}
+          style={styles.wide}
+        />
+        <Pressable
+          accessibilityRole="button"
+          onPress={backKey.exitApp}
+          style={({ pressed }) => [styles.wide, styles.exit, pressed && styles.pressed]}
+        >
+          <BoldText size={16} color={GREY}>
+            Exit App
+          </BoldText>
+        </Pressable>
+      </View>
+    </AuthContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
+  circle: { padding: SPACE.xl, borderRadius: 60, backgroundColor: '#fee2e2' },
+  message: { marginBottom: SPACE.md, textAlign: 'center' },
+  wide: { alignSelf: 'stretch' },
+  exit: {
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: SHADES.border,
+    borderRadius: 15,
+  },
+  pressed: { opacity: 0.6 },
+});

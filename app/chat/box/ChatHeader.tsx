@@ -1,0 +1,214 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { post } from '../../core/http/call';
+import { navigate } from '../../core/navigation/navigationRef';
+import { type ChatRoom, type ChatUser, store, typedUseSelector } from '../../core/store';
+import { Menu, MenuOption } from '../../ui/Menu';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Small } from '../../ui/text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { HeaderButton, RoomHeader } from '../room/RoomHeader';
+import { type Allotment, allotmentKey, buyPlan, planStatus, type Target } from './allotment';
+import { chatOptions } from './options';
+
+interface Props {
+  room: ChatRoom;
+  person: ChatUser;
+  allotment: Allotment | undefined;
+}
+
+const open = ({ name, params }: Target) => void navigate(name, params);
+
+export function ChatHeader({ room, person, allotment }: Props) {
+  const { service_id, locked } = room;
+  const { user_id, user_name } = person;
+  const showProfile = () => {
+    if (locked) return showSnackbar('Cannot view profile, chat room is closed');
+    open(
+      isProviderEdition
+        ? { name: 'UserDetails', params: { service_id, user_id } }
+        : { name: 'ProviderProfile', params: { id: user_id, service_id } },
+    );
+  };
+  return (
+    <>
+      <RoomHeader
+        picture={person.img}
+        isOnline={person.isOnline}
+        onTitle={showProfile}
+        actions={
+          <>
+            {isProviderEdition || locked ? null : (
+              <>
+                <HeaderButton
+                  icon="cart-outline"
+                  label="Buy a plan"
+                  onPress={() => open(buyPlan(allotment, store.getState().user, user_name))}
+                />
+                <HeaderButton
+                  icon="calendar-outline"
+                  label="Schedule an appointment"
+                  onPress={() =>
+                    open({
+                      name: 'ScheduleAppointment',
+                      params: { providerID: user_id, serviceID: service_id },
+                    })
+                  }
+                />
+              </>
+            )}
+            <Options room={room} person={person} allotment={allotment} />
+          </>
+        }
+      >
+        <View style={styles.name}>
+          <BoldText size={15} numberOfLines={1} style={styles.shrink}>
+            {user_name}
+          </BoldText>
+          {isProviderEdition ? <OrderTypeBadge type={allotment?.order_type} /> : null}
+        </View>
+        {isProviderEdition ? (
+          <PlanStatus room={room} allotment={allotment} />
+        ) : (
+          <Small poppins color={SHADES.mutedText} numberOfLines={1}>
+            {room.service_name}
+          </Small>
+        )}
+      </RoomHeader>
+      {isProviderEdition && allotment?.chat_session_active ? (
+        <SessionBar userId={user_id} serviceId={allotment.service.id} />
+      ) : null}
+    </>
+  );
+}
+
+function Options({ room, person, allotment }: Props) {
+  const service = typedUseSelector(({ chat }) =>
+    chat.activeServices.find((one) => Number(one.service_id) === Number(room.service_id)),
+  );
+  const facts = { room, member: person, service, allotment, isProvider: isProviderEdition };
+  return (
+    <Menu
+      trigger={({ open: openMenu }) => (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Options"
+          onPress={openMenu}
+          style={styles.dots}
+        >
+          <Ionicons name="ellipsis-vertical" size={20} color={COLORS.textColorMid} />
+        </Pressable>
+      )}
+    >
+      {chatOptions(facts).map((option) => (
+        <MenuOption key={option.label} onSelect={() => open(option)}>
+          {option.label}
+        </MenuOption>
+      ))}
+    </Menu>
+  );
+}
+
+const orderTypes: Record<string, { label: string; color: string; background: string } | undefined> =
+  {
+    B2B: { label: 'Corporate Client', color: '#5B21B6', background: '#EDE9FE' },
+    TRIAL: { label: 'Trial Order', color: '#EF4444', background: '#FEE2E2' },
+  };
+
+function OrderTypeBadge({ type = '' }: { type?: string }) {
+  const look = orderTypes[type];
+  return look ? <StatusPill {...look} border={look.background} /> : null;
+}
+
+const red = { color: '#B91C1C', background: '#FEF2F2', border: '#FECACA' };
+const amber = { color: '#B45309', background: '#FFFBEB', border: '#FDE68A' };
+
+function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
+  const status = planStatus(room, allotment);
+  if (!status) return null;
+  if ('text' in status)
+    return (
+      <Small poppins color={SHADES.mutedText}>
+        {status.text}
+      </Small>
+    );
+  return (
+    <View style={styles.name}>
+      <StatusPill label={status.pill} {...(status.pill === 'Inactive order' ? amber : red)} />
+    </View>
+  );
+}
+
+interface PillProps {
+  label: string;
+  color: string;
+  background: string;
+  border: string;
+}
+const StatusPill = ({ label, color, background, border }: PillProps) => (
+  <View style={[styles.pill, { backgroundColor: background, borderColor: border }]}>
+    <BoldText size={10} color={color}>
+      {label}
+    </BoldText>
+  </View>
+);
+
+/** A chat session runs until the expert ends it. */
+function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
+  const queries = useQueryClient();
+  const key = allotmentKey(serviceId, userId);
+  const { mutate, isPending } = useMutation({
+    mutationFn: () =>
+      post('/session/chat/end', { user_id: userId, service_id: serviceId }, 'Something bugged'),
+    onSuccess: () => {
+      queries.setQueryData<Allotment>(key, (old) => old && { ...old, chat_session_active: false });
+      return queries.invalidateQueries({ queryKey: key });
+    },
+  });
+  return (
+    <View style={styles.session}>
+      <BoldText size={14} color="white">
+        Chat session in progress
+      </BoldText>
+      {isPending ? (
+        <ActivityIndicator color="white" />
+      ) : (
+        <Pressable accessibilityRole="button" onPress={() => mutate()} style={styles.end}>
+          <DefaultText size={13} color={COLORS.blueDark}>
+            End
+          </DefaultText>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  shrink: { flexShrink: 1 },
+  dots: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    paddingHorizontal: SPACE.sm,
+    borderWidth: 1,
+    borderRadius: RADIUS.pill,
+  },
+  session: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: SPACE.lg,
+    backgroundColor: COLORS.blueLight,
+  },
+  end: {
+    minHeight: 36,
+    minWidth: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.pill,
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,80 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { isProviderEdition } from '../../core/config/editions';
+import { navigate } from '../../core/navigation/navigationRef';
+import { type ChatRoom, type ChatUser, typedUseSelector } from '../../core/store';
+import { Notice } from '../room/Notice';
+import { RoomFrame } from '../room/RoomFrame';
+import { RoomProblem } from '../room/RoomProblem';
+import { useOwnScreen } from '../room/useOwnScreen';
+import { useOtherPerson, useRoom } from '../room/useRoom';
+import { type Allotment, allotmentKey, gatePopup, getAllotment } from './allotment';
+import { ChatHeader } from './ChatHeader';
+import { PrescriptionTool } from './PrescriptionTool';
+
+/** The conversation of a client and an expert. */
+export function ChatScreen() {
+  const { room_id } = useRoute().params as { room_id: number | string };
+  const room = useRoom(room_id);
+  const person = useOtherPerson(room);
+  const isOwn = useOwnScreen(room, 'ChatBox');
+  if (!room) return <RoomProblem text="Chat Room Not Found" />;
+  if (!isOwn) return null;
+  if (!person) return <RoomProblem text="Users not yet added in the Chat Room" />;
+  return <Chat room={room} person={person} />;
+}
+
+function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
+  const { service_id, locked } = room;
+  const service = typedUseSelector(({ chat }) =>
+    chat.activeServices.find(
+      (one) =>
+        Number(one.service_id) === Number(service_id) &&
+        Number(one.provider_id) === Number(person.user_id),
+    ),
+  );
+  const { data: allotment } = useQuery({
+    queryKey: allotmentKey(service_id, person.user_id),
+    queryFn: () => getAllotment(Number(service_id), isProviderEdition ? person.user_id : undefined),
+    enabled: !locked && Boolean(isProviderEdition ? service_id : service),
+  });
+  useGate(allotment, person.user_name);
+
+  const isOver = service && new Date(service.plan_end) < new Date();
+  const closed =
+    service && !service.active ? (
+      <Notice text="Your order is marked inactive" />
+    ) : isOver ? (
+      <Notice
+        onPress={() => void navigate('OrderExpireActions', { service_id: service.service_id })}
+        text="Your Plan has expired, Click for options"
+      />
+    ) : undefined;
+
+  return (
+    <RoomFrame
+      room={room}
+      header={<ChatHeader room={room} person={person} allotment={allotment} />}
+      closed={isProviderEdition ? undefined : closed}
+      tools={
+        isProviderEdition && room.prescription_allowed ? (
+          <PrescriptionTool userId={person.user_id} serviceId={service_id} />
+        ) : null
+      }
+    />
+  );
+}
+
+/** Half a second after the plan is known, a client learns what is wrong with it. */
+function useGate(allotment: Allotment | undefined, providerName: string): void {
+  const navigation = useNavigation();
+  useEffect(() => {
+    const popup = !isProviderEdition && allotment && gatePopup(allotment, providerName);
+    if (!popup) return;
+    const timer = setTimeout(() => {
+      if (navigation.isFocused()) navigate(popup.name, popup.params);
+    }, 500);
+    return () => clearTimeout(timer);
+  }, [allotment, providerName, navigation]);
+}

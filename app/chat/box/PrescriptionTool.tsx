@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { post } from '../../core/http/call';
+import { messageOf } from '../../core/http/errors';
+import { showSnackbar } from '../../ui/snackbar';
+import { SheetTool } from '../room/AttachmentSheet';
+
+const create_prescription = (user_id: number, service_id: number | undefined) =>
+  post<{ id: number }>('/prescription/user-prescription', { user_id, service_id });
+
+/** Begins a prescription for the client. */
+export function PrescriptionTool({ userId, serviceId }: { userId: number; serviceId?: number }) {
+  const navigation = useNavigation();
+  const queries = useQueryClient();
+  const { mutate, isPending } = useMutation({
+    mutationFn: () => create_prescription(userId, serviceId),
+    onSuccess: ({ id }) => {
+      queries.invalidateQueries({ queryKey: ['prescription-list'] }).catch(() => {});
+      navigation.navigate('EditPrescription', { prescription_id: id });
+    },
+    onError: (error) => showSnackbar(messageOf(error)),
+  });
+  return (
+    <SheetTool
+      icon="medkit"
+      label="Prescription"
+      color="#0d9488"
+      isBusy={isPending}
+      onPress={() => mutate()}
+    />
+  );
+}

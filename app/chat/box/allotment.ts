@@ -1,0 +1,131 @@
+import { isProviderEdition } from '../../core/config/editions';
+import { getToday, readableDate } from '../../core/dates/dates';
+import { call } from '../../core/http/call';
+import { path } from '../../core/http/path';
+import { type ChatRoom, SERVICE_IDS, type User } from '../../core/store';
+
+interface Quota {
+  monthly_total: number;
+  monthly_taken: number;
+  total: number;
+  taken: number;
+}
+
+/** The state of a client's plan for one service. */
+export interface Allotment {
+  active: boolean;
+  service: { id: number; name: string; display_name: string };
+  serviceId: number;
+  is_extendable: boolean;
+  /** Sessions left. */
+  chatSession?: number;
+  videoSession?: number;
+  chat_session: Quota;
+  video_session: Quota;
+  /** Bought from the expert directly. */
+  is_provider_plan: boolean;
+  is_provider_inactive: boolean;
+  provider: { id: number; name: string };
+  quelmo_plan_link: string;
+  provider_plan_link: string;
+  planEnd: string;
+  order_type?: string;
+  /** Where an employer takes requests for more sessions. */
+  form_link: string;
+  session_request_enabled: boolean;
+  pending_request: boolean;
+  chat_session_active: boolean;
+  allowSwitch: boolean;
+}
+
+/** Experts ask for the plan of a client, clients for their own. */
+export const allotmentKey = (serviceId: number | undefined, clientId: number | undefined) =>
+  isProviderEdition ? ['allotment', serviceId, clientId] : ['allotment', serviceId];
+
+export const getAllotment = (serviceId: number, userId?: number) =>
+  call<Allotment>(
+    userId === undefined
+      ? path`/allotment/service/${serviceId}`
+      : path`/allotment/service/${serviceId}/user/${userId}`,
+    { failure: 'something went wrong' },
+  );
+
+export interface Target {
+  name: string;
+  params?: object;
+}
+
+export const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
+  (chatSession ?? 0) + (videoSession ?? 0);
+
+/** A listener's talks need no plan. */
+const isListener = ({ service }: Allotment) => service.id === SERVICE_IDS.LISTENER;
+
+/** The popup that tells a client what is wrong with the plan, if anything is. */
+export function gatePopup(allotment: Allotment, providerName: string): Target | undefined {
+  if (!allotment.active || isListener(allotment)) return undefined;
+  const { is_provider_plan, form_link, pending_request, quelmo_plan_link } = allotment;
+  if (allotment.is_extendable) {
+    return { name: 'OrderExpireActions', params: { service_id: allotment.serviceId } };
+  }
+  if (!is_provider_plan && sessionsLeft(allotment) < 1) {
+    return allotment.session_request_enabled && form_link
+      ? { name: 'SessionRequestRenewal', params: { form_link, providerName, pending_request } }
+      : { name: 'SessionRenewal', params: { providerName } };
+  }
+  if (!allotment.is_provider_inactive) return undefined;
+  const { provider, service } = allotment;
+  return {
+    name: 'InactiveProvider',
+    params: {
+      provider: { id: provider.id, name: provider.name },
+      service: { id: service.id, display_name: service.display_name },
+      is_provider_plan,
+      quelmo_plan_link,
+    },
+  };
+}
+
+/** Where the cart leads. */
+export function buyPlan(
+  allotment: Allotment | undefined,
+  user: Partial<User> | null,
+  providerName: string,
+): Target {
+  const user_name = user?.name;
+  const to = (type: string, data: object) => ({
+    name: 'BuyPlan',
+    params: { type, data: { user_name, ...data } },
+  });
+  if (!allotment?.active) return to('NoActivePlans', {});
+  const { chat_session, video_session } = allotment;
+  const sum = (field: keyof Quota) =>
+    Number(chat_session?.[field]) + Number(video_session?.[field]) || 0;
+  if (allotment.is_provider_plan) {
+    return to('ProviderPlan', {
+      provider_name: providerName,
+      is_provider_active: !allotment.is_provider_inactive,
+      provider_plan_link: allotment.provider_plan_link,
+    });
+  }
+  const monthly = { total: sum('monthly_total'), taken: sum('monthly_taken') };
+  return to('SessionAvail', {
+    service_name: allotment.service.name,
+    total_session: { total: sum('total'), taken: sum('taken') },
+    monthly_session: monthly.total > 0 ? monthly : undefined,
+    quelmo_plan_link: allotment.quelmo_plan_link,
+  });
+}
+
+/** What an expert reads of the client's plan: a warning, or how much is left. */
+export function planStatus(
+  { locked }: Pick<ChatRoom, 'locked'>,
+  allotment: Allotment | undefined,
+): { pill: 'Switched' | 'Inactive order' | 'Plan expired' } | { text: string } | undefined {
+  if (locked) return { pill: 'Switched' };
+  if (!allotment || isListener(allotment)) return undefined;
+  if (!allotment.active) return { pill: 'Inactive order' };
+  const end = new Date(allotment.planEnd);
+  if (end < getToday()) return { pill: 'Plan expired' };
+  return { text: `${sessionsLeft(allotment)} sessions till ${readableDate(end)}` };
+}

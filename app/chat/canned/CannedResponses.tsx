@@ -1,0 +1,203 @@
+import Feather from '@expo/vector-icons/Feather';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { call } from '../../core/http/call';
+import { messageOf } from '../../core/http/errors';
+import { path } from '../../core/http/path';
+import { navigate } from '../../core/navigation/navigationRef';
+import { links } from '../../core/platform/links';
+import type { ChatRoom } from '../../core/store';
+import { ButtonIcon } from '../../ui/buttons';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
+import { useGoBack } from '../../ui/useGoBack';
+import { sendSystemMessage } from '../room/sendMessage';
+import { SocketClient } from '../socket/SocketClient';
+import { type CannedResponse, groupCanned, linkOf, styleOf } from './categories';
+
+const fetchCanned = async (serviceId: number) =>
+  (await call<{ canned: CannedResponse[] }>(path`/chat/canned/${serviceId}`)).canned;
+
+/** Ready-made answers for the room's service: first their categories, then those of one. */
+export function CannedResponses() {
+  const { params } = useRoute<RouteProp<{ CannedResponses: { room: ChatRoom } }>>();
+  const { room_id, service_id = 0 } = params.room;
+  const goBack = useGoBack();
+  const [chosen, setChosen] = useState<string>();
+  const isOnTop = useOnOpenRoute();
+  useBackLayer(chosen !== undefined && isOnTop ? () => setChosen(undefined) : undefined);
+
+  const { data, error, isFetching } = useQuery({
+    queryKey: ['CannedResponses', service_id],
+    queryFn: () => fetchCanned(service_id),
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  const categories = useMemo(() => groupCanned(data ?? []), [data]);
+  const entries = categories.find(({ category }) => category === chosen)?.entries;
+
+  const send = ({ message }: CannedResponse) => {
+    if (!message) return showSnackbar('Something went wrong');
+    if (!SocketClient.socket.connected) {
+      return showSnackbar('Connection failed with Chat', { tone: 'error' });
+    }
+    sendSystemMessage(room_id, message);
+    goBack();
+  };
+
+  return (
+    <Screen style={styles.screen}>
+      <DefaultHeader
+        bgColor="white"
+        iconColor="black"
+        handleGoBack={chosen === undefined ? undefined : () => setChosen(undefined)}
+      >
+        <BoldText
+          allowFontScaling={false}
+          size={20}
+          numberOfLines={1}
+          accessibilityRole="header"
+          style={styles.fill}
+        >
+          {chosen ?? 'Canned Responses'}
+        </BoldText>
+      </DefaultHeader>
+      {error && (
+        <BoldText size={15} color={SHADES.red} accessibilityRole="alert" style={styles.error}>
+          {messageOf(error)}
+        </BoldText>
+      )}
+      {isFetching && (
+        <ActivityIndicator
+          size="large"
+          color={COLORS.blueDark}
+          accessibilityLabel="Loading"
+          style={styles.loading}
+        />
+      )}
+      {entries ? (
+        <FlatList
+          key="responses"
+          data={entries}
+          keyExtractor={({ id }) => String(id)}
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => <ResponseCard response={item} onSend={() => send(item)} />}
+        />
+      ) : (
+        <FlatList
+          key="categories"
+          data={categories}
+          keyExtractor={({ category }) => category}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={data ? NoResponses : undefined}
+          renderItem={({ item: { category } }) => (
+            <CategoryCard category={category} onPress={() => setChosen(category)} />
+          )}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const NoResponses = () => (
+  <DefaultText size={15} color={COLORS.textColorLight} style={styles.empty}>
+    There are no canned responses for this service
+  </DefaultText>
+);
+
+function CategoryCard({ category, onPress }: { category: string; onPress: () => void }) {
+  const { icon, light, strong } = styleOf(category);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={[styles.square, { backgroundColor: light }]}>
+        <Feather name={icon} size={22} color={strong} />
+      </View>
+      <BoldText allowFontScaling={false} size={15} style={styles.fill}>
+        {category}
+      </BoldText>
+      <Feather name="chevron-right" size={22} color={COLORS.textColorLight} />
+    </Pressable>
+  );
+}
+
+function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: () => void }) {
+  const link = linkOf(response);
+  const preview = async () => {
+    if (link?.screenName) return void navigate(link.screenName, link.screenParams);
+    try {
+      if (!link?.url || !(await links.canOpen(link.url))) throw new Error('No app takes it');
+      await links.open(link.url);
+    } catch {
+      showSnackbar('Cannot open URL');
+    }
+  };
+  return (
+    <Pressable
+      // The same as the eye; as a button of its own it would hide the two from screen readers.
+      accessible={false}
+      disabled={!link}
+      onPress={() => void preview()}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <BoldText allowFontScaling={false} size={15} style={styles.fill}>
+        {response.name}
+      </BoldText>
+      {link && (
+        <ButtonIcon
+          accessibilityLabel={`Preview ${response.name}`}
+          icon={<Feather name="eye" size={22} color={COLORS.textColorLight} />}
+          handleChange={() => void preview()}
+        />
+      )}
+      <ButtonIcon
+        accessibilityLabel={`Send ${response.name}`}
+        icon={<Feather name="send" size={22} color={COLORS.blueDark} />}
+        handleChange={onSend}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  fill: { flex: 1 },
+  error: {
+    margin: SPACE.lg,
+    marginBottom: 0,
+    padding: SPACE.lg,
+    borderRadius: RADIUS.md,
+    backgroundColor: '#FEE2E2',
+  },
+  loading: { marginTop: SPACE.xl },
+  list: { padding: SPACE.lg, gap: SPACE.md },
+  card: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  square: {
+    width: 44,
+    height: 44,
+    borderRadius: RADIUS.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  empty: { textAlign: 'center' },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,152 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, TextInput } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { TopTabs } from '../../ui/TopTabs';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
+import { newestFirst, type RoomEntry, roomEntries, searchRooms } from './entries';
+import { ListScreen } from './ListScreen';
+import { renderRoom } from './RoomCard';
+import { useShownChat } from './useShownChat';
+
+/** The expert's rooms, open and closed, with a search over all of them. */
+export function ChatRooms() {
+  const chat = useShownChat();
+  const entries = useMemo(() => roomEntries(chat), [chat]);
+  const [isSearching, setSearching] = useState(false);
+  const isOnTop = useOnOpenRoute();
+  useBackLayer(isSearching && isOnTop ? () => setSearching(false) : undefined);
+
+  if (isSearching) return <RoomSearch entries={entries} />;
+  const inTurn = newestFirst(entries);
+  return (
+    <ListScreen
+      title="Chat"
+      action={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Search"
+          onPress={() => setSearching(true)}
+          style={styles.search}
+        >
+          <Ionicons name="search" size={24} color="black" />
+        </Pressable>
+      }
+    >
+      <TopTabs
+        tabs={[
+          {
+            title: 'Active',
+            pane: <RoomsTabList rooms={inTurn.filter(({ room }) => !room.locked)} />,
+          },
+          {
+            title: 'Closed',
+            pane: <RoomsTabList rooms={inTurn.filter(({ room }) => room.locked)} />,
+          },
+        ]}
+      />
+    </ListScreen>
+  );
+}
+
+const PAGE = 8;
+
+function RoomsTabList({ rooms }: { rooms: RoomEntry[] }) {
+  const [pages, setPages] = useState(1);
+  const shown = rooms.slice(0, PAGE * pages);
+  return (
+    <RoomList
+      rooms={shown}
+      more={
+        shown.length < rooms.length ? (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => setPages(pages + 1)}
+            style={styles.more}
+          >
+            <BoldText size={14} color={COLORS.blueDark}>
+              Load More Rooms
+            </BoldText>
+          </Pressable>
+        ) : undefined
+      }
+    />
+  );
+}
+
+const RoomList = ({ rooms, more }: { rooms: RoomEntry[]; more?: ReactElement }) => (
+  <FlatList
+    data={rooms}
+    keyExtractor={({ room }) => String(room.room_id)}
+    renderItem={renderRoom}
+    keyboardShouldPersistTaps="handled"
+    ListFooterComponent={more}
+    ListEmptyComponent={
+      <DefaultText size={15} color={COLORS.textColorLight} style={styles.empty}>
+        No Rooms Available
+      </DefaultText>
+    }
+  />
+);
+
+const idsOf = (entries: RoomEntry[]) => entries.map(({ room }) => room.room_id);
+
+/**
+ * Which rooms are found, and their order, stay until the text changes; what the rows say of the rooms
+ * follows the chat.
+ */
+function RoomSearch({ entries }: { entries: RoomEntry[] }) {
+  const [found, setFound] = useState(() => idsOf(entries));
+  const [text, setText] = useState('');
+  const latest = useRef(entries);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    latest.current = entries;
+  }, [entries]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const search = (wanted: string) => {
+    setText(wanted);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setFound(idsOf(searchRooms(latest.current, wanted))), 500);
+  };
+
+  const byId = new Map(entries.map((entry) => [entry.room.room_id, entry]));
+  return (
+    <ListScreen
+      title={
+        <TextInput
+          autoFocus
+          accessibilityLabel="Search rooms"
+          autoCorrect={false}
+          placeholder="Search here..."
+          placeholderTextColor={COLORS.textColorLight}
+          value={text}
+          onChangeText={search}
+          style={styles.field}
+        />
+      }
+    >
+      <RoomList rooms={found.flatMap((id) => byId.get(id) ?? [])} />
+    </ListScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  field: {
+    flex: 1,
+    // A browser's field is never narrower than its own idea of a line.
+    minWidth: 0,
+    minHeight: TOUCH,
+    fontFamily: 'Poppins-Regular',
+    fontSize: 18,
+    color: 'black',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  more: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+  empty: { padding: SPACE.xxl, textAlign: 'center' },
+});

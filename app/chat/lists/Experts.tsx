@@ -1,0 +1,120 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { type ActiveService, type SupportChannel, typedUseSelector } from '../../core/store';
+import { Menu, MenuOption } from '../../ui/Menu';
+import { DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { type Activity, clientActivity } from './entries';
+import {
+  AiAssistantExpertCard,
+  ExpertsGroupCard,
+  ExpertsRoomCard,
+  ExpertsServiceCard,
+  SupportChannelCard,
+} from './expertsCards';
+import { ListScreen } from './ListScreen';
+import { usePreferences, useSupportData } from './queries';
+import { useShownChat } from './useShownChat';
+
+type Row =
+  | Activity
+  | { kind: 'support'; channel: SupportChannel }
+  | { kind: 'service'; service: ActiveService };
+
+/** The client's chat tab: support, chats and assistants by latest activity, and what can be begun. */
+export function Experts() {
+  const chat = useShownChat();
+  const assistants = typedUseSelector((state) => state.ai_services);
+  const support = typedUseSelector((state) => state.support);
+  const me = typedUseSelector((state) => state.user?.id);
+  useSupportData();
+  const hasPreferences = usePreferences();
+
+  const rows = useMemo<Row[]>(() => {
+    const { activity, unopened } = clientActivity(chat, assistants);
+    return [
+      ...support.map((channel) => ({ kind: 'support' as const, channel })),
+      ...activity,
+      ...unopened.map((service) => ({ kind: 'service' as const, service })),
+    ];
+  }, [chat, assistants, support]);
+
+  const draw = ({ item }: { item: Row }) => {
+    switch (item.kind) {
+      case 'support':
+        return <SupportChannelCard channel={item.channel} />;
+      case 'assistant':
+        return <AiAssistantExpertCard assistant={item.assistant} />;
+      case 'service':
+        return (
+          <ExpertsServiceCard
+            service={item.service}
+            hasPreferences={hasPreferences(item.service.service_id)}
+          />
+        );
+      case 'room': {
+        const { room, message, service, people } = item;
+        if (room.isGroup) return <ExpertsGroupCard {...{ room, message, service }} />;
+        const person = people.find(({ user_id }) => Number(user_id) !== Number(me));
+        return <ExpertsRoomCard {...{ room, message, service, person }} />;
+      }
+    }
+  };
+
+  return (
+    <ListScreen title="Experts" action={<MoreMenu />}>
+      <FlatList data={rows} keyExtractor={keyOf} renderItem={draw} ListEmptyComponent={NoChats} />
+    </ListScreen>
+  );
+}
+
+function keyOf(row: Row): string {
+  switch (row.kind) {
+    case 'support':
+      return `support-${row.channel.service_id}-${row.channel.livechat_id}`;
+    case 'assistant':
+      return `assistant-${row.assistant.id}`;
+    case 'service':
+      return `service-${row.service.service_id}-${row.service.provider_id}`;
+    case 'room':
+      return `room-${row.room.room_id}`;
+  }
+}
+
+function MoreMenu() {
+  const navigation = useNavigation();
+  return (
+    <Menu
+      trigger={({ open, isOpen }) => (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="More"
+          accessibilityState={{ expanded: isOpen }}
+          onPress={open}
+          style={styles.more}
+        >
+          <Entypo name="dots-three-vertical" size={20} color="black" />
+        </Pressable>
+      )}
+    >
+      <MenuOption onSelect={() => navigation.navigate('ChatHistory')}>Chat History</MenuOption>
+    </Menu>
+  );
+}
+
+const NoChats = () => (
+  <View style={styles.empty}>
+    <DefaultText size={15} color={COLORS.textColorLight} style={styles.emptyText}>
+      Your experts will appear here
+    </DefaultText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  more: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  empty: { padding: SPACE.xxl },
+  emptyText: { textAlign: 'center' },
+});

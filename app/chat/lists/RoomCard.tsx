@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { COLORS } from '../../core/config/constants/colors';
+import type { ChatMessage, ChatRoom, ChatUser } from '../../core/store';
+import { Avatar } from '../Avatar';
+import { getChatRouteForRoom } from '../api';
+import { ChatRow } from './ChatRow';
+import type { RoomEntry } from './entries';
+import { newsOf } from './MessageLine';
+
+/** A one-to-one room, shown as the person one talks to there. */
+export const RoomCard = memo(function RoomCard({
+  room,
+  person,
+  message,
+}: {
+  room: ChatRoom;
+  person?: ChatUser;
+  message?: ChatMessage;
+}) {
+  const navigation = useNavigation();
+  return (
+    <ChatRow
+      {...newsOf(room, message, COLORS.blueLight)}
+      picture={<Avatar uri={person?.img} size={60} isOnline={person?.isOnline} />}
+      title={person?.user_name}
+      tag={room.service_id ? `(${room.service_name ?? ''})` : undefined}
+      onPress={() => {
+        const { name, params } = getChatRouteForRoom(room);
+        navigation.navigate(name, params);
+      }}
+    />
+  );
+});
+
+export const GroupCard = memo(function GroupCard({
+  room,
+  message,
+}: {
+  room: ChatRoom;
+  message?: ChatMessage;
+}) {
+  const navigation = useNavigation();
+  return (
+    <ChatRow
+      {...newsOf(room, message, COLORS.blueLight)}
+      picture={<Avatar of="group" uri={room.img} size={60} />}
+      title={room.room_name}
+      tag="(Group)"
+      onPress={() => navigation.navigate('GroupChatBox', { roomId: room.room_id })}
+    />
+  );
+});
+
+/** The card that fits the room. For lists: `renderItem={renderRoom}`. */
+export const renderRoom = ({ item: { room, people, message } }: { item: RoomEntry }) =>
+  room.isGroup ? (
+    <GroupCard room={room} message={message} />
+  ) : (
+    <RoomCard room={room} person={people[0]} message={message} />
+  );

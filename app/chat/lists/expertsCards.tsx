@@ -1,0 +1,156 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { newReadableTime } from '../../core/dates/dates';
+import { safeParse } from '../../core/links/richText';
+import type {
+  ActiveService,
+  AiService,
+  ChatMessage,
+  ChatRoom,
+  ChatUser,
+  SupportChannel,
+} from '../../core/store';
+import { ItalicText } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { Avatar } from '../Avatar';
+import { ChatRow } from './ChatRow';
+import { newsOf } from './MessageLine';
+import { orderNotice } from './orderNotice';
+
+const PICTURE = 60;
+
+export const SupportChannelCard = memo(({ channel }: { channel: SupportChannel }) => {
+  const navigation = useNavigation();
+  return (
+    <ChatRow
+      picture={<Avatar of="support" uri={channel.image} size={PICTURE} />}
+      tag={channel.service_name}
+      line="Need help?"
+      onPress={() => navigation.navigate('Support', { service_id: channel.service_id })}
+    />
+  );
+});
+
+export const AiAssistantExpertCard = memo(({ assistant }: { assistant: AiService }) => {
+  const navigation = useNavigation();
+  const { service_name, display_name, default_img, created_at } = assistant;
+  return (
+    <ChatRow
+      picture={<Avatar of="assistant" uri={default_img} size={PICTURE} />}
+      title={service_name || 'Quelmo AI'}
+      tag={`(${display_name || 'Quelmo AI'})`}
+      line={lastWordsOf(assistant)}
+      time={created_at && newReadableTime(created_at)}
+      onPress={() => navigation.navigate('AiAssistant', { serviceId: assistant.id })}
+    />
+  );
+});
+
+function lastWordsOf({ last_message, tagline = '' }: AiService): string {
+  if (!last_message?.trim()) return tagline;
+  const { message } = (safeParse(last_message) ?? {}) as { message?: unknown };
+  return typeof message === 'string' ? message.trim() : '';
+}
+
+interface RoomProps {
+  room: ChatRoom;
+  message?: ChatMessage;
+  service?: ActiveService;
+}
+
+/** `person` is the one whom the user talks to in the room. */
+export const ExpertsRoomCard = memo(
+  ({ room, message, service, person }: RoomProps & { person?: ChatUser }) => {
+    const navigation = useNavigation();
+    return (
+      <ChatRow
+        {...newsOf(room, message, COLORS.blueDark)}
+        picture={<Avatar uri={person?.img} size={PICTURE} isOnline={person?.isOnline} />}
+        title={person?.user_name || room.room_name}
+        tag={service?.service_display_name}
+        onPress={() => navigation.navigate('ChatBox', { room_id: room.room_id })}
+      >
+        {service && <OrderStatusNotice {...service} />}
+      </ChatRow>
+    );
+  },
+);
+
+export const ExpertsGroupCard = memo(({ room, message, service }: RoomProps) => {
+  const navigation = useNavigation();
+  return (
+    <ChatRow
+      {...newsOf(room, message, COLORS.blueDark)}
+      picture={<Avatar of="group" uri={room.img} size={PICTURE} />}
+      title={room.room_name}
+      tag="Group"
+      onPress={() => navigation.navigate('GroupChatBox', { roomId: room.room_id })}
+    >
+      {service && <OrderStatusNotice {...service} />}
+    </ChatRow>
+  );
+});
+
+/** A booked service that no chat is open for yet. */
+export const ExpertsServiceCard = memo(
+  ({ service, hasPreferences }: { service: ActiveService; hasPreferences: boolean }) => {
+    const navigation = useNavigation();
+    const { service_id, service_img, service_name, tagline } = service;
+    return (
+      <ChatRow
+        picture={<Avatar uri={service_img} size={PICTURE} />}
+        title={`(${service_name})`}
+        line={
+          <View style={styles.line}>
+            <Ionicons name="information-circle-outline" size={14} color={SHADES.green} />
+            <ItalicText size={12} color={SHADES.green} numberOfLines={1} style={styles.shrink}>
+              {tagline || 'Connect with an expert'}
+            </ItalicText>
+          </View>
+        }
+        end={
+          hasPreferences ? undefined : (
+            <View style={styles.line}>
+              <ItalicText size={13} color={COLORS.blueDark}>
+                Get Started
+              </ItalicText>
+              <MaterialIcons name="chevron-right" size={20} color={COLORS.blueDark} />
+            </View>
+          )
+        }
+        onPress={() =>
+          navigation.navigate(hasPreferences ? 'SwitchList' : 'PreferenceForm', { service_id })
+        }
+      />
+    );
+  },
+);
+
+/** Warns of an order that has ended, or soon will. */
+function OrderStatusNotice(order: Pick<ActiveService, 'active' | 'plan_end'>) {
+  const notice = orderNotice(order);
+  if (!notice) return null;
+  const color = notice.isOver ? SHADES.red : '#C2410C';
+  return (
+    <View style={[styles.line, styles.notice]}>
+      <Ionicons
+        name={notice.isOver ? 'information-circle-outline' : 'warning-outline'}
+        size={14}
+        color={color}
+      />
+      <ItalicText size={12} color={color}>
+        {notice.text}
+      </ItalicText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  shrink: { flexShrink: 1 },
+  notice: { marginTop: SPACE.xs, marginLeft: PICTURE + SPACE.md },
+});

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { call } from '../../core/http/call';
+import { messageOf } from '../../core/http/errors';
+import { chatActions, store } from '../../core/store';
+import { showSnackbar } from '../../ui/snackbar';
+import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { fetchSupport } from '../api';
+
+const checkPrefernces = () => call<{ preferences: number[] }>('/chat/preferences');
+
+/** Tells for which services the user has said what kind of expert they wish. */
+export function usePreferences(): (serviceId: number) => boolean {
+  const { data, refetch } = useQuery({ queryKey: ['preference'], queryFn: checkPrefernces });
+  useRefetchOnFocus(refetch, refetch);
+  return (serviceId) => data?.preferences.some((id) => Number(id) === Number(serviceId)) ?? false;
+}
+
+/** Loads the support lines into the store, once. */
+export function useSupportData(): void {
+  const { error } = useQuery({
+    queryKey: ['SupportData'],
+    queryFn: async () => {
+      const answer = await fetchSupport();
+      store.dispatch(chatActions.setSupportData(answer));
+      return answer;
+    },
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  useEffect(() => {
+    if (error) showSnackbar(`Failed to fetch support history. Error: ${messageOf(error)}`);
+  }, [error]);
+}

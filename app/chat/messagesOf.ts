@@ -1,0 +1,10 @@
+import { type ChatMessage, type StoreState, store } from '../core/store';
+
+const none: ChatMessage[] = [];
+
+/** What the store holds of a room, newest first. */
+export const messagesOf = (
+  roomId: number,
+  { chat }: Pick<StoreState, 'chat'> = store.getState(),
+): ChatMessage[] =>
+  chat.messages.findLast(({ room_id }) => Number(room_id) === Number(roomId))?.messages ?? none;

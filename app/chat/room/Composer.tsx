@@ -1,0 +1,155 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { memo, type ReactNode, useState } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import type { ChatMessage, ChatRoom } from '../../core/store';
+import type { PickedFile } from '../../ui/filePickers';
+import { showSnackbar } from '../../ui/snackbar';
+import { SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { toggleAnimation } from '../../ui/toggleAnimation';
+import { SocketClient } from '../socket/SocketClient';
+import { AttachmentSheet } from './AttachmentSheet';
+import { ReplyBar } from './ReplyBar';
+import { sendMessage } from './sendMessage';
+
+const LIMIT = 2047;
+
+interface Props {
+  room: ChatRoom;
+  replyTo?: ChatMessage;
+  onReplyEnd: () => void;
+  /** Further buttons of the attachment sheet. */
+  tools?: ReactNode;
+}
+
+/** Writes and sends. It keeps the text to itself, so that typing draws nothing else again. */
+export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
+  const navigation = useNavigation();
+  const [text, setText] = useState('');
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [file, setFile] = useState<PickedFile>();
+  const isTooLong = text.length > LIMIT;
+  const hasContent = text.trim() !== '' || file !== undefined;
+
+  const toggleSheet = () => {
+    LayoutAnimation.configureNext(toggleAnimation);
+    setSheetOpen(!isSheetOpen);
+    setFile(undefined);
+  };
+
+  const send = () => {
+    if (!hasContent) return showSnackbar("can't send an empty message");
+    if (isTooLong) {
+      return showSnackbar('text message should be less than 2047 character', { tone: 'error' });
+    }
+    if (!SocketClient.socket.connected) {
+      return showSnackbar('Connection failed with Chat', { tone: 'error' });
+    }
+    sendMessage(room.room_id, { text, parent: replyTo, file });
+    setText('');
+    onReplyEnd();
+    if (file) toggleSheet();
+  };
+
+  return (
+    <View style={styles.composer}>
+      {replyTo ? <ReplyBar message={replyTo} onCancel={onReplyEnd} /> : null}
+      {isSheetOpen ? (
+        <AttachmentSheet file={file} onFile={setFile} onClose={toggleSheet} tools={tools} />
+      ) : null}
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Attach a file"
+            accessibilityState={{ expanded: isSheetOpen }}
+            onPress={toggleSheet}
+            style={styles.clip}
+          >
+            <Ionicons name="attach" size={24} color={COLORS.textColorLight} />
+          </Pressable>
+          <TextInput
+            multiline
+            value={text}
+            onChangeText={setText}
+            placeholder="Type a message"
+            placeholderTextColor={SHADES.mutedText}
+            accessibilityLabel="Message"
+            style={[styles.input, isTooLong && styles.tooLong]}
+          />
+        </View>
+        {hasContent ? (
+          <RoundButton icon="send" label="Send" onPress={send} />
+        ) : isProviderEdition && !room.isGroup ? (
+          <RoundButton
+            icon="chatbox-ellipses-outline"
+            label="Canned responses"
+            onPress={() => navigation.navigate('CannedResponses', { room })}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+});
+
+const RoundButton = ({
+  icon,
+  label,
+  onPress,
+}: {
+  icon: keyof typeof Ionicons.glyphMap;
+  label: string;
+  onPress: () => void;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.round, pressed && styles.pressed]}
+  >
+    <Ionicons name={icon} size={20} color="white" />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  composer: { width: '100%' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.sm },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingRight: SPACE.lg,
+    borderRadius: 24,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  clip: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  input: {
+    flex: 1,
+    minHeight: 48,
+    maxHeight: 140,
+    paddingVertical: 13,
+    fontFamily: 'Poppins-Regular',
+    fontSize: 15,
+    lineHeight: 22,
+    color: COLORS.textColorDark,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    // In a browser the field grows with its text only when asked to; phones do not know the name.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  tooLong: { color: SHADES.red },
+  round: {
+    width: 48,
+    height: 48,
+    minWidth: TOUCH,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.blueLight,
+    ...SHADOW.card,
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,106 @@
+import { memo, useCallback, useEffect, useRef } from 'react';
+import { FlatList, type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
+import { type ChatMessage, isPending, typedUseSelector } from '../../core/store';
+import { FooterLoader } from '../../ui/loaders';
+import { SPACE, TOUCH } from '../../ui/theme';
+import type { BubbleRoom } from './bubbles/MessageBubble';
+import { newDay } from './days';
+import { HistoryPlaceholder } from './HistoryPlaceholder';
+import { MessageRow } from './MessageRow';
+import { Pill } from './Pill';
+import { useHistory } from './useHistory';
+import { useMessages } from './useRoom';
+
+interface Props {
+  room: BubbleRoom;
+  isEhr: boolean;
+  onReply: (message: ChatMessage) => void;
+}
+
+/** The conversation, upside down: the newest message lies at the bottom and stays there. */
+export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
+  const messages = useMessages(room.room_id);
+  const userId = typedUseSelector(({ user }) => Number(user?.id));
+  const { state, loadMore } = useHistory(room.room_id, messages.length, isEhr);
+
+  // Whoever writes while reading further up wants to see what was written.
+  const list = useRef<FlatList<ChatMessage>>(null);
+  const newest = messages[0];
+  const written = newest && isPending(newest) ? newest.id : undefined;
+  useEffect(() => {
+    if (written) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [written]);
+
+  const renderItem: ListRenderItem<ChatMessage> = useCallback(
+    ({ item, index }) => {
+      const before = messages[index + 1];
+      const day = newDay(item, before);
+      return (
+        <MessageRow
+          message={item}
+          room={room}
+          senderId={userId}
+          day={day}
+          // Only what the row shows of its neighbour, so that it stays as it is when others change.
+          lastOwn={!day && before?.user_id === item.user_id}
+          onReply={onReply}
+        />
+      );
+    },
+    [messages, room, userId, onReply],
+  );
+
+  if (messages.length === 0) {
+    if (state === 'idle' || state === 'loading') return <HistoryPlaceholder />;
+    return (
+      <View style={[styles.fill, styles.centre]}>
+        {state === 'failed' ? <TryAgain onPress={loadMore} /> : <Pill text="No messages yet" />}
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={messages}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      initialNumToRender={20}
+      windowSize={9}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      // New messages push the older ones up, unless the user is reading those.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+      keyboardDismissMode="interactive"
+      keyboardShouldPersistTaps="handled"
+      style={styles.fill}
+      contentContainerStyle={styles.content}
+      ListFooterComponent={
+        // Always as high, since the list asks again whenever its length changes.
+        state === 'complete' ? undefined : (
+          <View style={[styles.end, styles.centre]}>
+            {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
+            {/* A list too short to scroll has no other way to ask again. */}
+            {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
+          </View>
+        )
+      }
+    />
+  );
+});
+
+const keyOf = ({ id }: ChatMessage) => String(id);
+
+const TryAgain = ({ onPress }: { onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={[styles.retry, styles.centre]}>
+    <Pill text="Earlier messages could not be loaded. Try again" />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
+  end: { height: 56 },
+  retry: { minHeight: TOUCH },
+});

@@ -1,0 +1,47 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import type { ChatMessage } from '../../core/store';
+import { BoldText, Small } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { attachmentOf } from '../utils';
+import { AttachmentThumb } from './bubbles/AttachmentThumb';
+
+/** The message that the user is about to answer. */
+export const ReplyBar = ({ message, onCancel }: { message: ChatMessage; onCancel: () => void }) => (
+  <View style={styles.bar}>
+    <View style={styles.words}>
+      <BoldText size={12} color={COLORS.blueDark} numberOfLines={1}>
+        {message.user_name}
+      </BoldText>
+      <Small poppins size={11} color={COLORS.textColorMid} numberOfLines={1}>
+        {message.content || (message.attachment ? 'Attachment' : 'Message')}
+      </Small>
+    </View>
+    <AttachmentThumb attachment={attachmentOf(message)} />
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Cancel reply"
+      onPress={onCancel}
+      style={styles.cancel}
+    >
+      <Ionicons name="close" size={18} color={COLORS.textColorMid} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: SPACE.xs,
+    paddingLeft: SPACE.md,
+    borderLeftWidth: 3,
+    borderLeftColor: COLORS.blueDark,
+    borderRadius: RADIUS.md,
+    backgroundColor: '#eff6ff',
+  },
+  words: { flex: 1 },
+  cancel: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,87 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { useGoBack } from '../../ui/useGoBack';
+import { Avatar } from '../Avatar';
+
+interface Props {
+  picture?: string;
+  of?: 'person' | 'group';
+  isOnline?: boolean;
+  /** The name, with what stands under it. */
+  children: ReactNode;
+  /** A press on the name. */
+  onTitle?: () => void;
+  /** `HeaderButton`s and menus at the right end. */
+  actions?: ReactNode;
+}
+
+/** The white bar over a room; arrow and picture together lead back. */
+export function RoomHeader({ picture, of, isOnline, children, onTitle, actions }: Props) {
+  const goBack = useGoBack();
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Back"
+        onPress={goBack}
+        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+      >
+        <Ionicons name="arrow-back" size={22} color={COLORS.textColorMid} />
+        <Avatar uri={picture} of={of} isOnline={isOnline} />
+      </Pressable>
+      <Pressable
+        accessibilityRole={onTitle ? 'button' : undefined}
+        disabled={!onTitle}
+        onPress={onTitle}
+        style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+      >
+        {children}
+      </Pressable>
+      {actions}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  icon: keyof typeof Ionicons.glyphMap;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+export const HeaderButton = ({ icon, label, disabled = false, onPress }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <Ionicons name={icon} size={22} color={disabled ? COLORS.textColorLight : COLORS.blueLight} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: SPACE.xs,
+    backgroundColor: 'white',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: SHADES.line,
+  },
+  back: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+  },
+  title: { flex: 1, height: '100%', justifyContent: 'center' },
+  button: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,38 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ButtonSolid } from '../../ui/buttons';
+import { Screen } from '../../ui/Screen';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+
+/** In place of a room that cannot be shown. */
+export function RoomProblem({ text }: { text: string }) {
+  const navigation = useNavigation();
+  const leave = () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : navigation.dispatch(StackActions.replace('Home'));
+  return (
+    <Screen style={styles.screen}>
+      <View style={styles.centre}>
+        <BoldText size={20} style={styles.text}>
+          {text}
+        </BoldText>
+        <ButtonSolid label="Go back" onPress={leave} containerStyle={styles.button} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.lg,
+    padding: SPACE.xl,
+  },
+  text: { textAlign: 'center' },
+  button: { minHeight: 44, minWidth: 140 },
+});

@@ -1,0 +1,305 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { memo, type ReactNode, useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { isProviderEdition } from '../../../core/config/editions';
+import { paddedNum, SECOND } from '../../../core/dates/dates';
+import { messageOf } from '../../../core/http/errors';
+import { showSnackbar } from '../../../ui/snackbar';
+import { BoldText, DefaultText, Small } from '../../../ui/text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import {
+  acceptAppointment,
+  appointmentKey,
+  cancelAppointment,
+  fetchSystemMessageAppointment,
+  rejectAppointment,
+} from './api';
+import {
+  actionsOf,
+  appointmentIdOf,
+  type ChatAppointment,
+  formatCancelledBy,
+  getAppointmentHeadline,
+  getAppointmentPill,
+  getSessionPill,
+  instant,
+  type Pill,
+  tooShortHint,
+} from './rules';
+
+/** An appointment as it stands now, whenever the message about it was sent. */
+export const AppointmentSystemMessageCard = memo(
+  ({ appointment_id }: { appointment_id: unknown }) => {
+    const id = appointmentIdOf(appointment_id);
+    return id === undefined ? <Failed /> : <Loader id={id} />;
+  },
+);
+
+function Loader({ id }: { id: number }) {
+  const { data, isPending } = useQuery({
+    queryKey: appointmentKey(id),
+    queryFn: () => fetchSystemMessageAppointment(id),
+  });
+  if (isPending) {
+    return (
+      <View style={[styles.card, styles.loading]}>
+        <ActivityIndicator color={ACCENT} accessibilityLabel="Loading" />
+      </View>
+    );
+  }
+  return data ? <Card id={id} appointment={data} /> : <Failed />;
+}
+
+const Failed = () => (
+  <Small poppins color={SHADES.red} style={styles.failed}>
+    Something went wrong
+  </Small>
+);
+
+/** The time, often enough for what the card says of it. */
+function useNow(): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 30 * SECOND);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: string, verb: string) {
+  const queries = useQueryClient();
+  return useMutation({
+    mutationFn: () => send(id),
+    onSuccess: () => {
+      showSnackbar(`Appointment ${done}`);
+      return queries.invalidateQueries({ queryKey: appointmentKey(id) });
+    },
+    onError: (error) => showSnackbar(messageOf(error, `Failed to ${verb} appointment`)),
+  });
+}
+
+function Card({ id, appointment }: { id: number; appointment: ChatAppointment }) {
+  const navigation = useNavigation();
+  const now = useNow();
+  const accept = useAnswer(id, acceptAppointment, 'accepted', 'accept');
+  const decline = useAnswer(
+    id,
+    isProviderEdition ? rejectAppointment : cancelAppointment,
+    'declined',
+    'decline',
+  );
+  const cancel = useAnswer(id, cancelAppointment, 'cancelled', 'cancel');
+  const isBusy = accept.isPending || decline.isPending || cancel.isPending;
+
+  const { status, cancelled_by, ref_appointment_id, type, session } = appointment;
+  const { canAnswer, canCancel, canJoin, waitsFor } = actionsOf(
+    appointment,
+    now,
+    isProviderEdition,
+  );
+  const cancelledBy = status === 'cancelled' ? formatCancelledBy(cancelled_by) : undefined;
+  const isRescheduled = ref_appointment_id !== null && ref_appointment_id !== undefined;
+  const start = new Date(instant(appointment.scheduled_at));
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <BoldText size={13} color={COLORS.textColorDark} style={styles.headline}>
+          {getAppointmentHeadline(appointment, now, isProviderEdition)}
+        </BoldText>
+        <Badge {...getAppointmentPill(appointment, now)} />
+      </View>
+      {cancelledBy || isRescheduled ? (
+        <View style={styles.row}>
+          {cancelledBy ? (
+            <Small poppins color={SHADES.mutedText}>{`Cancelled by ${cancelledBy}`}</Small>
+          ) : null}
+          {isRescheduled ? <Badge label="Rescheduled" {...GREY} /> : null}
+        </View>
+      ) : null}
+      {waitsFor ? (
+        <Small poppins color={SHADES.mutedText}>{`Awaiting ${waitsFor} confirmation`}</Small>
+      ) : null}
+      <View style={styles.details}>
+        <Detail caption="DATE">{dateText(start)}</Detail>
+        <Detail caption="TIME SLOT">{timeText(start)}</Detail>
+        <Detail caption="TYPE">{type.toUpperCase()}</Detail>
+      </View>
+      <View style={styles.row}>
+        {canAnswer ? (
+          <>
+            <ActionButton
+              label="Accept"
+              variant="primary"
+              disabled={isBusy}
+              onPress={() => accept.mutate()}
+            />
+            <ActionButton label="Decline" disabled={isBusy} onPress={() => decline.mutate()} />
+          </>
+        ) : null}
+        {canCancel ? (
+          <ActionButton
+            label="Cancel"
+            variant="danger"
+            disabled={isBusy}
+            onPress={() => cancel.mutate()}
+          />
+        ) : null}
+        <ActionButton
+          label="View details"
+          onPress={() => navigation.navigate('AppointmentView', { appointmentID: appointment.id })}
+        />
+      </View>
+      {status === 'accepted' && session ? (
+        <View style={styles.session}>
+          <View style={styles.row}>
+            <BoldText size={13}>Session</BoldText>
+            <Badge label={type.toUpperCase()} {...GREY} />
+            <View style={styles.end}>
+              <Badge {...getSessionPill(session, appointment, now)} />
+            </View>
+          </View>
+          {session.status === 'valid' ? (
+            <Small poppins color="#047857">
+              Session completed
+            </Small>
+          ) : null}
+          {tooShortHint(appointment) ? (
+            <Small poppins color="#B45309">
+              {tooShortHint(appointment)}
+            </Small>
+          ) : null}
+          <View style={styles.row}>
+            {canJoin ? (
+              <ActionButton
+                label="Join Session"
+                variant="success"
+                onPress={() => navigation.navigate('JoinSession', { uuid: session.uuid })}
+              />
+            ) : null}
+            <ActionButton
+              label="View details"
+              onPress={() =>
+                navigation.navigate('SessionView', { session_id: session.id, type: session.type })
+              }
+            />
+          </View>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const isKnown = (date: Date) => !Number.isNaN(date.getTime());
+const dateText = (date: Date) =>
+  isKnown(date)
+    ? [date.getFullYear(), paddedNum(date.getMonth() + 1, 2), paddedNum(date.getDate(), 2)].join(
+        '-',
+      )
+    : '—';
+const timeText = (date: Date) => {
+  if (!isKnown(date)) return '—';
+  const hour = paddedNum(date.getHours() % 12 || 12, 2);
+  return `${hour}:${paddedNum(date.getMinutes(), 2)} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
+};
+
+const Badge = ({ label, background, color }: Pill) => (
+  <View style={[styles.badge, { backgroundColor: background }]}>
+    <BoldText size={10} color={color}>
+      {label}
+    </BoldText>
+  </View>
+);
+
+const Detail = ({ caption, children }: { caption: string; children: ReactNode }) => (
+  <View style={styles.detail}>
+    <DefaultText size={10} color={SHADES.mutedText}>
+      {caption}
+    </DefaultText>
+    <BoldText size={13}>{children}</BoldText>
+  </View>
+);
+
+interface ActionProps {
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  variant?: keyof typeof variants;
+}
+const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' }: ActionProps) => {
+  const [backgroundColor, color] = variants[variant];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.action,
+        { backgroundColor },
+        (disabled || pressed) && styles.faint,
+      ]}
+    >
+      <BoldText size={13} color={color}>
+        {label}
+      </BoldText>
+    </Pressable>
+  );
+};
+
+const ACCENT = '#2563EB';
+const GREY = { background: '#F1F5F9', color: '#475569' };
+const variants = {
+  primary: ['#2563EB', 'white'],
+  secondary: ['#F1F5F9', '#334155'],
+  danger: ['#FFF1F2', '#E11D48'],
+  success: ['#059669', 'white'],
+} as const;
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    borderWidth: 1,
+    borderColor: SHADES.line,
+    borderLeftWidth: 4,
+    borderLeftColor: ACCENT,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+  },
+  loading: { minHeight: 180, justifyContent: 'center' },
+  failed: { textAlign: 'center', paddingVertical: SPACE.sm },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.sm },
+  headline: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.sm },
+  end: { marginLeft: 'auto' },
+  badge: {
+    paddingHorizontal: SPACE.sm,
+    paddingVertical: 3,
+    borderRadius: RADIUS.pill,
+  },
+  details: {
+    flexDirection: 'row',
+    gap: SPACE.sm,
+    padding: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.lightBg,
+  },
+  detail: { flex: 1 },
+  action: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.lg,
+    borderRadius: RADIUS.md,
+  },
+  faint: { opacity: 0.5 },
+  session: {
+    gap: SPACE.md,
+    paddingTop: SPACE.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: SHADES.border,
+  },
+});

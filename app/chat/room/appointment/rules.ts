@@ -1,0 +1,175 @@
+import { HOUR, MINUTE } from '../../../core/dates/dates';
+
+export interface AppointmentSession {
+  id: number;
+  /** The video channel. */
+  uuid: string;
+  type: string;
+  status: string;
+  scheduled_at: string;
+  /** In minutes; null while unknown. */
+  duration: number | null;
+}
+
+export interface ChatAppointment {
+  id: number;
+  /** "pending", "accepted", "cancelled" or "rejected"; anything else counts as rejected. */
+  status: string;
+  scheduled_at: string | null;
+  /** How long after its start an appointment counts as running. */
+  session_expiration_hour?: number | null;
+  scheduled_by: 'client' | 'provider';
+  cancelled_by?: string | null;
+  /** Of the appointment that this one replaces. */
+  ref_appointment_id?: number | null;
+  type: string;
+  user: { name: string };
+  provider: { name: string };
+  service: { min_session_duration: number };
+  session: AppointmentSession | null;
+}
+
+export interface Pill {
+  label: string;
+  background: string;
+  color: string;
+}
+const pill = (label: string, background: string, color: string): Pill => ({
+  label,
+  background,
+  color,
+});
+const green = ['#ECFDF5', '#047857'] as const;
+const amber = ['#FFFBEB', '#B45309'] as const;
+const red = ['#FFF1F2', '#E11D48'] as const;
+const slate = ['#F1F5F9', '#475569'] as const;
+const blue = ['#F0F9FF', '#0369A1'] as const;
+
+export const APPOINTMENT_PILLS = {
+  CONFIRMED: pill('CONFIRMED', ...green),
+  STARTING_SOON: pill('10 MINUTES LEFT', ...amber),
+  COMPLETED: pill('APPOINTMENT COMPLETED', ...green),
+  PENDING: pill('PENDING', ...amber),
+  CANCELLED: pill('CANCELLED', ...red),
+  REJECTED: pill('REJECTED', ...red),
+};
+
+const CREATED = pill('CREATED', ...slate);
+const STARTED = pill('SESSION STARTED', ...blue);
+const EXPIRED = pill('SESSION EXPIRED', ...slate);
+export const SESSION_PILLS: Record<string, Pill | undefined> = {
+  created: CREATED,
+  started: STARTED,
+  active: pill('SESSION ACTIVE', ...blue),
+  valid: pill('COMPLETED', ...green),
+  invalid: pill('INVALID', ...amber),
+  pending: pill('PENDING', ...amber),
+  disputed: pill('DISPUTED', '#FFF7ED', '#C2410C'),
+  expired: EXPIRED,
+  cancelled: pill('CANCELLED', ...red),
+};
+
+/** An unreadable time is later than nothing and earlier than nothing. */
+export const instant = (text: string | null | undefined) => (text ? Date.parse(text) : Number.NaN);
+
+const windowOf = ({ session_expiration_hour }: ChatAppointment) =>
+  (session_expiration_hour ?? 2) * HOUR;
+
+type State = keyof typeof APPOINTMENT_PILLS;
+const words: Record<State, string> = {
+  CONFIRMED: 'confirmed',
+  STARTING_SOON: 'starting in 10 minutes',
+  COMPLETED: 'completed',
+  PENDING: 'pending',
+  CANCELLED: 'cancelled',
+  REJECTED: 'rejected',
+};
+
+function stateOf(appointment: ChatAppointment, now: number): State {
+  const { status, scheduled_at } = appointment;
+  if (status === 'pending') return 'PENDING';
+  if (status === 'cancelled') return 'CANCELLED';
+  if (status !== 'accepted') return 'REJECTED';
+  const start = instant(scheduled_at);
+  if (now > start + windowOf(appointment)) return 'COMPLETED';
+  return start - 10 * MINUTE <= now && now < start ? 'STARTING_SOON' : 'CONFIRMED';
+}
+
+export const getAppointmentPill = (appointment: ChatAppointment, now: number) =>
+  APPOINTMENT_PILLS[stateOf(appointment, now)];
+
+export function getAppointmentHeadline(
+  appointment: ChatAppointment,
+  now: number,
+  isProvider: boolean,
+): string {
+  const { user, provider } = appointment;
+  const state = words[stateOf(appointment, now)];
+  return isProvider
+    ? `Appointment with ${user.name} is ${state}.`
+    : `Hi ${user.name} — your appointment with ${provider.name} is ${state}.`;
+}
+
+export function getSessionPill(
+  session: AppointmentSession,
+  appointment: ChatAppointment,
+  now: number,
+): Pill {
+  const { status } = session;
+  const start = instant(session.scheduled_at);
+  const isOpen = status !== 'valid' && status !== 'cancelled';
+  if (isOpen && now > start + windowOf(appointment)) return EXPIRED;
+  if (status === 'created' && start <= now) return STARTED;
+  return SESSION_PILLS[status] ?? CREATED;
+}
+
+export function formatCancelledBy(by: string | null | undefined): string | undefined {
+  if (!by) return undefined;
+  return by === 'client' || by === 'provider' ? by : 'system';
+}
+
+/** What the viewer may do with the appointment now. */
+export function actionsOf(appointment: ChatAppointment, now: number, isProvider: boolean) {
+  const { status, scheduled_at, scheduled_by, session, type } = appointment;
+  const mine = isProvider ? 'provider' : 'client';
+  const isPending = status === 'pending';
+  const canAnswer = isPending && scheduled_by !== mine;
+  const startsIn = instant(scheduled_at) - now;
+  return {
+    canAnswer,
+    waitsFor: isPending && !canAnswer ? (isProvider ? 'client' : 'provider') : undefined,
+    canCancel:
+      (isPending || status === 'accepted') &&
+      !canAnswer &&
+      startsIn >= 3 * HOUR &&
+      session?.status !== 'valid',
+    canJoin:
+      status === 'accepted' &&
+      type === 'video' &&
+      Boolean(session?.uuid) &&
+      instant(session?.scheduled_at) > now - windowOf(appointment) &&
+      ['created', 'active', 'invalid', 'valid'].includes(session?.status ?? ''),
+  };
+}
+
+/** Why a session does not count yet, when its length is the reason. */
+export function tooShortHint({ session, service }: ChatAppointment): string | undefined {
+  if (session?.status !== 'invalid') return undefined;
+  const { duration } = session;
+  const least = service.min_session_duration;
+  if (duration !== null && duration >= least) return undefined;
+  const current = duration === null ? '' : ` (current: ${duration} min)`;
+  return `Session must be at least ${least} minutes to mark as valid${current}.`;
+}
+
+/**
+ * The id that a message names. It goes into the paths of requests in the reader's name, so nothing but
+ * a whole number passes.
+ */
+export function appointmentIdOf(value: unknown): number | undefined {
+  const isWhole =
+    typeof value === 'number'
+      ? Number.isSafeInteger(value) && value >= 0
+      : typeof value === 'string' && /^\d{1,15}$/.test(value);
+  return isWhole ? Number(value) : undefined;
+}

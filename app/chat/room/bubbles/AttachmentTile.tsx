@@ -1,0 +1,77 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { BoldText, Small } from '../../../ui/text';
+import { RADIUS, SPACE } from '../../../ui/theme';
+import { openLink } from '../../openLink';
+import { type Attachment, isPicture } from '../../utils';
+import { TILE } from './sizes';
+
+export const fileNameOf = ({ url = '' }: Attachment) => url.slice(url.lastIndexOf('/') + 1);
+
+interface Props {
+  attachment: Attachment;
+  /** A window over the app has to close, or it would cover the picture. */
+  onOpen?: () => void;
+}
+
+/** "PDF", as people call the kinds of files. */
+const endingOf = (name: string) => /\.(\w{1,5})$/.exec(name)?.[1]?.toUpperCase() ?? 'FILE';
+
+/** The picture or file of a message; a tap opens it. */
+export const AttachmentTile = memo(({ attachment, onOpen }: Props) => {
+  const navigation = useNavigation();
+  const { url } = attachment;
+  const name = fileNameOf(attachment);
+  if (isPicture(attachment) && url) {
+    const picture = { name, download: url, preview: url };
+    return (
+      <Pressable
+        accessibilityRole="imagebutton"
+        accessibilityLabel="Open picture"
+        onPress={() => {
+          onOpen?.();
+          navigation.navigate('ViewImage', { attachment: picture });
+        }}
+        style={[styles.tile, styles.waiting]}
+      >
+        <Image source={{ uri: url }} resizeMode="cover" style={styles.picture} />
+      </Pressable>
+    );
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Open ${name || 'file'}`}
+      onPress={() => void openLink(url)}
+    >
+      <View style={[styles.tile, styles.waiting, styles.file]}>
+        <Ionicons name="document-text-outline" size={56} color={COLORS.blueDark} />
+        <BoldText size={12} color={COLORS.blueDark}>
+          {endingOf(name)}
+        </BoldText>
+      </View>
+      {name ? (
+        <Small poppins size={11} color={COLORS.textColorLight} style={styles.name}>
+          {name}
+        </Small>
+      ) : null}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: {
+    width: TILE,
+    height: TILE,
+    marginVertical: SPACE.xs,
+    borderRadius: RADIUS.md,
+    overflow: 'hidden',
+  },
+  waiting: { backgroundColor: '#E8EEF5' },
+  picture: { width: '100%', height: '100%' },
+  file: { alignItems: 'center', justifyContent: 'center', gap: SPACE.sm },
+  name: { width: TILE },
+});

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { readableTime } from '../../../core/dates/dates';
+import { type ChatMessage, isPending } from '../../../core/store';
+import { DefaultText, ItalicText } from '../../../ui/text';
+import { RADIUS, SPACE } from '../../../ui/theme';
+import { attachmentOf } from '../../utils';
+import { AttachmentTile } from './AttachmentTile';
+import { LinkifiedText } from './LinkifiedText';
+import { QuoteStrip } from './QuoteStrip';
+import { BUBBLE_WIDTH } from './sizes';
+
+type Side = 'sender' | 'receiver';
+
+/** The shape of every bubble: own ones stand on the right, those of others on the left. */
+export const Bubble = ({ side, children }: { side: Side; children: ReactNode }) => (
+  <View style={[styles.bubble, styles[side]]}>{children}</View>
+);
+
+/** The message itself. `mark` follows the time. */
+export function BubbleContent({
+  item,
+  side,
+  mark,
+}: {
+  item: ChatMessage;
+  side: Side;
+  mark?: ReactNode;
+}) {
+  const attachment = attachmentOf(item);
+  const edited = item.edited && !isPending(item) ? <Note text="edited" /> : null;
+  return (
+    <>
+      {item.parent ? <QuoteStrip parent={item.parent} variant={side} /> : null}
+      {attachment ? <AttachmentTile attachment={attachment} /> : null}
+      <LinkifiedText text={item.content} />
+      <View style={styles.line}>
+        {side === 'sender' ? edited : null}
+        <Note text={readableTime(item.created_at)} />
+        {side === 'receiver' ? edited : null}
+        {mark}
+      </View>
+    </>
+  );
+}
+
+const Note = ({ text }: { text: string }) => (
+  <DefaultText size={10} color={COLORS.textColorLight}>
+    {text}
+  </DefaultText>
+);
+
+export const DeletedBubble = ({ side }: { side: Side }) => (
+  <Bubble side={side}>
+    <ItalicText size={13} color={COLORS.textColorLight}>
+      {side === 'sender' ? 'You deleted this message' : 'This message has been deleted'}
+    </ItalicText>
+  </Bubble>
+);
+
+const styles = StyleSheet.create({
+  bubble: {
+    maxWidth: BUBBLE_WIDTH,
+    paddingHorizontal: SPACE.md,
+    paddingTop: SPACE.sm,
+    paddingBottom: 6,
+    borderRadius: RADIUS.lg,
+    boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
+  },
+  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: '#f1f5f9' },
+  receiver: { alignSelf: 'flex-start', borderTopLeftRadius: 4, backgroundColor: 'white' },
+  line: {
+    minHeight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: SPACE.xs,
+  },
+});

@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { Text } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { links } from '../../../core/platform/links';
+import { DefaultText } from '../../../ui/text';
+import { URLregex } from '../../utils';
+
+export const withScheme = (address: string) =>
+  /^https?:\/\//i.test(address) ? address : `https://${address}`;
+
+/** A text in plain pieces and web addresses, in their order. */
+export function splitLinks(text: string): { text: string; isLink: boolean }[] {
+  const pieces: { text: string; isLink: boolean }[] = [];
+  let end = 0;
+  for (const match of text.matchAll(URLregex)) {
+    pieces.push({ text: text.slice(end, match.index), isLink: false });
+    pieces.push({ text: match[0], isLink: true });
+    end = match.index + match[0].length;
+  }
+  pieces.push({ text: text.slice(end), isLink: false });
+  return pieces.filter((piece) => piece.text !== '');
+}
+
+/** A message's text; a tap on a web address in it opens the page. */
+export const LinkifiedText = memo(({ text }: { text: string }) => {
+  if (!text) return null;
+  return (
+    <DefaultText selectable size={14} color={COLORS.textColorDark}>
+      {splitLinks(text).map((piece, index) =>
+        piece.isLink ? (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text never move
+            key={index}
+            accessibilityRole="link"
+            onPress={() => void links.open(withScheme(piece.text)).catch(() => {})}
+            // Holding it must not open the page.
+            onLongPress={() => {}}
+            style={{ color: COLORS.blueDark, textDecorationLine: 'underline' }}
+          >
+            {piece.text}
+          </Text>
+        ) : (
+          piece.text
+        ),
+      )}
+    </DefaultText>
+  );
+});

@@ -1,0 +1,68 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import type { QuotedMessage } from '../../../core/store';
+import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { BoldText, DefaultText, ItalicText, Small } from '../../../ui/text';
+import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
+import { attachmentOf } from '../../utils';
+import { AttachmentTile } from './AttachmentTile';
+
+/** The whole of a quoted message. */
+export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose: () => void }) {
+  const attachment = attachmentOf(parent);
+  return (
+    <Overlay visible animationType="fade" onClose={onClose}>
+      <View style={styles.centre}>
+        <Backdrop color={SHADES.backdrop} onPress={onClose} />
+        <View style={styles.card}>
+          <View style={styles.head}>
+            <View style={styles.title}>
+              <Small poppins size={11} color={COLORS.textColorLight}>
+                Quoted message
+              </Small>
+              <BoldText size={14}>{parent.user_name}</BoldText>
+            </View>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Close quoted message"
+              onPress={onClose}
+              style={styles.close}
+            >
+              <Ionicons name="close" size={22} color={COLORS.textColorMid} />
+            </Pressable>
+          </View>
+          <ScrollView contentContainerStyle={styles.body}>
+            {parent.content ? (
+              <DefaultText selectable size={14}>
+                {parent.content}
+              </DefaultText>
+            ) : null}
+            {attachment ? <AttachmentTile attachment={attachment} onOpen={onClose} /> : null}
+            {parent.content || attachment ? null : (
+              <ItalicText size={14} color={COLORS.textColorLight}>
+                No content available
+              </ItalicText>
+            )}
+          </ScrollView>
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.xl },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    maxHeight: '80%',
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.raised,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: SPACE.lg, paddingTop: SPACE.sm },
+  title: { flex: 1 },
+  close: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  body: { padding: SPACE.lg, paddingTop: SPACE.sm },
+});

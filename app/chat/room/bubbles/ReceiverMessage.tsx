@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { Avatar } from '../../Avatar';
+import { MessageActionPicker } from '../reactions/MessageActionPicker';
+import { MessageReactionBar } from '../reactions/MessageReactionBar';
+import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
+import type { BubbleProps } from './MessageBubble';
+
+/**
+ * A message of somebody else. In a group the first of several in a row carries its author's picture
+ * and name, and the others keep the place free.
+ */
+export const ReceiverMessage = memo(
+  ({ item, room, onReply, lastOwn = false }: BubbleProps & { lastOwn?: boolean }) => {
+    const namesAuthor = room.isGroup && !lastOwn;
+    return (
+      <View style={styles.row}>
+        {room.isGroup ? (
+          <View style={styles.slot}>
+            {namesAuthor ? <Avatar uri={item.user_img} size={35} /> : null}
+          </View>
+        ) : null}
+        <View style={styles.column}>
+          {item.visible ? (
+            <>
+              <MessageActionPicker message={item} room={room} onReply={onReply}>
+                <Bubble side="receiver">
+                  {namesAuthor ? (
+                    <BoldText size={12} color={COLORS.blueDark} numberOfLines={1}>
+                      {item.user_name}
+                    </BoldText>
+                  ) : null}
+                  <BubbleContent item={item} side="receiver" />
+                </Bubble>
+              </MessageActionPicker>
+              <MessageReactionBar message={item} room={room} />
+            </>
+          ) : (
+            <DeletedBubble side="receiver" />
+          )}
+        </View>
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingLeft: SPACE.md },
+  slot: { width: 35, marginRight: SPACE.sm },
+  column: { flex: 1, alignItems: 'flex-start' },
+});

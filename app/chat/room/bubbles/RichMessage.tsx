@@ -1,0 +1,109 @@
+import { StackActions } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import type { RichNode } from '../../../core/links/richText';
+import { navigationRef } from '../../../core/navigation/navigationRef';
+import { links } from '../../../core/platform/links';
+import { showSnackbar } from '../../../ui/snackbar';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { safeRichParse } from '../../utils';
+import { AppointmentSystemMessageCard } from '../appointment/AppointmentSystemMessageCard';
+import { withScheme } from './LinkifiedText';
+
+/** A message of the system: texts, links and buttons, and below them its cards. */
+export const RichMessage = memo(({ content }: { content: string }) => {
+  const nodes = safeRichParse(content);
+  const words = nodes.filter(({ type }) => type !== 'card');
+  const appointments = nodes.filter(({ cardType, params }) => cardType === 'appointment' && params);
+  return (
+    <View style={styles.message}>
+      {words.length > 0 ? (
+        <View style={styles.words}>
+          {words.map((node, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the nodes of a message never move
+            <RichNodeView key={index} content={node} />
+          ))}
+        </View>
+      ) : null}
+      {appointments.map(({ params }, index) => (
+        <AppointmentSystemMessageCard
+          // biome-ignore lint/suspicious/noArrayIndexKey: the nodes of a message never move
+          key={index}
+          appointment_id={params?.appointment_id}
+        />
+      ))}
+    </View>
+  );
+});
+
+function RichNodeView({ content }: { content: RichNode }) {
+  if (content.type !== 'button' && content.type !== 'link') {
+    return <Words node={content} style={styles.centred} />;
+  }
+  const isButton = content.type === 'button';
+  const open = () => follow(content).catch(() => showSnackbar('Invalid Link'));
+  return (
+    <Pressable
+      accessibilityRole={isButton ? 'button' : 'link'}
+      onPress={() => void open()}
+      style={({ pressed }) => [
+        styles.target,
+        isButton && [styles.button, content.style],
+        pressed && styles.pressed,
+      ]}
+    >
+      <Words
+        node={content.child}
+        style={{ color: isButton ? 'white' : COLORS.blueDark }}
+        ownStyle={content.child?.style}
+      />
+    </Pressable>
+  );
+}
+
+const Words = ({
+  node,
+  style,
+  ownStyle,
+}: {
+  node: RichNode | undefined;
+  style: TextStyle;
+  ownStyle?: object;
+}) => (
+  <DefaultText size={13} style={[style, ownStyle]}>
+    {node?.text ?? ''}
+  </DefaultText>
+);
+
+async function follow({ type, url, screenName, screenParams }: RichNode): Promise<void> {
+  if (!url) {
+    navigationRef.dispatch(StackActions.push(screenName ?? '', screenParams));
+  } else if (type === 'link') {
+    await links.open(withScheme(url)).catch(() => {});
+  } else if (await links.canOpen(url)) {
+    await links.open(url);
+  }
+}
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: SPACE.md },
+  words: {
+    maxWidth: '90%',
+    alignItems: 'center',
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.sm,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
+  centred: { textAlign: 'center', color: COLORS.textColorMid },
+  target: { minHeight: TOUCH, justifyContent: 'center' },
+  button: {
+    marginVertical: SPACE.xs,
+    paddingHorizontal: SPACE.lg,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.blueLight,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,92 @@
+import EvilIcons from '@expo/vector-icons/EvilIcons';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { type ChatMessage, isPending } from '../../../core/store';
+import { DefaultText } from '../../../ui/text';
+import { SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import { tryAgain, useIsFailed } from '../../socket/outbox';
+import { MessageActionPicker } from '../reactions/MessageActionPicker';
+import { MessageReactionBar } from '../reactions/MessageReactionBar';
+import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
+import type { BubbleProps, BubbleRoom } from './MessageBubble';
+
+/** Whether everybody else who is still in the room has read the message. */
+export const isReadByAll = (
+  { read, user_id }: Pick<ChatMessage, 'read' | 'user_id'>,
+  { participants }: Pick<BubbleRoom, 'participants'>,
+) =>
+  participants.every(({ id, active }) => !active || Number(id) === Number(user_id) || read?.[id]);
+
+/** A message of the user's own. */
+export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
+  if (!item.visible) {
+    return (
+      <View style={styles.row}>
+        <DeletedBubble side="sender" />
+      </View>
+    );
+  }
+  if (isPending(item)) return <PendingMessage item={item} />;
+  const isRead = isReadByAll(item, room);
+  return (
+    <View style={styles.row}>
+      <MessageActionPicker message={item} room={room} align="right" onReply={onReply}>
+        <Bubble side="sender">
+          <BubbleContent
+            item={item}
+            side="sender"
+            mark={
+              room.isGroup ? null : (
+                <Ionicons
+                  name={isRead ? 'checkmark-done' : 'checkmark'}
+                  size={13}
+                  color={isRead ? COLORS.blueLight : COLORS.textColorLight}
+                  accessibilityLabel={isRead ? 'Read' : 'Sent'}
+                />
+              )
+            }
+          />
+        </Bubble>
+      </MessageActionPicker>
+      <MessageReactionBar message={item} room={room} align="right" />
+    </View>
+  );
+});
+
+/** Not confirmed by the server yet; after a failed upload the user decides when to try again. */
+function PendingMessage({ item }: { item: ChatMessage }) {
+  const isFailed = useIsFailed(item);
+  return (
+    <View style={styles.row}>
+      <Bubble side="sender">
+        <BubbleContent
+          item={item}
+          side="sender"
+          mark={
+            <EvilIcons
+              name="clock"
+              size={12}
+              color={COLORS.textColorLight}
+              accessibilityLabel="Sending"
+            />
+          }
+        />
+      </Bubble>
+      {isFailed ? (
+        <Pressable accessibilityRole="button" onPress={() => tryAgain(item)} style={styles.retry}>
+          <Ionicons name="alert-circle" size={16} color={SHADES.red} />
+          <DefaultText size={12} color={SHADES.red}>
+            Not sent. Tap to try again
+          </DefaultText>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-end', paddingRight: SPACE.md },
+  retry: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+});

@@ -1,0 +1,182 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ComponentRef, memo, type ReactNode, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { COLORS } from '../../../core/config/constants/colors';
+import { type ChatMessage, typedUseSelector } from '../../../core/store';
+import { appearing } from '../../../ui/motion';
+import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
+import { MESSAGE_REACTION_TYPES } from '../../reactions';
+import { canDeleteMessage } from '../../utils';
+import type { BubbleRoom } from '../bubbles/MessageBubble';
+import { askToDelete } from './askToDelete';
+import { BUTTON, type Frame, getPickerPosition, PICKER_WIDTH } from './pickerPlace';
+import { ReactionImage } from './ReactionImage';
+import { canReact, react, reactionsOf } from './react';
+
+interface Props {
+  message: ChatMessage;
+  room: BubbleRoom;
+  align?: 'left' | 'right';
+  onReply?: (message: ChatMessage) => void;
+  /** The bubble. */
+  children: ReactNode;
+}
+
+/** A long press on the bubble offers the reactions, an answer, and taking back an own message. */
+export function MessageActionPicker({ children, ...picker }: Props) {
+  const bubble = useRef<ComponentRef<typeof View>>(null);
+  const [anchor, setAnchor] = useState<Frame>();
+  if (!canReact(picker.message, picker.room)) return children;
+  const open = () =>
+    bubble.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  return (
+    <>
+      <Pressable
+        ref={bubble}
+        delayLongPress={250}
+        onLongPress={open}
+        accessibilityHint="Hold to react or reply"
+        accessibilityActions={[{ name: 'longpress', label: 'React or reply' }]}
+        onAccessibilityAction={open}
+        style={styles.bubble}
+      >
+        {children}
+      </Pressable>
+      {anchor ? <Picker {...picker} anchor={anchor} onClose={() => setAnchor(undefined)} /> : null}
+    </>
+  );
+}
+
+function Picker({
+  message,
+  room,
+  align = 'left',
+  onReply,
+  anchor,
+  onClose,
+}: Omit<Props, 'children'> & { anchor: Frame; onClose: () => void }) {
+  const { width } = useWindowDimensions();
+  const userId = typedUseSelector(({ user }) => Number(user?.id));
+  const mine = reactionsOf(message, userId);
+  const isOwn = Number(message.user_id) === userId;
+  const { created_at, visible, id } = message;
+  return (
+    <Overlay visible animationType="fade" onClose={onClose}>
+      <Backdrop color="rgba(0,0,0,0.18)" onPress={onClose} />
+      <Animated.View
+        accessibilityRole="menu"
+        style={[styles.panel, getPickerPosition(anchor, align, width), appearing]}
+      >
+        <View style={styles.reactions}>
+          {MESSAGE_REACTION_TYPES.map((type) => {
+            const isMine = mine.includes(type);
+            return (
+              <Pressable
+                key={type}
+                accessibilityRole="button"
+                accessibilityLabel={type.replaceAll('_', ' ')}
+                accessibilityState={{ selected: isMine }}
+                onPress={() => {
+                  react(message, room, isMine ? 'remove' : 'add', type);
+                  onClose();
+                }}
+                style={({ pressed }) => [
+                  styles.reaction,
+                  isMine && styles.mine,
+                  pressed && styles.pressed,
+                ]}
+              >
+                <ReactionImage type={type} size={28} />
+              </Pressable>
+            );
+          })}
+        </View>
+        <View style={styles.actions}>
+          {onReply ? (
+            <Action
+              icon="arrow-undo-outline"
+              label="Reply"
+              onPress={() => {
+                onReply(message);
+                onClose();
+              }}
+            />
+          ) : null}
+          {isOwn && canDeleteMessage(created_at, visible, id) ? (
+            <Action
+              icon="trash-outline"
+              label="Delete"
+              color={SHADES.red}
+              onPress={() => {
+                onClose();
+                askToDelete(message);
+              }}
+            />
+          ) : null}
+        </View>
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+const Action = memo(
+  ({
+    icon,
+    label,
+    color = COLORS.textColorMid,
+    onPress,
+  }: {
+    icon: keyof typeof Ionicons.glyphMap;
+    label: string;
+    color?: string;
+    onPress: () => void;
+  }) => (
+    <Pressable
+      accessibilityRole="menuitem"
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    >
+      <Ionicons name={icon} size={18} color={color} />
+      <DefaultText size={14} color={color}>
+        {label}
+      </DefaultText>
+    </Pressable>
+  ),
+);
+
+const styles = StyleSheet.create({
+  bubble: { cursor: 'auto' },
+  panel: {
+    position: 'absolute',
+    width: PICKER_WIDTH,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.raised,
+  },
+  reactions: { flexDirection: 'row', padding: 10, paddingBottom: 6 },
+  reaction: {
+    width: BUTTON,
+    height: BUTTON,
+    borderRadius: BUTTON / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  mine: { backgroundColor: '#eff6ff' },
+  actions: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: SHADES.border,
+  },
+  action: {
+    flex: 1,
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+  },
+  pressed: { opacity: 0.5 },
+});

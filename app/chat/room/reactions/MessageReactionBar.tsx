@@ -1,0 +1,86 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type ChatMessage, typedUseSelector } from '../../../core/store';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE } from '../../../ui/theme';
+import type { BubbleRoom } from '../bubbles/MessageBubble';
+import { BUBBLE_WIDTH } from '../bubbles/sizes';
+import { MessageReactionSheet } from './MessageReactionSheet';
+import { ReactionImage } from './ReactionImage';
+import { react, reactionsOf } from './react';
+
+interface Props {
+  message: ChatMessage;
+  room: BubbleRoom;
+  align?: 'left' | 'right';
+}
+
+/** The reactions under a bubble; a tap on one tells who gave it. */
+export const MessageReactionBar = memo(({ message, room, align = 'left' }: Props) =>
+  message.reactions?.some(({ count }) => count > 0) ? (
+    <Pills message={message} room={room} align={align} />
+  ) : null,
+);
+
+function Pills({ message, room, align }: Props) {
+  const userId = typedUseSelector(({ user }) => Number(user?.id));
+  const [opened, setOpened] = useState<string>();
+  const groups = (message.reactions ?? []).filter(({ count }) => count > 0);
+  const mine = reactionsOf(message, userId);
+  return (
+    <View style={[styles.bar, align === 'right' && styles.right]}>
+      {groups.map(({ reaction_type: type, count }) => {
+        const isMine = mine.includes(type);
+        return (
+          <Pressable
+            key={type}
+            accessibilityRole="button"
+            accessibilityLabel={`${type.replaceAll('_', ' ')}, ${count}`}
+            hitSlop={10}
+            onPress={() => setOpened(type)}
+            style={[styles.pill, isMine && styles.mine]}
+          >
+            <ReactionImage type={type} size={14} />
+            <DefaultText size={11} color={isMine ? '#1d4ed8' : '#475569'}>
+              {count}
+            </DefaultText>
+          </Pressable>
+        );
+      })}
+      {opened ? (
+        <MessageReactionSheet
+          groups={groups}
+          userId={userId}
+          initialReactionType={opened}
+          onClose={() => setOpened(undefined)}
+          onRemoveReaction={(type) => react(message, room, 'remove', type)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    maxWidth: BUBBLE_WIDTH,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: SPACE.xs,
+    // On the edge of the bubble, as its own.
+    marginTop: -6,
+    marginLeft: SPACE.sm,
+  },
+  right: { justifyContent: 'flex-end', marginLeft: 0, marginRight: SPACE.sm },
+  pill: {
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.xs,
+    paddingHorizontal: SPACE.sm,
+    borderWidth: 1,
+    borderColor: 'rgba(229, 231, 235, 0.8)',
+    borderRadius: RADIUS.pill,
+    backgroundColor: '#ffffff',
+  },
+  mine: { borderColor: 'rgba(191, 219, 254, 0.8)', backgroundColor: '#eff6ff' },
+});

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import {
+  FlatList,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../../../core/config/constants/colors';
+import type { Reaction, ReactionUser } from '../../../core/store';
+import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { BoldText, DefaultText, Small } from '../../../ui/text';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import { Avatar } from '../../Avatar';
+import { ReactionImage } from './ReactionImage';
+
+interface Props {
+  /** The reactions on the message, none of them empty. */
+  groups: Reaction[];
+  userId: number;
+  initialReactionType: string;
+  onClose: () => void;
+  onRemoveReaction: (type: string) => void;
+}
+
+/** Who reacted how. The user takes an own reaction back here. */
+export function MessageReactionSheet({
+  groups,
+  userId,
+  initialReactionType,
+  onClose,
+  onRemoveReaction,
+}: Props) {
+  const [chosen, setChosen] = useState(initialReactionType);
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  // The chosen one may vanish while the sheet is open.
+  const group = groups.find(({ reaction_type }) => reaction_type === chosen) ?? groups[0];
+  if (!group) return null;
+  const { reaction_type: type } = group;
+  const remove = () => {
+    onRemoveReaction(type);
+    onClose();
+  };
+  return (
+    <Overlay visible animationType="slide" onClose={onClose}>
+      <Backdrop color="rgba(0,0,0,0.35)" onPress={onClose} />
+      <View
+        style={[styles.sheet, { maxHeight: height * 0.55, paddingBottom: Math.max(bottom, 12) }]}
+      >
+        <View style={styles.handle} />
+        <BoldText size={16} style={styles.title}>
+          Reactions
+        </BoldText>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
+          {groups.map(({ reaction_type, count }) => (
+            <Pressable
+              key={reaction_type}
+              accessibilityRole="tab"
+              accessibilityLabel={`${reaction_type.replaceAll('_', ' ')}, ${count}`}
+              accessibilityState={{ selected: reaction_type === type }}
+              onPress={() => setChosen(reaction_type)}
+              style={[styles.tab, reaction_type === type && styles.chosen]}
+            >
+              <ReactionImage type={reaction_type} size={22} />
+              <DefaultText size={13}>{count}</DefaultText>
+            </Pressable>
+          ))}
+        </ScrollView>
+        <FlatList
+          data={group.users}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) =>
+            Number(item.id) === userId ? (
+              <Pressable
+                accessibilityRole="button"
+                onPress={remove}
+                style={[styles.user, styles.own]}
+              >
+                <Person user={item} type={type} isOwn />
+              </Pressable>
+            ) : (
+              <View style={styles.user}>
+                <Person user={item} type={type} />
+              </View>
+            )
+          }
+        />
+      </View>
+    </Overlay>
+  );
+}
+
+const Person = ({ user, type, isOwn }: { user: ReactionUser; type: string; isOwn?: boolean }) => (
+  <>
+    <Avatar uri={user.img} />
+    <View style={styles.name}>
+      <DefaultText size={14} numberOfLines={1}>
+        {isOwn ? 'You' : user.name}
+      </DefaultText>
+      {isOwn ? (
+        <Small poppins size={11} color={COLORS.textColorLight}>
+          Tap to remove
+        </Small>
+      ) : null}
+    </View>
+    <ReactionImage type={type} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 560,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: 'white',
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    marginVertical: SPACE.sm,
+    borderRadius: 2,
+    backgroundColor: SHADES.border,
+  },
+  title: { paddingHorizontal: SPACE.lg },
+  tabs: { flexGrow: 0, paddingHorizontal: SPACE.md, marginVertical: SPACE.sm },
+  tab: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    marginHorizontal: SPACE.xs,
+    paddingHorizontal: SPACE.md,
+    borderWidth: 1,
+    borderColor: SHADES.line,
+    borderRadius: RADIUS.pill,
+  },
+  chosen: { borderColor: '#bfdbfe', backgroundColor: '#dbeafe' },
+  user: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+  },
+  own: { backgroundColor: '#f8fafc' },
+  name: { flex: 1 },
+});

@@ -1,0 +1,18 @@
+import { type ChatMessage, type ChatRoom, type ChatUser, typedUseSelector } from '../../core/store';
+import { messagesOf } from '../messagesOf';
+
+/** Ids from links and notifications may be text. */
+export const useRoom = (roomId: number | string | undefined): ChatRoom | undefined =>
+  typedUseSelector(({ chat }) =>
+    chat.rooms.findLast(({ room_id }) => Number(room_id) === Number(roomId)),
+  );
+
+export const useMessages = (roomId: number): ChatMessage[] =>
+  typedUseSelector((state) => messagesOf(roomId, state));
+
+/** The one with whom the user shares a one-to-one room. */
+export const useOtherPerson = (room: ChatRoom | undefined): ChatUser | undefined =>
+  typedUseSelector(({ chat, user }) => {
+    const other = room?.participants.find(({ id }) => Number(id) !== Number(user?.id));
+    return other && chat.users.find(({ user_id }) => Number(user_id) === Number(other.id));
+  });

@@ -1,0 +1,45 @@
+import { authActions, store } from '../../core/store';
+import { catchUp, stopCatchingUp } from './catchUp';
+import { rememberGap } from './gap';
+
+const MARGIN_MS = 60_000;
+const at = (minute: number) => new Date(Date.UTC(2026, 0, 5, 10, minute));
+
+/** Since when each request asked for messages. */
+const asked = () =>
+  jest.mocked(fetch).mock.calls.map(([, init]) => {
+    const { last_disconnect } = JSON.parse(String(init?.body));
+    return last_disconnect && new Date(Date.parse(last_disconnect) + MARGIN_MS);
+  });
+const answer = () => Response.json({ messages: [] });
+
+beforeEach(() => {
+  stopCatchingUp();
+  store.dispatch(authActions.login('token', { id: 1 }));
+  global.fetch = jest.fn(async () => answer());
+});
+afterEach(stopCatchingUp);
+
+it('asks from the earliest gap on until the server has answered', async () => {
+  jest.mocked(fetch).mockImplementationOnce(async () => Response.json({}, { status: 500 }));
+  rememberGap(at(5));
+  rememberGap(at(9));
+  await catchUp();
+  rememberGap(at(7));
+  await catchUp();
+  expect(asked()).toEqual([at(5), at(5)]);
+});
+
+it('an answer closes only the gap that it was asked for', async () => {
+  let answerNow: (response: Response) => void = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((resolve) => (answerNow = resolve)));
+  rememberGap(at(5));
+  const first = catchUp();
+  await jest.requireActual('node:timers/promises').setTimeout(0);
+  rememberGap(at(8));
+  // Asked for meanwhile, it follows when the first one is done.
+  const second = catchUp();
+  answerNow(answer());
+  await Promise.all([first, second]);
+  expect(asked()).toEqual([at(5), at(8)]);
+});

@@ -1,0 +1,34 @@
+import { appState } from '../../core/platform/appState';
+import { type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
+import { chatFocus } from './focus';
+import { localTimeText } from './localTime';
+import { socket } from './socket';
+
+const inFront = ({ room_id }: ChatMessage) =>
+  appState.isActive() && Number(chatFocus.focusedRoom) === Number(room_id);
+
+/** Tells the sender what became of a message: seen at once, or only received. */
+export function answerMessage(message: ChatMessage): void {
+  if (inFront(message)) sendRead(message.room_id, [message.id]);
+  else markUnread(message);
+}
+
+/** Received but not seen; "read" follows when the user looks at the room. */
+export function markUnread({ id, room_id }: ChatMessage): void {
+  socket.emit('delivered', { message_id: id, delivered_at: localTimeText() });
+  store.dispatch(chatActions.setUnreadMessage({ messageId: id, roomId: room_id }));
+}
+
+/** The user looks at the room, so that everything in it counts as read. */
+export function readRoom({ room_id, unread }: Pick<ChatRoom, 'room_id' | 'unread'>): void {
+  if (!unread?.length || !appState.isActive()) return;
+  sendRead(room_id, unread);
+  store.dispatch(chatActions.clearUnread(room_id));
+}
+
+function sendRead(room_id: number, message_ids: number[]): void {
+  const room = store.getState().chat.rooms.find((one) => Number(one.room_id) === Number(room_id));
+  // The server takes another form of time in groups.
+  const read_at = room?.isGroup ? new Date().toISOString() : localTimeText();
+  socket.emit('read', { room_id, message_ids, read_at });
+}

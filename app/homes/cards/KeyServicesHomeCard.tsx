@@ -1,0 +1,116 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { navigate } from '../../core/navigation/navigationRef';
+import { Picture } from '../../core/platform/picture';
+import { PALETTE } from '../../ui/palette';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { commonTexts } from '../texts';
+import { usePageTexts } from '../usePageTexts';
+import { padToFillRows, type QuickToolItem, type QuickToolSection } from './quickTools';
+
+interface Props {
+  data: QuickToolSection;
+  /** "more" shows the first cells only, until the user asks for all. */
+  type?: 'more';
+}
+
+/** A titled grid of tools. */
+export function KeyServicesHomeCard({ data, type }: Props) {
+  const { more } = usePageTexts(commonTexts);
+  // Other data fold the card again.
+  const [unfolded, setUnfolded] = useState<QuickToolSection>();
+  const isFolded = type === 'more' && unfolded !== data;
+  const cells = isFolded ? [...data.content.slice(0, 5), moreCell(more)] : data.content;
+  return (
+    <View>
+      <View style={styles.heading}>
+        <View style={styles.bar} />
+        <BoldText size={16} color={COLORS.textColorDark} accessibilityRole="header">
+          {data.title}
+        </BoldText>
+      </View>
+      <View style={styles.card}>
+        {padToFillRows(cells).map((item, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: tools may share a title, and keep their places
+          <View key={`${item.title ?? 'service'}${i}`} style={styles.cell}>
+            {!item.empty && <ServiceItem item={item} handleAddMore={() => setUnfolded(data)} />}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const moreCell = (title: string): QuickToolItem => ({
+  title,
+  content: { iconComponent: Feather, icon: 'plus', color: 'red' },
+  type: 'more',
+});
+
+export function ServiceItem({
+  item: { title, content = {}, screen, params, type },
+  handleAddMore,
+}: {
+  item: QuickToolItem;
+  handleAddMore?: () => void;
+}) {
+  const { iconComponent: Icon, icon, color, image } = content;
+  const press = () => {
+    if (screen) navigate(screen, params);
+    else if (type === 'more') handleAddMore?.();
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={press}
+      style={({ pressed }) => [styles.tool, pressed && styles.pressed]}
+    >
+      {Icon ? (
+        <View style={[styles.disc, color && { backgroundColor: PALETTE[color][100] }]}>
+          <Icon name={icon} size={icon ? 30 : 35} color={PALETTE[color ?? 'blue'][600]} />
+        </View>
+      ) : (
+        <Picture source={image} style={styles.disc} />
+      )}
+      <DefaultText
+        size={12}
+        maxFontSizeMultiplier={1.4}
+        color={COLORS.textColorMid}
+        style={styles.caption}
+      >
+        {title}
+      </DefaultText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.sm },
+  bar: { width: 4, height: 18, borderRadius: 2, backgroundColor: PALETTE.blue[600] },
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: SPACE.lg,
+    padding: SPACE.sm,
+    paddingVertical: SPACE.lg,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  cell: { width: `${100 / 3}%` },
+  tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 2 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // As wide as its column, so that a long word breaks instead of running into the next one.
+  caption: { alignSelf: 'stretch', textAlign: 'center' },
+});

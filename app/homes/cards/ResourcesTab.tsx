@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { Lucide, type LucideName } from '../../icons/lucide';
+import { type Hue, PALETTE } from '../../ui/palette';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+
+interface Props {
+  icon: LucideName;
+  title: string;
+  subtitle: string;
+  themeColor: Hue;
+  handleClick: () => void;
+}
+
+/** A row that leads to a collection of pages. */
+export const ResourcesTab = ({ icon, title, subtitle, themeColor, handleClick }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={handleClick}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
+    <View style={[styles.icon, { backgroundColor: PALETTE[themeColor][500] }]}>
+      <Lucide name={icon} size={24} color="white" />
+    </View>
+    <View style={styles.texts}>
+      <BoldText size={16} color={COLORS.textColorDark}>
+        {title}
+      </BoldText>
+      <DefaultText size={12} color={SHADES.mutedText}>
+        {subtitle}
+      </DefaultText>
+    </View>
+    <View style={[styles.arrow, { backgroundColor: PALETTE[themeColor][100] }]}>
+      <Lucide name="arrow-right" size={18} color={PALETTE[themeColor][700]} />
+    </View>
+  </Pressable>
+);
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  pressed: { opacity: 0.8 },
+  icon: { width: 48, height: 48, borderRadius: 14, ...centred },
+  texts: { flex: 1 },
+  arrow: { width: 34, height: 34, borderRadius: 10, ...centred },
+});

@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+import type { Hue } from '../../ui/palette';
+
+type RouteName = keyof ReactNavigation.RootParamList;
+
+/** A screen that a tap opens. */
+export interface Target {
+  screen: RouteName;
+  params?: object;
+}
+
+export interface QuickToolItem extends Partial<Target> {
+  title?: string;
+  content?: {
+    /** An icon font, or an icon of our own. Without it the cell shows `image`. */
+    // biome-ignore lint/suspicious/noExplicitAny: each font has its own names
+    iconComponent?: ComponentType<any>;
+    /** The icon's name in its font; our own icons draw one figure. */
+    icon?: string;
+    color?: Hue;
+    image?: string;
+  };
+  /** The cell that unfolds the card. */
+  type?: 'more';
+  /** Takes a column's room and draws nothing. */
+  empty?: true;
+}
+
+export interface QuickToolSection {
+  title: string;
+  content: QuickToolItem[];
+}
+
+/** Empty cells complete the last row, so that its cells stand under those above. */
+export function padToFillRows(list: QuickToolItem[], columns = 3): QuickToolItem[] {
+  const lacking = (columns - (list.length % columns)) % columns;
+  return lacking === 0 ? list : [...list, ...Array(lacking).fill({ empty: true })];
+}

@@ -1,0 +1,104 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { useMagicLink } from '../../core/links/magicLink';
+import { navigate } from '../../core/navigation/navigationRef';
+import { typedUseSelector } from '../../core/store';
+import { PathwayView } from '../../pathways';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
+import { PlanCard } from '../cards/PlanCard';
+import type { Target } from '../cards/quickTools';
+import { ResourcesTab } from '../cards/ResourcesTab';
+import { WelcomeHeader } from '../frame/WelcomeHeader';
+import { GUTTER } from '../look';
+import { homeTabs } from '../tabs';
+import type { HomeSection, HomeTable } from './homeTable';
+
+/** Draws the home that a table describes. */
+export function EditionHome<Texts>({ home }: { home: HomeTable<Texts> }) {
+  const t = home.useTexts();
+  // Cards that are given other data fold up, so the data stay the same while the texts do.
+  const { tagLine, sections } = useMemo(() => home.content(t), [home, t]);
+  return (
+    <WelcomeHeader bottomTabs={homeTabs[home.chatTab]} service_id={home.service} tagLine={tagLine}>
+      <View style={styles.body}>
+        {sections.map((section, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
+          <Section key={i} section={section} />
+        ))}
+      </View>
+    </WelcomeHeader>
+  );
+}
+
+function Section({ section }: { section: HomeSection }) {
+  const open = ({ screen, params }: Target) => navigate(screen, params);
+  switch (section.kind) {
+    case 'pathway':
+      return <Pathway service={section.service} />;
+    case 'resource':
+      return <ResourcesTab {...section} handleClick={() => open(section.target)} />;
+    case 'tools':
+      return <KeyServicesHomeCard data={section} type={section.folded && 'more'} />;
+    case 'plan':
+      return <PlanOffer {...section} />;
+    case 'info':
+      return (
+        <Pressable
+          accessibilityRole="link"
+          accessibilityLabel={section.label}
+          onPress={() => open(section.target)}
+          style={styles.info}
+        >
+          <BoldText size={14} color={COLORS.textColorDark}>
+            {section.label}
+          </BoldText>
+          <Feather name="info" size={18} color={COLORS.royalBlue} />
+        </Pressable>
+      );
+    case 'own':
+      return <section.Section />;
+  }
+}
+
+/** Once placed the section asks for its activities, so it is not placed while pathways are off. */
+function Pathway({ service }: { service: number }) {
+  const isEnabled = typedUseSelector((state) => state.appConfig.pathwayEnabled);
+  return isEnabled ? <PathwayView serviceId={service} /> : null;
+}
+
+function PlanOffer({
+  head,
+  sub,
+  images,
+  path,
+  service,
+  covers,
+}: Extract<HomeSection, { kind: 'plan' }>) {
+  const isCovered = typedUseSelector((state) => covers(state.subs, service));
+  const magicLink = useMagicLink();
+  if (isCovered) return null;
+  return (
+    <PlanCard
+      head={head}
+      sub={sub}
+      images={images}
+      isloading={magicLink.isPending}
+      onClick={() => magicLink.mutate(path)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: SPACE.lg, paddingTop: SPACE.lg, paddingHorizontal: GUTTER },
+  info: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: SPACE.sm,
+    minHeight: TOUCH,
+  },
+});

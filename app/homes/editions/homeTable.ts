@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { assetBucket, contentSite } from '../../core/config/servers';
+import type { LucideName } from '../../icons/lucide';
+import type { Hue } from '../../ui/palette';
+import type { QuickToolSection, Target } from '../cards/quickTools';
+import type { ChatTab } from '../tabs';
+import type { CoverRule } from './planCover';
+
+export type HomeSection =
+  /** Today's pathway activities of a service. */
+  | { kind: 'pathway'; service: number }
+  | {
+      kind: 'resource';
+      icon: LucideName;
+      title: string;
+      subtitle: string;
+      themeColor: Hue;
+      target: Target;
+    }
+  /** A folded card shows its first tools only. */
+  | ({ kind: 'tools'; folded?: true } & QuickToolSection)
+  /** An offer to buy a plan, while the user's orders do not cover the service. */
+  | {
+      kind: 'plan';
+      head: string;
+      sub: string;
+      images: string[];
+      /** Where the web app sells it. */
+      path: string;
+      service: number;
+      covers: CoverRule;
+    }
+  /** A link at the end of the page. */
+  | { kind: 'info'; label: string; target: Target }
+  /** What only one home has. */
+  | { kind: 'own'; Section: ComponentType };
+
+/** Everything in which the home of one edition differs from another's. */
+export interface HomeTable<Texts = Record<string, string>> {
+  useTexts: () => Texts;
+  /** Limits the live updates to one service. */
+  service?: number;
+  chatTab: ChatTab;
+  /** Built once for each set of texts. */
+  content: (t: Texts) => { tagLine: string; sections: HomeSection[] };
+}
+
+/** Pages of the platform's web app. */
+export const webAppPage = (slugPath: string): Target => ({
+  screen: 'ExternalApp',
+  params: { slugPath },
+});
+export const contentPage = (path: string): Target => ({
+  screen: 'WebView',
+  params: { url: contentSite + path },
+});
+
+export const planPictures = (...names: string[]) =>
+  names.map((name) => `${assetBucket}/static/plan/${name}`);

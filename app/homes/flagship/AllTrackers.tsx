@@ -1,0 +1,90 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { navigate } from '../../core/navigation/navigationRef';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import type { Target } from '../cards/quickTools';
+import { GUTTER } from '../look';
+import type { HomeTexts } from '../texts';
+
+interface Tracker {
+  slug: string;
+  token: keyof HomeTexts;
+  screen: Target['screen'];
+  icon: ComponentProps<typeof Ionicons>['name'];
+  color: string;
+}
+const tracker = (
+  slug: string,
+  token: Tracker['token'],
+  screen: Tracker['screen'],
+  icon: Tracker['icon'],
+  color: string,
+): Tracker => ({ slug, token, screen, icon, color });
+
+const trackers = [
+  tracker('water', 'water-tracker', 'WaterTracker', 'water', '#38bdf8'),
+  tracker('blood_pressure', 'blood-pressure', 'BloodPressure', 'pulse-sharp', '#2567b5'),
+  tracker('diabetes', 'diabetes-tracker', 'DiabetesTracker', 'body', '#e7821a'),
+  tracker('weight', 'weight-tracker', 'WeightTracker', 'analytics-sharp', '#fb3b30'),
+  tracker('sleep', 'sleep-tracker', 'SleepTracker', 'moon', '#6d52ff'),
+  tracker('diet', 'diet-planner', 'MealTracker', 'fast-food', '#ff7016'),
+  tracker('challenge', 'challenges', 'ChallengeHome', 'fitness-outline', '#55d19c'),
+];
+
+/** Shortcuts to the trackers that the server has switched on, in our order. */
+export const AllTrackers = ({
+  trackerSlug,
+  multiLanguageText: t,
+}: {
+  trackerSlug: string[];
+  multiLanguageText: HomeTexts;
+}) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.bleed}
+    contentContainerStyle={styles.row}
+  >
+    {trackers
+      .filter(({ slug }) => trackerSlug.includes(slug))
+      .map((one) => (
+        <TrackComp key={one.slug} {...one} label={t[one.token]} />
+      ))}
+  </ScrollView>
+);
+
+function TrackComp({ screen, icon, color, label }: Tracker & { label: string }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label.replace('\n', ' ')}
+      onPress={() => navigate(screen)}
+      style={({ pressed }) => [styles.tracker, pressed && styles.pressed]}
+    >
+      <View style={[styles.disc, { backgroundColor: color }]}>
+        <Ionicons name={icon} size={30} color="white" />
+      </View>
+      <BoldText size={11} color="#666" numberOfLines={2} style={styles.caption}>
+        {label}
+      </BoldText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The row scrolls from edge to edge.
+  bleed: { marginHorizontal: -GUTTER, flexGrow: 0 },
+  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: GUTTER - 10 },
+  tracker: { width: 80, alignItems: 'center', gap: SPACE.xs },
+  pressed: { opacity: 0.6 },
+  disc: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  caption: { textAlign: 'center', lineHeight: 15 },
+});

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { typedUseSelector } from '../../core/store';
+import { hasCorporateActivities, PathwayView } from '../../pathways';
+import { SPACE } from '../../ui/theme';
+import { WelcomeHeader } from '../frame/WelcomeHeader';
+import { GUTTER } from '../look';
+import { homeTabs } from '../tabs';
+import { homeTexts } from '../texts';
+import { Unfolding } from '../Unfolding';
+import { usePageTexts } from '../usePageTexts';
+import { AllTrackers } from './AllTrackers';
+import { HomeBanner, PathwayHomeCard, ProgramCard, ProgramsBanner } from './banners';
+import { CardGrid } from './CardGrid';
+import { Quote } from './Quote';
+
+const isChallenge = (name = '') => /^stepathlon$|challenge/i.test(name);
+
+/** The flagship edition's home. */
+export function Home() {
+  const t = usePageTexts(homeTexts);
+  const { pathwayEnabled, trackers } = typedUseSelector((state) => state.appConfig);
+  const hasOrders = typedUseSelector((state) => state.subs.length > 0);
+  const hasChallenges = typedUseSelector((state) =>
+    (state.tiles ?? []).some(({ name }) => isChallenge(name)),
+  );
+  return (
+    <WelcomeHeader bottomTabs={homeTabs.experts} tagLine={t['chat-tagLine-home']}>
+      <View style={styles.body}>
+        {trackers?.length > 0 && <AllTrackers trackerSlug={trackers} multiLanguageText={t} />}
+        <ProgramsBanner multiLanguageText={t} />
+        {pathwayEnabled && <Pathway />}
+        <CardGrid />
+        {!hasOrders && <HomeBanner multiLanguageText={t} />}
+        {hasChallenges && <ProgramCard multiLanguageText={t} />}
+        <Quote />
+      </View>
+    </WelcomeHeader>
+  );
+}
+
+/** The organisation's activities of today, or the way to choose a pathway. */
+function Pathway() {
+  const navigation = useNavigation();
+  const { data, isPending, failureCount } = useQuery({
+    queryKey: ['hasCorporateActivities'],
+    queryFn: hasCorporateActivities,
+  });
+  // A failure counts as a no until another try says otherwise.
+  if (isPending && failureCount === 0) return null;
+  if (data) {
+    return (
+      <View style={styles.pathway}>
+        <PathwayView serviceId={55} />
+      </View>
+    );
+  }
+  return (
+    <Unfolding gap={SPACE.lg}>
+      <PathwayHomeCard onClick={() => navigation.navigate('PathwayActivity', { serviceId: 0 })} />
+    </Unfolding>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: SPACE.lg, paddingTop: SPACE.lg, paddingHorizontal: GUTTER },
+  pathway: { marginTop: 10, marginHorizontal: -10, padding: 10 },
+});

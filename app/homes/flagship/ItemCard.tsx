@@ -1,0 +1,78 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { navigate } from '../../core/navigation/navigationRef';
+import { links } from '../../core/platform/links';
+import type { Tile } from '../../core/store';
+import { BoldText } from '../../ui/text';
+import { FILL, RADIUS, SHADOW } from '../../ui/theme';
+import { ProgressiveImage } from './ProgressiveImage';
+
+function paramsOf(text: Tile['screen_params']): object {
+  try {
+    return text ? JSON.parse(text) : {};
+  } catch {
+    return {};
+  }
+}
+
+async function open({ screen_name, screen_params, web_url }: Tile): Promise<void> {
+  if (screen_name) navigate(screen_name, paramsOf(screen_params));
+  else if (web_url && (await links.canOpen(web_url))) await links.open(web_url);
+}
+
+/** A programme: its picture opens its screen or its page. */
+export const ItemCard = ({ program, second }: { program: Tile; second: boolean }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={program.name}
+    // An address that no app takes leads nowhere.
+    onPress={() => void open(program).catch(() => {})}
+    style={({ pressed }) => [
+      styles.card,
+      { height: second ? 180 : 160 },
+      pressed && styles.pressed,
+    ]}
+  >
+    <View style={styles.clip}>
+      <ProgressiveImage
+        thumbnailSource={program.fallback_img}
+        source={program.img || program.image}
+        style={FILL}
+      />
+      <View style={styles.shade} />
+      <BoldText size={16} color="white" numberOfLines={2} style={styles.name}>
+        {program.name}
+      </BoldText>
+      <View style={styles.tag}>
+        <Ionicons name="heart-circle-outline" size={20} color={COLORS.lightGrey} />
+      </View>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: { width: '95%', marginVertical: 10, borderRadius: RADIUS.md, ...SHADOW.raised },
+  pressed: { opacity: 0.8 },
+  clip: { flex: 1, borderRadius: RADIUS.md, overflow: 'hidden' },
+  shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  name: {
+    position: 'absolute',
+    left: 10,
+    right: 10,
+    bottom: 10,
+    textShadowColor: 'rgba(0, 0, 0, 0.75)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
+  tag: {
+    position: 'absolute',
+    top: 12,
+    right: -10,
+    paddingVertical: 3,
+    paddingLeft: 8,
+    paddingRight: 16,
+    borderRadius: RADIUS.pill,
+    backgroundColor: '#fd4b28',
+  },
+});

@@ -1,0 +1,110 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { COLORS } from '../../core/config/constants/colors';
+import { useMagicLink } from '../../core/links/magicLink';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+
+/** Stands in the place of the programmes, and offers two ways to get some. */
+export function NoPlan() {
+  const navigation = useNavigation();
+  const magicLink = useMagicLink();
+  return (
+    <View style={styles.card}>
+      <Animated.View style={[styles.dot, styles.grey, createPulse(0)]} />
+      <Animated.View style={[styles.dot, styles.blue, createPulse(300)]} />
+      <View style={styles.bell}>
+        <Feather name="bell" size={26} color={COLORS.blueDark} />
+      </View>
+      <BoldText size={18} color={COLORS.textColorDark} accessibilityRole="header">
+        No Active Plan!
+      </BoldText>
+      <DefaultText size={13} color={SHADES.mutedText} style={styles.text}>
+        It seems you don't have an active plan
+      </DefaultText>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ busy: magicLink.isPending, disabled: magicLink.isPending }}
+        disabled={magicLink.isPending}
+        onPress={() => magicLink.mutate('/plans/all')}
+        style={({ pressed }) => [styles.button, styles.filled, pressed && styles.pressed]}
+      >
+        <BoldText size={14} color="white">
+          Signup for a plan
+        </BoldText>
+        {magicLink.isPending && <ActivityIndicator size={18} color="white" />}
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => navigation.navigate('InviteCode')}
+        style={({ pressed }) => [styles.button, styles.outlined, pressed && styles.pressed]}
+      >
+        <BoldText size={14} color={COLORS.blueDark}>
+          Use invite code
+        </BoldText>
+      </Pressable>
+    </View>
+  );
+}
+
+const BEAT_MS = 1800;
+const small = { opacity: 0.7, transform: [{ scale: 0.7 }] };
+const large = { opacity: 1, transform: [{ scale: 1.2 }] };
+
+/** Grows and shrinks without end, with a pause before each beat. */
+function createPulse(pause: number): CSSAnimationProperties {
+  const whole = pause + BEAT_MS;
+  const at = (time: number) => `${(100 * time) / whole}%` as const;
+  return {
+    animationName: {
+      '0%': small,
+      ...(pause > 0 && { [at(pause)]: small }),
+      [at(pause + BEAT_MS / 2)]: large,
+      '100%': small,
+    },
+    animationDuration: whole,
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  };
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    padding: SPACE.xl,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  dot: { position: 'absolute', width: 14, height: 14, borderRadius: 7 },
+  grey: { left: 6, bottom: 6, backgroundColor: SHADES.border },
+  blue: { right: 22, top: 22, backgroundColor: COLORS.blueLight },
+  bell: {
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    marginBottom: SPACE.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E3F0FF',
+  },
+  text: { marginTop: SPACE.xs, marginBottom: SPACE.lg, textAlign: 'center' },
+  button: {
+    flexDirection: 'row',
+    gap: SPACE.sm,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: TOUCH + 4,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.sm,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: COLORS.blueDark,
+  },
+  filled: { backgroundColor: COLORS.blueDark },
+  outlined: { marginTop: SPACE.sm },
+  pressed: { opacity: 0.8 },
+});

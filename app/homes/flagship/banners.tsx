@@ -1,0 +1,224 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { api } from '../../core/config/servers';
+import { useMagicLink } from '../../core/links/magicLink';
+import { Picture } from '../../core/platform/picture';
+import { Lucide } from '../../icons/lucide';
+import { BackDropLoader } from '../../ui/loaders';
+import { PALETTE } from '../../ui/palette';
+import { BoldText, DefaultText } from '../../ui/text';
+import { FILL, RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { ServerPicture } from '../ServerPicture';
+import { type HomeTexts, pathwayCardTexts } from '../texts';
+import { usePageTexts } from '../usePageTexts';
+
+type Texts = { multiLanguageText: HomeTexts };
+
+const picture = (name: string) => `${api}/static/images/${name}.png`;
+
+export const ProgramsBanner = ({ multiLanguageText: t }: Texts) => (
+  <View style={[styles.banner, styles.programs]}>
+    <ServerPicture
+      uri={picture('homeBack')}
+      own={require('../../images/home/homeBack-min.png')}
+      position="right"
+      style={FILL}
+    />
+    <View style={styles.programsTexts}>
+      <BoldText size={18} color="white" accessibilityRole="header">
+        {t['program-comp-head']}
+      </BoldText>
+      <DefaultText size={12} color={COLORS.lightGrey}>
+        {t['program-comp-text']}
+      </DefaultText>
+    </View>
+  </View>
+);
+
+/** For users without a subscription; leads to the plans on the web app. */
+export function HomeBanner({ multiLanguageText: t }: Texts) {
+  const magicLink = useMagicLink();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ busy: magicLink.isPending, disabled: magicLink.isPending }}
+      disabled={magicLink.isPending}
+      onPress={() => magicLink.mutate('/plans/all')}
+      style={styles.plans}
+    >
+      <View style={[styles.banner, FILL]}>
+        <Picture source={require('../../images/home/banner.png')} style={[FILL, styles.sheer]} />
+      </View>
+      <View style={styles.plansTexts}>
+        <BoldText size={18} color={COLORS.lightGrey}>
+          {t['care-head']}
+        </BoldText>
+        <DefaultText size={12} color={COLORS.lightGrey}>
+          {t['care-text']}
+        </DefaultText>
+        <View style={styles.pill}>
+          <BoldText size={12} color={COLORS.lightGrey}>
+            {t['care-button']}
+          </BoldText>
+        </View>
+      </View>
+      <ServerPicture
+        uri={picture('care')}
+        own={require('../../images/home/plans-thumb.png')}
+        fit="contain"
+        position="bottom"
+        style={styles.plansPicture}
+      />
+      {magicLink.isPending && <BackDropLoader style={styles.loader} />}
+    </Pressable>
+  );
+}
+
+/** Leads to the challenges. */
+export function ProgramCard({ multiLanguageText: t }: Texts) {
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('ChallengeHome')}
+      style={({ pressed }) => [styles.banner, styles.challenges, pressed && styles.pressed]}
+    >
+      <ServerPicture
+        uri={picture('3')}
+        own={require('../../images/home/3-min.png')}
+        position="left"
+        style={FILL}
+      />
+      <ServerPicture
+        uri={picture('cah')}
+        own={require('../../images/home/challenges-home.png')}
+        fit="contain"
+        position="left bottom"
+        style={styles.challengesPicture}
+      />
+      {/* The picture leaves them this much room, whatever the phone's text size. */}
+      <View style={styles.challengesTexts}>
+        <Text allowFontScaling={false} style={[styles.right, styles.challengesHead]}>
+          {t.challenges}
+        </Text>
+        <Text allowFontScaling={false} style={[styles.right, styles.challengesText]}>
+          {t['challenges-text']}
+        </Text>
+        <View style={[styles.pill, styles.pillRight]}>
+          <Text allowFontScaling={false} style={styles.challengesButton}>
+            {t['challenges-button']}
+          </Text>
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+/** Leads to the pathways of users whose organisation has none. */
+export function PathwayHomeCard({
+  containerStyle,
+  onClick,
+}: {
+  containerStyle?: StyleProp<ViewStyle>;
+  onClick: () => void;
+}) {
+  const t = usePageTexts(pathwayCardTexts);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${t.tasks}: ${t['choose-expert-pathway-now']}`}
+      onPress={onClick}
+      style={({ pressed }) => [styles.tasks, containerStyle, pressed && styles.pressed]}
+    >
+      <View style={styles.path}>
+        <Lucide name="route" size={26} color={PALETTE.violet[600]} />
+      </View>
+      <View style={styles.fill}>
+        <BoldText size={16} color={COLORS.textColorDark}>
+          {t.tasks}
+        </BoldText>
+        <DefaultText size={12} color={SHADES.mutedText}>
+          {t['choose-expert-pathway-now']}
+        </DefaultText>
+      </View>
+      <Ionicons name="chevron-forward" size={22} color={COLORS.textColorLight} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  pressed: { opacity: 0.8 },
+  banner: { borderRadius: RADIUS.lg, backgroundColor: COLORS.blueLight, overflow: 'hidden' },
+  pill: {
+    alignSelf: 'flex-start',
+    marginTop: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: 6,
+    borderRadius: RADIUS.pill,
+    backgroundColor: COLORS.blueLight,
+  },
+  pillRight: { alignSelf: 'flex-end' },
+
+  programs: { minHeight: 140, justifyContent: 'center' },
+  programsTexts: { width: '80%', gap: SPACE.xs, padding: SPACE.lg },
+
+  // The doctor's head stands out above the edge.
+  plans: { marginTop: SPACE.lg, minHeight: 160, justifyContent: 'center' },
+  plansTexts: { width: '62%', padding: SPACE.lg },
+  plansPicture: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    top: -34,
+    width: '36%',
+    borderBottomRightRadius: RADIUS.lg,
+  },
+  sheer: { opacity: 0.8 },
+  loader: { borderRadius: RADIUS.lg },
+
+  challenges: {
+    minHeight: 170,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#FDBA74',
+    backgroundColor: '#FFF8EA',
+  },
+  challengesPicture: {
+    position: 'absolute',
+    left: SPACE.sm,
+    bottom: 6,
+    top: SPACE.md,
+    width: '44%',
+  },
+  challengesTexts: {
+    width: '52%',
+    alignSelf: 'flex-end',
+    alignItems: 'flex-end',
+    padding: SPACE.lg,
+  },
+  right: { textAlign: 'right' },
+  challengesHead: { fontFamily: 'Poppins-Bold', fontSize: 18, color: PALETTE.orange[600] },
+  challengesText: { fontFamily: 'Poppins-Regular', fontSize: 12, color: PALETTE.gray[600] },
+  challengesButton: { fontFamily: 'Poppins-Bold', fontSize: 12, color: COLORS.lightGrey },
+
+  tasks: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  path: {
+    width: 48,
+    height: 48,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: PALETTE.violet[100],
+  },
+});

@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { assetBucket } from '../../core/config/servers';
+import { typedUseSelector } from '../../core/store';
+import { DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useCorporateInfo } from '../queries';
+import { Portrait } from '../ServerPicture';
+import { welcomeHeaderTexts } from '../texts';
+import { greetingAt } from './greeting';
+
+type Texts = Partial<typeof welcomeHeaderTexts.english>;
+
+/** Greets the user by the first name; the picture leads to the profile. */
+export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Texts }) {
+  const navigation = useNavigation();
+  const user = typedUseSelector((state) => state.user);
+  const { data } = useCorporateInfo();
+  const token = greetingAt(new Date().getHours());
+  const [firstName] = (user?.name ?? '').split(' ');
+
+  return (
+    <View style={styles.row}>
+      <DefaultText size={18} color="white" accessibilityRole="header" style={styles.text}>
+        {multiLanguageText[token] || welcomeHeaderTexts.english[token]},{' '}
+        <DefaultText size={18} color={COLORS.lightGrey}>
+          {firstName}
+        </DefaultText>
+      </DefaultText>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Your profile"
+        onPress={() => navigation.navigate(isProviderEdition ? 'ViewProfile' : 'AboutMe')}
+      >
+        <Portrait
+          uri={data?.data?.image || user?.image || `${assetBucket}/static/defaultUser`}
+          size={45}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  text: { flex: 1 },
+});

@@ -1,0 +1,113 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from 'react-native-gesture-handler';
+import { COLORS } from '../../core/config/constants/colors';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { Portrait } from '../ServerPicture';
+import type { UserUpdate } from '../types';
+import { minutesUntil, untilNextCount } from './updates';
+
+/** An update's card; one of a kind that the app does not know has none. */
+export function UpdateCard({ item }: { item: UserUpdate }) {
+  if (item.type === 'session') return <SessionUpdateCard item={item} />;
+  if (item.type === 'appointment') return <AppointmentUpdateCard item={item} />;
+  return null;
+}
+
+function SessionUpdateCard({ item }: { item: UserUpdate }) {
+  const { session_type, uuid, chat_room_id, provider } = item;
+  const navigation = useNavigation();
+  const open = () => {
+    if (session_type === 'video') navigation.navigate('JoinSession', { uuid });
+    else if (chat_room_id) navigation.navigate('ChatBox', { room_id: chat_room_id });
+  };
+  return (
+    <Row
+      provider={provider}
+      nameSize={16}
+      onPress={open}
+      icon={<Entypo name="controller-play" size={30} color={COLORS.blueLight} />}
+      text={`Your ${session_type} Session has started`}
+    />
+  );
+}
+
+function AppointmentUpdateCard({
+  item: { time = '', chat_room_id, provider },
+}: {
+  item: UserUpdate;
+}) {
+  const navigation = useNavigation();
+  const minutes = useMinutesUntil(time);
+  return (
+    <Row
+      provider={provider}
+      nameSize={15}
+      onPress={() => navigation.navigate('ChatBox', { room_id: chat_room_id })}
+      icon={<Ionicons name="chatbubbles-outline" size={30} color={COLORS.blueLight} />}
+      text={
+        minutes < 0
+          ? 'Your appointment has started'
+          : `Your appointment is going to start in ${minutes} minutes`
+      }
+    />
+  );
+}
+
+/** Counts again when a minute is over, and whenever the user comes back, since phones stop timers. */
+function useMinutesUntil(time: string): number {
+  const [now, setNow] = useState(Date.now);
+  const count = useCallback(() => setNow(Date.now()), []);
+  useRefetchOnFocus(count, count);
+  useEffect(() => {
+    const timer = setTimeout(count, untilNextCount(time, now));
+    return () => clearTimeout(timer);
+  }, [time, now, count]);
+  return minutesUntil(time, now);
+}
+
+interface RowProps {
+  provider: UserUpdate['provider'];
+  nameSize: number;
+  text: string;
+  icon: ReactNode;
+  onPress: () => void;
+}
+// This library's button does not count the end of a swipe as a press.
+const Row = ({ provider, nameSize, text, icon, onPress }: RowProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`${provider.name}: ${text}`}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <Portrait uri={provider.img} size={50} />
+    <View style={styles.texts}>
+      <BoldText size={nameSize} numberOfLines={1}>
+        {provider.name}
+      </BoldText>
+      <DefaultText size={12} color={COLORS.textColorMid}>
+        {text}
+      </DefaultText>
+    </View>
+    <View style={styles.icon}>{icon}</View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingLeft: SPACE.md,
+    paddingVertical: SPACE.xs,
+  },
+  texts: { flex: 1 },
+  icon: { width: '20%', alignItems: 'center' },
+});

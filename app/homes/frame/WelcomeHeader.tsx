@@ -1,0 +1,145 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { Picture } from '../../core/platform/picture';
+import { BottomNav, type Tab } from '../../ui/BottomNav';
+import { Screen } from '../../ui/Screen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { GUTTER, NAVY } from '../look';
+import { welcomeHeaderTexts } from '../texts';
+import { usePageTexts } from '../usePageTexts';
+import { GreetingMsg } from './GreetingMsg';
+import { UpdatesSlider } from './UpdatesSlider';
+
+interface Props {
+  bottomTabs?: Tab[];
+  /** Shows the updates of this service only. */
+  service_id?: number;
+  /** Second line of the chat card. */
+  tagLine?: string;
+  bottomNavBgColor?: string;
+  bottomNavActiveColor?: string;
+  bottomNavInactiveColor?: string;
+  /** The route whose tab is marked. */
+  bottomNavActive?: string;
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** The home brings a scroll area of its own. */
+  noScroll?: boolean;
+  /** Where a bottom sheet of the home stands; -1 when closed. The tabs make room for it. */
+  isBottomSheetOpen?: number;
+}
+
+/** The frame that every client home is drawn in. */
+export function WelcomeHeader({
+  children,
+  bottomTabs = [],
+  service_id,
+  tagLine,
+  bottomNavBgColor,
+  bottomNavActiveColor,
+  bottomNavInactiveColor,
+  bottomNavActive = 'Home',
+  bodyStyle,
+  noScroll = false,
+  isBottomSheetOpen = -1,
+}: PropsWithChildren<Props>) {
+  const t = usePageTexts(welcomeHeaderTexts);
+  const isFocused = useIsFocused();
+  const { backgroundColor = COLORS.screenBg } = StyleSheet.flatten(bodyStyle) ?? {};
+  const content = (
+    <>
+      <View style={styles.band}>
+        <GreetingMsg multiLanguageText={t} />
+      </View>
+      <View style={styles.updates}>
+        <UpdatesSlider service_id={service_id} />
+      </View>
+      <ChatCard title={t['chat-main']} tagLine={tagLine} />
+      {children}
+    </>
+  );
+  return (
+    <Screen style={[bodyStyle, styles.screen]}>
+      {/* The screens over a home stay with the dark signs that suit their light headers. */}
+      {isFocused && <StatusBar barStyle="light-content" />}
+      {noScroll ? (
+        <View style={[styles.fill, { backgroundColor }]}>{content}</View>
+      ) : (
+        <ScrollView style={[styles.fill, { backgroundColor }]} contentContainerStyle={styles.end}>
+          {content}
+        </ScrollView>
+      )}
+      {isBottomSheetOpen === -1 && (
+        <BottomNav
+          tabs={bottomTabs}
+          active={bottomNavActive}
+          bgColor={bottomNavBgColor}
+          activeColor={bottomNavActiveColor}
+          inactiveColor={bottomNavInactiveColor}
+        />
+      )}
+    </Screen>
+  );
+}
+
+function ChatCard({ title, tagLine }: { title: string; tagLine?: string }) {
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('Chat')}
+      style={({ pressed }) => [styles.chat, pressed && styles.pressed]}
+    >
+      <Picture source={require('../../images/home/chat.gif')} style={styles.chatPicture} />
+      <View style={styles.fill}>
+        <BoldText size={15} color={COLORS.textColorDark}>
+          {title}
+        </BoldText>
+        {tagLine ? (
+          <DefaultText size={12} color="#999">
+            {tagLine}
+          </DefaultText>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its colour goes on behind the status bar.
+  screen: { backgroundColor: Platform.select({ android: 'black', default: NAVY }) },
+  fill: { flex: 1 },
+  end: { paddingBottom: SPACE.xl },
+  band: {
+    paddingHorizontal: GUTTER,
+    paddingVertical: SPACE.lg,
+    borderBottomLeftRadius: 20,
+    borderBottomRightRadius: 20,
+    backgroundColor: NAVY,
+  },
+  updates: { paddingHorizontal: GUTTER - 10, paddingTop: SPACE.xs },
+  chat: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    marginTop: SPACE.md,
+    marginHorizontal: GUTTER,
+    padding: SPACE.md,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  chatPicture: { width: 45, height: 45, borderRadius: 23 },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,24 @@
+const MINUTE = 60_000;
+
+/** Whole minutes until then; the minute around the start counts as none. */
+export const minutesUntil = (time: string, now: number): number =>
+  Math.trunc((Date.parse(time) - now) / MINUTE);
+
+/** How long the count of minutes stays true. */
+export const untilNextCount = (time: string, now: number): number => {
+  const left = (Date.parse(time) - now) % MINUTE;
+  // An unreadable time must not keep the phone busy.
+  return Number.isNaN(left) ? MINUTE : (left < 0 ? left + MINUTE : left) + 1;
+};
+
+/** The update that lies beneath while the finger has moved so far: the next, or the one before. */
+export const neighbourOf = (position: number, moved: number, count: number): number =>
+  (position + (moved > 0 ? count - 1 : 1)) % count;
+
+/** The update that shows after a swipe over so much of the width. */
+export const afterSwipe = (
+  position: number,
+  moved: number,
+  width: number,
+  count: number,
+): number => (Math.abs(moved) >= width * 0.4 ? neighbourOf(position, moved, count) : position);

@@ -1,0 +1,5 @@
+export { KeyServicesHomeCard } from './cards/KeyServicesHomeCard';
+export { PlanCard } from './cards/PlanCard';
+export { GreetingMsg } from './frame/GreetingMsg';
+export { WelcomeHeader } from './frame/WelcomeHeader';
+export { useCorporateInfo } from './queries';

@@ -1,0 +1,1 @@
+export { setupCallUI } from './callUi';

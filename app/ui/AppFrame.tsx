@@ -1,0 +1,28 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { queryClient } from '../core/http/queryClient';
+import { store } from '../core/store';
+import { SnackbarHost } from './snackbar';
+
+/** What every screen relies on: gestures, safe area, keyboard, server data, the store, the snackbar. */
+export const AppFrame = ({ children }: { children: ReactNode }) => (
+  <GestureHandlerRootView style={styles.fill}>
+    <SafeAreaProvider>
+      <KeyboardProvider>
+        <QueryClientProvider client={queryClient}>
+          <Provider store={store}>
+            {children}
+            <SnackbarHost />
+          </Provider>
+        </QueryClientProvider>
+      </KeyboardProvider>
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,163 @@
+import { join } from 'node:path';
+import type { Api } from '../api.ts';
+import type { Person } from '../people.ts';
+import { part, type World } from '../world.ts';
+import { drawing } from './pictures.ts';
+
+interface Update {
+  type: 'session' | 'appointment';
+  service_id: number;
+  session_type?: string;
+  uuid?: string;
+  chat_room_id?: number;
+  provider: { name: string; img: string };
+  time?: string;
+}
+interface Tile {
+  id: number;
+  name: string;
+  /** Its name in other languages. */
+  names?: Record<string, string>;
+  image?: string;
+  fallback_img?: string;
+  screen_name?: string;
+  screen_params?: string;
+  web_url?: string;
+  /** Open to everybody, but part of nobody's plan. */
+  isExtra?: true;
+}
+
+const MINUTE = 60_000;
+
+const tile = (
+  id: number,
+  name: string,
+  de: string,
+  picture: string,
+  screen_name: string,
+): Tile => ({
+  id,
+  name,
+  names: { de },
+  image: `/static/tiles/${picture}.png`,
+  fallback_img: `/static/tiles/${picture}-small.png`,
+  screen_name,
+});
+
+/** What the homes show of each person; tests change it. */
+export const homesOf = part((world) => {
+  const expert = (id: number) => {
+    const { name, image } = world.byId(id);
+    return { name, img: image };
+  };
+  return {
+    updates: new Map<number, Update[]>([
+      [
+        1,
+        [
+          {
+            type: 'appointment',
+            service_id: 1,
+            chat_room_id: 101,
+            provider: expert(11),
+            time: new Date(Date.now() + 10.5 * MINUTE).toISOString(),
+          },
+          {
+            type: 'session',
+            service_id: 4,
+            session_type: 'video',
+            uuid: 'b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10',
+            chat_room_id: 102,
+            provider: expert(12),
+          },
+        ],
+      ],
+    ]),
+    tiles: [
+      tile(1, 'Emotional wellbeing', 'Seelisches Wohlbefinden', 'therapy', 'EmotionalWellBeing'),
+      tile(2, 'Diabetes care', 'Leben mit Diabetes', 'diabetes', 'Diabetes'),
+      tile(3, 'Fitness', 'Fitness', 'fitness', 'Fit'),
+      tile(4, 'Yoga', 'Yoga', 'yoga', 'Yoga'),
+      {
+        ...tile(5, 'Step challenge', 'Schritte-Challenge', 'challenge', 'ChallengeHome'),
+        isExtra: true,
+      },
+    ],
+  };
+});
+
+/** In the language of the request. Who has no plan has no active tile. */
+export function tilesOf(world: World, person: Person, request: Request) {
+  const language = request.headers.get('accept-language') ?? '';
+  return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
+    ...rest,
+    name: names?.[language] ?? rest.name,
+    active: person.id !== 2 && !isExtra,
+  }));
+}
+
+const QUOTES = [
+  '“You do not have to see the whole path to take the next step.”',
+  '“Rest is part of the work.”',
+  '“Be as kind to yourself as you would be to a friend.”',
+];
+
+/** The app brings small copies of these along. */
+const BANNERS: Record<string, string | undefined> = {
+  homeBack: 'homeBack-min',
+  care: 'plans-thumb',
+  3: '3-min',
+  cah: 'challenges-home',
+};
+const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images', 'home');
+
+/** What the web app shows to who comes by a magic link. */
+const plansPage = (path: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<title>Plans</title>
+<style>
+  body { margin: 0; padding: 48px 24px; font: 16px/1.5 system-ui; color: #1f2937; background: #f2f5f9 }
+  main { max-width: 420px; margin: auto; padding: 24px; border-radius: 16px; background: white }
+  h1 { margin: 0 0 8px; font-size: 22px; color: #2954a1 }
+</style>
+<main><h1>Plans</h1>The web app opens here, signed in, at <b>${path.replace(/[<&]/g, '')}</b>.</main>`;
+
+const found = async (path: string, folder?: string) =>
+  (await drawing(path, folder)) ?? new Response(null, { status: 404 });
+
+export function homes(api: Api): void {
+  api.on('GET /user/updates', ({ me, world, query }) => ({
+    updates: (homesOf(world).updates.get(me.id) ?? []).filter(
+      ({ service_id }) => !query.service_id || service_id === Number(query.service_id),
+    ),
+  }));
+
+  api.on('GET /user/tiles-details', ({ me, world, request }) =>
+    tilesOf(world, me, request).map(({ id, name }) => ({ id, name })),
+  );
+
+  // The employer's picture stands for the user's own.
+  api.on('GET /homescreen/homepage/getcorporate-info', ({ me }) =>
+    me.sso ? { data: { image: '/static/images/employer.svg' } } : {},
+  );
+
+  api.on('GET /homescreen/homepage/getquote/:application', () => ({
+    Quote: QUOTES[Math.floor(Date.now() / (24 * 60 * MINUTE)) % QUOTES.length],
+  }));
+
+  api.on('GET /pathway/has-corporate-activities', () => ({ data: false }));
+
+  api.open(
+    'GET /sites/app',
+    ({ query }) =>
+      new Response(plansPage(query.to ?? '/'), { headers: { 'content-type': 'text/html' } }),
+  );
+
+  for (const [name, own = ''] of Object.entries(BANNERS)) {
+    api.open(`GET /static/images/${name}.png`, () => found(own, APP_PICTURES));
+  }
+  api.open('GET /static/tiles/:file', ({ params }) =>
+    found(`tiles/${params.file?.replace('.png', '')}`),
+  );
+  api.open('GET /sites/assets/static/plan/:name', ({ params }) => found(`plan/${params.name}`));
+}

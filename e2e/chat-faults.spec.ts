@@ -1,0 +1,185 @@
+import { say } from '../dev-server/features/chatWorld.ts';
+import {
+  AMARA,
+  asAmara,
+  asMaya,
+  connected,
+  expectBubbles,
+  MAYA,
+  ROOM,
+  refusedEvents,
+  stored,
+  write,
+} from './chatStory.ts';
+import { expect, test } from './story.ts';
+
+// Whatever the connection does, both sides end with every message, once, in one order.
+
+test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
+
+test('two gaps, the first not caught up before the second begins', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  const amara = (await openApp(asAmara())).page;
+  await connected(maya);
+  const { faults, world } = server;
+  const banner = maya.getByText('Trying to reconnect');
+
+  faults.fail('/chat/update/message');
+  faults.sockets.set(MAYA, 'cut');
+  faults.cutSockets(MAYA);
+  await expect(banner).toBeVisible();
+  await write(amara, 'in the first gap');
+  faults.sockets.clear();
+  await expect(banner).toBeHidden();
+
+  faults.sockets.set(MAYA, 'cut');
+  faults.cutSockets(MAYA);
+  await expect(banner).toBeVisible();
+  await write(amara, 'in the second gap');
+  faults.restore();
+
+  const all = ['in the first gap', 'in the second gap', 'and after both'];
+  await expectBubbles(maya, all.slice(0, 2));
+  await write(amara, 'and after both');
+  await expectBubbles(maya, all);
+  await expectBubbles(amara, all);
+  // The catch-up brings messages that the user sees, so their author learns of it.
+  await expect.poll(() => stored(world, 'in the first gap')[0]?.read[MAYA]).toBeTruthy();
+});
+
+test('a failed catch-up is repeated while the connection stands', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  await connected(maya);
+  server.faults.sockets.set(MAYA, 'cut');
+  server.faults.cutSockets(MAYA);
+  await expect(maya.getByText('Trying to reconnect')).toBeVisible();
+  say(server.world, ROOM, AMARA, 'while you were away');
+  server.faults.restore();
+  server.faults.fail('/chat/update/message', 500, {}, 1);
+  await connected(maya);
+  say(server.world, ROOM, AMARA, 'welcome back');
+  await expectBubbles(maya, ['while you were away', 'welcome back']);
+});
+
+test('the token expires while the chat is open', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  await connected(maya);
+  await maya.getByLabel('Message', { exact: true }).fill('half a thought');
+  server.world.expireTokens();
+  server.faults.cutSockets();
+  say(server.world, ROOM, AMARA, 'still there?');
+  await expectBubbles(maya, ['still there?']);
+  await connected(maya);
+  await expect(maya.getByLabel('Message', { exact: true })).toHaveValue('half a thought');
+  await write(maya, 'yes, here I am');
+  await expect.poll(() => stored(server.world, 'yes, here I am')).toHaveLength(1);
+});
+
+for (const [loss, fault] of [
+  ['the message', 'deaf'],
+  ['the echo', 'mute'],
+] as const) {
+  test(`the connection dies and takes ${loss} with it`, async ({ openApp, server }) => {
+    const maya = (await openApp(asMaya())).page;
+    const amara = (await openApp(asAmara())).page;
+    await connected(maya);
+    server.faults.sockets.set(MAYA, fault);
+    await write(maya, 'the same words');
+    await write(maya, 'the same words');
+    await expect(maya.getByLabel('Sending')).toHaveCount(2);
+    if (fault === 'mute') {
+      await expect.poll(() => stored(server.world, 'the same words')).toHaveLength(2);
+    }
+    server.faults.restore();
+    server.faults.cutSockets(MAYA);
+    await expect(maya.getByLabel('Sending')).toHaveCount(0);
+    for (const page of [maya, amara]) {
+      await expect(page.getByText('the same words')).toHaveCount(2);
+    }
+    expect(stored(server.world, 'the same words')).toHaveLength(2);
+  });
+}
+
+test.describe('a file', () => {
+  const attach = async (page: import('@playwright/test').Page) => {
+    await page.getByLabel('Attach a file').click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Document' }).click();
+    await (await chooser).setFiles({
+      name: 'notes.txt',
+      mimeType: 'text/plain',
+      buffer: Buffer.from('My notes'),
+    });
+  };
+
+  test('that is slower than the next text', async ({ openApp, server }) => {
+    const maya = (await openApp(asMaya())).page;
+    const amara = (await openApp(asAmara())).page;
+    await connected(maya);
+    server.faults.delay('/chat/upload', 1500);
+    await attach(maya);
+    await write(maya, 'with the file');
+    await write(maya, 'without one');
+    // The server's order holds on both sides.
+    await expectBubbles(amara, ['without one', 'with the file']);
+    await expectBubbles(maya, ['without one', 'with the file']);
+  });
+
+  test('whose upload fails can be sent again', async ({ openApp, server }) => {
+    const maya = (await openApp(asMaya())).page;
+    const amara = (await openApp(asAmara())).page;
+    await connected(maya);
+    server.faults.fail('/chat/upload', 500, {}, 1);
+    await attach(maya);
+    await write(maya, 'with the file');
+    await expect(maya.getByText('Message fail to send')).toBeVisible();
+    await write(maya, 'without one');
+    await expectBubbles(amara, ['without one']);
+    expect(stored(server.world, 'with the file')).toEqual([]);
+    await maya.getByText('Not sent. Tap to try again').click();
+    await expectBubbles(amara, ['without one', 'with the file']);
+    await expectBubbles(maya, ['without one', 'with the file']);
+  });
+});
+
+test('in the background nothing counts as read', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  await connected(maya);
+  // The phone has put the app away, but its connection is still up.
+  await maya.evaluate(() => {
+    window.phone.state = 'background';
+  });
+  say(server.world, ROOM, AMARA, 'are you asleep?');
+  const message = () => stored(server.world, 'are you asleep?')[0];
+  await expect.poll(() => message()?.delivered[MAYA]).toBeTruthy();
+  expect(message()?.read[MAYA]).toBeUndefined();
+  await maya.evaluate(() => window.phone.foreground());
+  await expect.poll(() => message()?.read[MAYA]).toBeTruthy();
+});
+
+test('500 messages at once', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  await connected(maya);
+  const texts = Array.from({ length: 500 }, (_, i) => `number ${i + 1}`);
+  for (const text of texts) say(server.world, ROOM, AMARA, text);
+  await expectBubbles(maya, texts.slice(-5));
+
+  // Through the whole list, since only what is near the window is drawn.
+  const seen: string[] = [];
+  await maya.getByText('number 500', { exact: true }).hover();
+  await expect
+    .poll(
+      async () => {
+        const shown = await maya.getByText(/^number \d+$/).allTextContents();
+        for (const text of shown) if (!seen.includes(text)) seen.push(text);
+        expect(new Set(shown).size).toBe(shown.length);
+        await maya.mouse.wheel(0, -2000);
+        return seen.length;
+      },
+      { intervals: [50], timeout: 20_000 },
+    )
+    .toBe(500);
+  await expect
+    .poll(() => texts.every((text) => stored(server.world, text)[0]?.read[MAYA]))
+    .toBe(true);
+});

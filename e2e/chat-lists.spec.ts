@@ -1,0 +1,74 @@
+import { chatWorld, roomOf, say, sendTo } from '../dev-server/features/chatWorld.ts';
+import { expect, PROVIDER_APP, test } from './story.ts';
+
+const [MAYA, AMARA, JONAS] = [1, 11, 12];
+const THERAPY = 101;
+const CHATS = 'https://app.zevanor.example/chat';
+
+test('the client sees who has written, and begins a service that has no chat yet', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  const rows = page.getByRole('button').filter({ hasText: /Therapy|Group|Nutrition/ });
+  await expect(rows.first()).toContainText('Sleep well circle');
+
+  say(server.world, THERAPY, AMARA, 'Did you sleep well?');
+  await expect(rows.first()).toContainText('Dr. Amara Singh');
+  await expect(rows.first()).toContainText('Did you sleep well?');
+  await expect(rows.first().getByLabel('1 unread')).toBeVisible();
+
+  const jonas = page.getByRole('button').filter({ hasText: 'Jonas Weber' }).first();
+  await expect(jonas.getByLabel('Online')).toBeHidden();
+  sendTo(server.world, [MAYA], 'status', { user_id: JONAS, isOnline: true });
+  await expect(jonas.getByLabel('Online')).toBeVisible();
+
+  await rows.first().click();
+  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await page.getByLabel('Back').last().click();
+  await expect(rows.first().getByLabel('1 unread')).toBeHidden();
+
+  // Its only chat is closed, so it waits for a new one.
+  await expect(page.getByText('(Fitness)')).toBeVisible();
+  await page.getByLabel('More').click();
+  await page.getByText('Chat History').click();
+  await expect(page.getByText('Thank you for everything!')).toBeVisible();
+});
+
+test('the expert finds a chat among many', async ({ openApp, server }) => {
+  const chat = chatWorld(server.world);
+  const like = roomOf(server.world, THERAPY);
+  for (let i = 1; i <= 12; i++) {
+    const id = 300 + i;
+    const name = `Client ${i}`;
+    chat.extras.set(id, { id, name, image: '', role: 'client' });
+    const members = [AMARA, id].map((id) => ({ id, admin: false, active: true }));
+    chat.rooms.push({ ...like, id, members, messages: [], created: `2020-01-${10 + i}T10:00:00Z` });
+  }
+  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  const clients = page.getByRole('button').filter({ hasText: /^.?Client \d/ });
+  await expect(clients).toHaveCount(3);
+  await page.getByText('Load More Rooms').click();
+  await expect(clients).toHaveCount(11);
+  await page.getByText('Load More Rooms').click();
+  await expect(clients).toHaveCount(12);
+  await expect(page.getByText('Load More Rooms')).toBeHidden();
+
+  sendTo(server.world, [AMARA], 'updates', {
+    action: 'update',
+    type: 'room',
+    data: { room_id: 312, locked: true },
+  });
+  await expect(clients).toHaveCount(11);
+
+  await page.getByLabel('Search').click();
+  await page.getByPlaceholder('Search here...').fill('CLIENT 12');
+  await expect(clients).toHaveCount(1);
+  await page.getByPlaceholder('Search here...').fill('nobody');
+  await expect(page.getByText('No Rooms Available')).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('tab', { name: 'Active' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: 'Closed' }).click();
+  await expect(page.getByText('Client 12')).toBeInViewport();
+});

@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import { chatWorld, say } from '../dev-server/features/chatWorld.ts';
+import {
+  AMARA,
+  asAmara,
+  asMaya,
+  connected,
+  expectBubbles,
+  field,
+  MAYA,
+  ROOM,
+  refusedEvents,
+  stored,
+  write,
+} from './chatStory.ts';
+import { expect, test } from './story.ts';
+
+test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
+
+/** Holds a finger on a bubble. */
+const hold = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).last().click({ delay: 400 });
+
+/** The tick beside the text of an own message. */
+const tickOf = (page: Page, text: string) =>
+  page
+    .getByText(text, { exact: true })
+    .last()
+    .locator('xpath=..')
+    .getByLabel(/^(Sent|Read)$/);
+
+test('a client and an expert write, answer, react and take back', async ({ openApp, server }) => {
+  const maya = (await openApp(asMaya())).page;
+  await connected(maya);
+  await write(maya, '  Good morning!  ');
+  await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Sent');
+
+  const amara = (await openApp(asAmara())).page;
+  await expect(amara.getByText('Good morning!')).toBeVisible();
+  await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Read');
+  await expect(maya.getByLabel('Online')).toBeVisible();
+
+  await hold(amara, 'Good morning!');
+  await amara.getByRole('menuitem', { name: 'Reply' }).click();
+  await write(amara, 'Did you sleep well?');
+  await expect(maya.getByText('Did you sleep well?')).toBeVisible();
+  expect(stored(server.world, 'Did you sleep well?')[0]?.parent_id).toBe(
+    stored(server.world, 'Good morning!')[0]?.id,
+  );
+
+  await hold(maya, 'Did you sleep well?');
+  await maya.getByRole('button', { name: 'heart', exact: true }).click();
+  // The list is upside down: the newest message is the first one in the page.
+  const pill = amara.getByRole('button', { name: 'heart, 1' }).first();
+  await pill.click();
+  await expect(amara.getByText('Reactions')).toBeVisible();
+  await amara.keyboard.press('Escape');
+  await maya.getByRole('button', { name: 'heart, 1' }).first().click();
+  await maya.getByText('Tap to remove').click();
+  await expect(amara.getByRole('button', { name: 'heart, 1' })).toHaveCount(1);
+
+  await hold(maya, 'Good morning!');
+  await maya.getByRole('menuitem', { name: 'Delete' }).click();
+  await maya.getByRole('button', { name: 'Delete' }).click();
+  await expect(amara.getByText('This message has been deleted')).toHaveCount(2);
+
+  await amara.close();
+  await expect(maya.getByLabel('Online')).toBeHidden();
+});
+
+test('what cannot be sent stays in the field', async ({ openApp, server }) => {
+  const { page } = await openApp(asMaya());
+  await connected(page);
+  const longest = 'x'.repeat(2047);
+  await write(page, `${longest}y`);
+  await expect(page.getByText('text message should be less than 2047 character')).toBeVisible();
+  await expect(field(page)).toHaveValue(`${longest}y`);
+  await write(page, longest);
+  await expect.poll(() => stored(server.world, longest)).toHaveLength(1);
+
+  server.faults.sockets.set(MAYA, 'cut');
+  server.faults.cutSockets(MAYA);
+  await expect(page.getByText('Trying to reconnect')).toBeVisible();
+  await write(page, 'are you there?');
+  await expect(page.getByText('Connection failed with Chat')).toBeVisible();
+  await expect(field(page)).toHaveValue('are you there?');
+});
+
+test('a picture arrives and opens', async ({ openApp }) => {
+  const maya = (await openApp(asMaya())).page;
+  const amara = (await openApp(asAmara())).page;
+  await connected(maya);
+  await maya.getByLabel('Attach a file').click();
+  const chooser = maya.waitForEvent('filechooser');
+  await maya.getByRole('button', { name: 'Gallery' }).click();
+  await (await chooser).setFiles('app/assets/reactions/heart.png');
+  await write(maya, 'A heart');
+  await expect(amara.getByText('A heart')).toBeVisible();
+  const picture = amara.getByLabel('Open picture').first();
+  await expect
+    .poll(() => picture.locator('img').evaluate((img: HTMLImageElement) => img.naturalWidth))
+    .toBe(84);
+  await picture.click();
+  await expect(field(amara)).toBeHidden();
+});
+
+test('an appointment in the chat is accepted, and the expert sees it', async ({ openApp }) => {
+  const maya = (await openApp(asMaya())).page;
+  const card = maya.getByText('your appointment with Dr. Amara Singh is pending');
+  await connected(maya);
+  await field(maya).hover();
+  await expect
+    .poll(async () => {
+      await maya.mouse.move(200, 400);
+      await maya.mouse.wheel(0, -500);
+      return card.isVisible();
+    })
+    .toBe(true);
+  await maya.getByRole('button', { name: 'Accept' }).click();
+  await expect(maya.getByText('Appointment accepted')).toBeVisible();
+  await expect(maya.getByRole('button', { name: 'Join Session' })).toBeVisible();
+});
+
+test('older messages load while the user scrolls, each once', async ({ openApp, server }) => {
+  const room = chatWorld(server.world).rooms.find(({ id }) => id === ROOM);
+  if (room) room.messages = [];
+  const texts = Array.from({ length: 70 }, (_, i) => `line ${i + 1}`);
+  for (const text of texts) say(server.world, ROOM, AMARA, text);
+  server.faults.fail(`/chat/${ROOM}/`, 500, {}, 1);
+  const { page } = await openApp(asMaya());
+  await connected(page);
+  await expectBubbles(page, ['line 69', 'line 70']);
+  await page.getByText('line 70').hover();
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, -400);
+      return page.getByText('line 1', { exact: true }).count();
+    })
+    .toBe(1);
+  await expectBubbles(page, texts.slice(0, 12));
+});
+
+for (const { who, room, says, popup } of [
+  { who: 'maya', room: 103, says: 'Chat room is closed' },
+  { who: 'tomas', room: 107, says: 'Your order is marked inactive' },
+  { who: 'ines', room: 106, says: 'Your Plan has expired, Click for options', popup: true },
+]) {
+  test(`nobody writes where it says "${says}"`, async ({ openApp, server }) => {
+    const as = server.world.people.find(({ email }) => email?.startsWith(who))?.email;
+    const { page } = await openApp({ ...asMaya(room), as });
+    await expect(page.getByText(says)).toBeVisible();
+    await expect(field(page)).toBeHidden();
+    if (popup) await expect(page.getByText('OrderExpireActions')).toBeVisible();
+  });
+}
+
+test('a link leads to the screen of the kind of room', async ({ openApp }) => {
+  const noah = (await openApp({ ...asMaya(105), as: 'noah@example.com' })).page;
+  await expect(noah.getByText('Great. Do you need anything else from me?')).toBeVisible();
+  await expect(noah.getByLabel('Buy a plan')).toBeHidden();
+  const maya = (await openApp(asMaya(104))).page;
+  await expect(maya.getByText('Sleep well circle')).toBeVisible();
+  const lost = (await openApp(asMaya(999))).page;
+  await expect(lost.getByText('Chat Room Not Found')).toBeVisible();
+});

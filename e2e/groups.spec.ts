@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { complaints } from '../dev-server/features/chatDesk.ts';
+import { roomOf } from '../dev-server/features/chatWorld.ts';
+import { expect, PROVIDER_APP, test } from './story.ts';
+
+const AMARA = 11;
+const CIRCLE = 104;
+const CHATS = 'https://app.zevanor.example/chat';
+
+const openGroup = async (page: Page) => {
+  await page.getByRole('button', { name: /Sleep well circle.*Group/ }).click();
+  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+};
+const openProfile = async (page: Page) => {
+  await page.getByRole('button', { name: 'Sleep well circle', exact: true }).click();
+  await expect(page.getByText(/^Members \d+ \/ 50$/)).toBeVisible();
+};
+
+test('a person follows an invite link into the group and writes there', async ({ openApp }) => {
+  const amara = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  await openGroup(amara.page);
+  await openProfile(amara.page);
+  await amara.page.getByText('Invite via link').click();
+  const link = amara.page.getByText(/^https:.*\/chat\/invite\//);
+  const first = await link.innerText();
+  await amara.page.getByText('Reset link').click();
+  await expect(link).not.toHaveText(first);
+
+  const late = await openApp({ as: 'tomas@corp.example', link: first });
+  const tomas = await openApp({ as: 'tomas@corp.example', link: await link.innerText() });
+  await expect(tomas.page.getByText('Zevanor Group Invite')).toBeVisible();
+  await tomas.page.getByText('Join Group').click();
+  await openGroup(tomas.page);
+  await tomas.page.getByPlaceholder('Type a message').fill('Hello everybody');
+  await tomas.page.getByLabel('Send').click();
+
+  await amara.page.keyboard.press('Escape');
+  await amara.page.getByLabel('Back').last().click();
+  await expect(amara.page.getByText('Hello everybody')).toBeVisible();
+
+  // The app asks several times before it gives a link up.
+  await expect(late.page.getByText('This invite link is no longer valid')).toBeVisible();
+});
+
+test('an admin looks after the group', async ({ openApp, server }) => {
+  const maya = await openApp({ as: 'maya@example.com', link: CHATS });
+  await openGroup(maya.page);
+
+  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  await openGroup(page);
+  await openProfile(page);
+
+  await page.getByLabel('Edit name and description').click();
+  await page.getByLabel('Name', { exact: true }).fill('Quiet nights');
+  await page.getByText('Update', { exact: true }).click();
+  await expect(maya.page.getByText('Quiet nights')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Noah Okafor' }).click();
+  await page.getByText('Make Admin').click();
+  await expect(page.getByText('Admin', { exact: true })).toHaveCount(2);
+
+  // The chat of somebody who is taken out of the group closes.
+  await page.getByRole('button', { name: 'Maya Lindqvist' }).click();
+  await page.getByText('Remove', { exact: true }).click();
+  await expect(page.getByText('Members 3 / 50')).toBeVisible();
+  await expect(maya.page.getByText('Experts')).toBeVisible();
+  await expect(maya.page.getByText('Quiet nights')).toBeHidden();
+
+  // A picture that does not arrive does not stay either.
+  server.faults.fail('/chat/room', 500, { message: 'The picture is too heavy' }, 1);
+  const before = roomOf(server.world, CIRCLE).img;
+  await page.getByLabel('Change picture').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByLabel('Gallery').click();
+  const picture = { name: 'night.png', mimeType: 'image/png', buffer: Buffer.from('not much') };
+  await (await chooser).setFiles(picture);
+  await expect(page.getByText('The picture is too heavy')).toBeVisible();
+
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByLabel('Back').last().locator('img')).toHaveAttribute('src', before);
+});
+
+test('a member leaves the group', async ({ openApp }) => {
+  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  await openGroup(page);
+  await openProfile(page);
+  await expect(page.getByText('Invite via link')).toBeHidden();
+  await page.getByText('Exit Group').click();
+  await expect(page.getByText('Experts')).toBeVisible();
+  await expect(page.getByText('Sleep well circle')).toBeHidden();
+});
+
+test('an expert answers with a canned response', async ({ openApp }) => {
+  const maya = await openApp({ as: 'maya@example.com', link: `${CHATS}?roomId=101` });
+  await expect(maya.page.getByPlaceholder('Type a message')).toBeVisible();
+  const { page } = await openApp({
+    as: 'amara@example.com',
+    edition: PROVIDER_APP,
+    link: `${CHATS}?roomId=101`,
+  });
+  await page.getByLabel('Canned responses').click();
+  await page.getByText('Exercises').click();
+  await page.getByLabel('Send Box breathing').click();
+  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(page.getByText('Four counts in')).toHaveCount(1);
+  await expect(maya.page.getByText('Four counts in')).toHaveCount(1);
+});
+
+test('a client reports an expert in their own words', async ({ openApp, server }) => {
+  const { page } = await openApp({ as: 'maya@example.com', link: `${CHATS}?roomId=101` });
+  await page.getByLabel('Options').click();
+  await page.getByText(/report/i).click();
+  await expect(page.getByText('Report provider')).toBeVisible();
+  await page.getByText('Other').click();
+  await page.getByPlaceholder('Specify the reason').fill('  Wrote at night ');
+  server.faults.fail('/complaint', 500, { message: 'Not now' }, 1);
+  await page.getByText('Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await page.getByText('Submit').click();
+  await expect(page.getByText("Report submitted. We'll review it shortly.")).toBeVisible();
+  expect(complaints(server.world)).toEqual([{ by: 1, against: AMARA, reason: 'Wrote at night' }]);
+});

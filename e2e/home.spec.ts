@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { button, openScreen, times } from './sign-in.ts';
+import { expect, test } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const NOAH = 'noah@example.com';
+const THERAPY_APP = 'org.zevanor.therapy';
+
+test('the home shows after three answers, and asks for nothing twice', async ({
+  openApp,
+  server,
+}) => {
+  for (const path of ['/user/updates', '/homescreen', '/pathway', '/static']) {
+    server.faults.delay(path, 2000);
+  }
+  const { page } = await openApp({ as: MAYA });
+  await expect(page.getByText('Zevanor Programs')).toBeVisible();
+  expect(server.log.filter((line) => !line.includes('/update/message'))).toEqual([
+    'POST /user/sub 200',
+    'GET /ai-assistant/get-app-services 200',
+    'GET /chat/user 200',
+  ]);
+  await expect(page.getByText('Tasks')).toBeVisible();
+  await expect(page.getByText('Your appointment is going to start')).toBeVisible();
+  expect(server.log.filter((line, i) => server.log.indexOf(line) !== i)).toEqual([]);
+});
+
+/** Time passes while the phone's timers stand still, as they do behind another app. */
+async function sleepMinutes(page: Page, minutes: number) {
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.setSystemTime(now + minutes * 60_000);
+}
+
+test('an appointment comes nearer on the home', async ({ openApp }) => {
+  const { page } = await openApp({ as: MAYA });
+  const startsIn = (minutes: number) =>
+    expect(
+      page.getByText(`Your appointment is going to start in ${minutes} minutes`),
+    ).toBeVisible();
+  await startsIn(10);
+  await page.clock.install({ time: await page.evaluate(() => Date.now()) });
+
+  await sleepMinutes(page, 2);
+  await page.evaluate(() => {
+    window.phone.background();
+    window.phone.foreground();
+  });
+  await startsIn(8);
+
+  await page.clock.runFor(60_000);
+  await startsIn(7);
+
+  await page.getByRole('button', { name: 'Your profile' }).click();
+  await expect(page.getByText('Your appointment is going to start')).toBeHidden();
+  await sleepMinutes(page, 9);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('Your appointment has started')).toBeVisible();
+});
+
+test('a swipe shows the next update, and a tap joins its session', async ({ openApp }) => {
+  const { page } = await openApp({ as: MAYA });
+  const box = await page.getByText('Dr. Amara Singh').boundingBox();
+  if (!box) throw new Error('The appointment is not on show');
+  const swipe = async (way: number) => {
+    await page.mouse.move(200, box.y);
+    await page.mouse.down();
+    await page.mouse.move(200 + way, box.y, { steps: 8 });
+    await page.mouse.up();
+  };
+  const session = page.getByRole('button', { name: /video Session has started/ });
+  await swipe(-100);
+  await expect(session).toBeHidden();
+  await swipe(-170);
+  await session.click();
+  await expect(page.getByText('JoinSession')).toBeVisible();
+});
+
+test('the flagship home speaks the language that the user picks', async ({ openApp }) => {
+  const { page } = await openApp({ as: MAYA });
+  await expect(page.getByText('Chat with us now...')).toBeVisible();
+  await openScreen(page, 'Language');
+  await button(page, 'German (Deutsch)').click();
+  await expect(page.getByText('Schreib jetzt mit uns ...')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Fachleute' })).toBeVisible();
+  await expect(button(page, 'Leben mit Diabetes')).toBeVisible();
+});
+
+test('the therapy home shows its own service and offers a plan to who has none', async ({
+  openApp,
+  server,
+}) => {
+  const offer = 'Need Help? Book a therapy session.';
+  const maya = await openApp({ as: MAYA, edition: THERAPY_APP });
+  await expect(maya.page.getByText('Your appointment is going to start')).toBeVisible();
+  await expect(maya.page.getByText('Your video Session has started')).toBeHidden();
+  await expect(maya.page.getByText(offer)).toBeHidden();
+
+  const { page } = await openApp({ as: NOAH, edition: THERAPY_APP });
+  server.faults.fail('/auth/magic-link', 500, { message: 'No plans today' }, 1);
+  await page.getByText(offer).click();
+  await expect(page.getByText('No plans today')).toBeVisible();
+  await page.getByText(offer).click();
+  await expect
+    .poll(() => page.evaluate(() => window.phone.opened))
+    .toEqual([expect.stringContaining(encodeURIComponent('/plans/therapy'))]);
+});
+
+test('the therapy home has texts that a language lacks translated once', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp({ as: MAYA, edition: THERAPY_APP });
+  await expect(button(page, 'Journal')).toBeVisible();
+  await openScreen(page, 'Language');
+  await button(page, 'Spanish (Español)').click();
+  await expect(button(page, 'Journal (es)')).toBeVisible();
+  await page.reload();
+  await expect(button(page, 'Journal (es)')).toBeVisible();
+  expect(times(server, 'POST /translation/es')).toBe(1);
+});

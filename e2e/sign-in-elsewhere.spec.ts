@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { sendMagicLink } from '../dev-server/features/signOn.ts';
+import { button, enterEmail, home, times } from './sign-in.ts';
+import { expect, PROVIDER_APP, test } from './story.ts';
+
+/** Presses what opens the sign-in page of another site, and gives that page. */
+async function opens(page: Page, press: () => Promise<void>): Promise<Page> {
+  const popup = page.waitForEvent('popup');
+  await press();
+  return popup;
+}
+
+test('with Google, after a first try that was cancelled', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await button(page, 'Get Started').click();
+  await page.getByPlaceholder('Email Address').fill('not yet');
+  const google = page.getByText('Continue with Google');
+  const first = await opens(page, () => google.click());
+  await expect(page.getByText('Processing...')).toBeVisible();
+  await first.close();
+  await expect(page.getByText('The sign-in was cancelled.')).toBeVisible();
+  await expect(page.getByPlaceholder('Email Address')).toHaveValue('not yet');
+  expect(times(server, 'POST /auth/google')).toBe(0);
+
+  const second = await opens(page, () => google.click());
+  await second.getByText('Noah Okafor').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('by the sign-on of an employer', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  const first = await opens(page, () => enterEmail(page, 'tomas@corp.example'));
+  await first.close();
+  // Closing the page needs no word.
+  await expect(button(page, 'Continue')).toBeVisible();
+  const popup = await opens(page, () => button(page, 'Continue').click());
+  server.faults.fail('/auth/code', 500, {}, 1);
+  await popup.getByText('Continue as Tomas Reyes').click();
+  await expect(page.getByText('An error occurred during Single Sign-On.')).toBeVisible();
+  await button(page, 'Login with password').click();
+  const again = await opens(page, () => button(page, 'Continue').click());
+  await again.getByText('Continue as Tomas Reyes').click();
+  await expect(home(page)).toBeVisible();
+  expect(times(server, 'POST /auth/code')).toBe(2);
+});
+
+test('by a link, once', async ({ openApp, server }) => {
+  const person = server.world.byId(1);
+  const link = sendMagicLink(server.world, person);
+  const { page } = await openApp({ link });
+  await expect(home(page)).toBeVisible();
+
+  const used = (await openApp({ link })).page;
+  await expect(used.getByText('This link has been used already')).toBeVisible();
+  await used.getByText('Try again').click();
+  await expect.poll(() => times(server, 'POST /auth/token/')).toBe(3);
+  // A newer link takes the place of the one that failed.
+  await used.evaluate((url) => window.phone.openLink(url), sendMagicLink(server.world, person));
+  await expect(home(used)).toBeVisible();
+});
+
+test('an expert signs in by e-mail only', async ({ openApp }) => {
+  const { page } = await openApp({ edition: PROVIDER_APP });
+  await button(page, 'Get Started').click();
+  await expect(button(page, 'Continue')).toBeVisible();
+  await expect(button(page, 'Use phone number instead')).toHaveCount(0);
+});

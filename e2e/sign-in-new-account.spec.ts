@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { codes } from '../dev-server/features/codes.ts';
+import { button, enterEmail, enterPhone, home, lastCode, times } from './sign-in.ts';
+import { expect, test } from './story.ts';
+
+async function fillForm(page: Page, password = 'Welcome1') {
+  await expect(page.getByText('Create your account')).toBeVisible();
+  await page.getByPlaceholder('Enter your name').fill('Lena Park');
+  await page.getByPlaceholder('Password').fill(password);
+}
+const create = (page: Page) => button(page, 'Create Account').click();
+
+test('an account by e-mail, with a second identifier for the next sign-in', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp();
+  await enterEmail(page, 'lena@example.com');
+  await fillForm(page, 'welcome1');
+  await expect(page.getByRole('checkbox', { name: 'Contains a number' })).toBeChecked();
+  await create(page);
+  await expect(page.getByText('Password must have at least one')).toBeVisible();
+  await page.getByPlaceholder('Password').fill('Welcome1');
+  await page.getByPlaceholder('Phone number').fill('+1 649 2311234');
+  await expect(button(page, 'Country: Turks and Caicos Islands +1-649')).toBeVisible();
+  await create(page);
+  await expect(page.getByText('OTP sent via email')).toBeVisible();
+  await expect(page.getByText(/^\d+s$/)).toBeVisible();
+
+  const field = page.getByPlaceholder('Enter 4 or 6-digit OTP');
+  await field.fill('12345');
+  await create(page);
+  await expect(page.getByText('Please enter the OTP sent to you')).toBeVisible();
+  await field.fill('1234');
+  await create(page);
+  await expect(page.getByText('This code is not valid')).toBeVisible();
+  await expect(field).toHaveValue('1234');
+
+  server.faults.cut('/auth/register');
+  await field.fill(lastCode(server));
+  await create(page);
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
+  await create(page);
+  await expect(home(page)).toBeVisible();
+  expect(server.world.person('+1 6492311234')?.email).toBe('lena@example.com');
+});
+
+test('a code that has grown old is refused, and another one is sent', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp();
+  await page.clock.install();
+  await enterEmail(page, 'lena@example.com');
+  await fillForm(page);
+  await create(page);
+  const field = page.getByPlaceholder('Enter 4 or 6-digit OTP');
+  await field.fill(lastCode(server));
+  codes(server.world).expire();
+  await create(page);
+  await expect(page.getByText('This code has expired')).toBeVisible();
+  await page.clock.runFor(61_000);
+  await button(page, 'Resend OTP').click();
+  await expect.poll(() => server.world.sent.length).toBe(2);
+  await field.fill(lastCode(server));
+  await create(page);
+  await expect(home(page)).toBeVisible();
+});
+
+test('an account by phone: another way to the code, or none at all', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp();
+  await page.clock.install();
+  await enterPhone(page, '2025550177');
+  await fillForm(page);
+  await create(page);
+  await expect(page.getByText('OTP sent via WhatsApp')).toBeVisible();
+  await page.clock.runFor(61_000);
+  await button(page, 'Resend OTP').click();
+  await expect(page.getByText('Last Used')).toBeVisible();
+  await button(page, 'Get a code via SMS, 2025550177').click();
+  await expect(page.getByText('OTP sent via SMS')).toBeVisible();
+  expect(server.world.sent.map(({ by }) => by)).toEqual(['whatsapp', 'sms']);
+  await page.clock.runFor(61_000);
+  await button(page, 'Resend OTP').click();
+  await page.getByText('Verify Later').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('where phone numbers cannot be verified, the way leads back to the identifier', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp();
+  await enterPhone(page, '2025550177');
+  await fillForm(page);
+  const message = 'Phone verification is not enabled';
+  server.faults.fail('/auth/send-otp', 400, { message });
+  await create(page);
+  await expect(page.getByText(message)).toBeVisible();
+  await expect(button(page, 'Use email address')).toBeVisible();
+});
+
+test('an employer vouches for the address, or for the invite code', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await enterEmail(page, 'lena@corp.example');
+  await fillForm(page);
+  await create(page);
+  await expect(home(page)).toBeVisible();
+  expect(server.world.sent).toEqual([]);
+
+  const other = (await openApp()).page;
+  await enterEmail(other, 'omar@example.com');
+  await fillForm(other);
+  await other.getByText('Have a corporate invite code?').click();
+  const invite = other.getByPlaceholder('Enter your invite code');
+  await invite.fill('NOPE');
+  await create(other);
+  await expect(other.getByText('This invite code is not valid')).toBeVisible();
+  await invite.fill(' TEAMCARE ');
+  server.faults.fail('/user/corporate/order', 409, {});
+  await create(other);
+  // The account is there, whatever becomes of the plan.
+  await expect(other.getByText('Failed to apply invite code')).toBeVisible();
+  await expect(home(other)).toBeVisible();
+  expect(times(server, 'POST /auth/register 200')).toBe(2);
+});
