@@ -145,16 +145,25 @@ test.describe('a file', () => {
 test('in the background nothing counts as read', async ({ openApp, server }) => {
   const maya = (await openApp(asMaya())).page;
   await connected(maya);
+  const message = (text: string) => stored(server.world, text)[0];
+
   // The phone has put the app away, but its connection is still up.
   await maya.evaluate(() => {
     window.phone.state = 'background';
   });
   say(server.world, ROOM, AMARA, 'are you asleep?');
-  const message = () => stored(server.world, 'are you asleep?')[0];
-  await expect.poll(() => message()?.delivered[MAYA]).toBeTruthy();
-  expect(message()?.read[MAYA]).toBeUndefined();
+  await expect.poll(() => message('are you asleep?')?.delivered[MAYA]).toBeTruthy();
+  expect(message('are you asleep?')?.read[MAYA]).toBeUndefined();
   await maya.evaluate(() => window.phone.foreground());
-  await expect.poll(() => message()?.read[MAYA]).toBeTruthy();
+  await expect.poll(() => message('are you asleep?')?.read[MAYA]).toBeTruthy();
+
+  // As usual, the app closes the connection itself.
+  await maya.evaluate(() => window.phone.background());
+  await expect(maya.getByText('Trying to reconnect')).toBeVisible();
+  say(server.world, ROOM, AMARA, 'sleep well');
+  await maya.evaluate(() => window.phone.foreground());
+  await expectBubbles(maya, ['are you asleep?', 'sleep well']);
+  await expect.poll(() => message('sleep well')?.read[MAYA]).toBeTruthy();
 });
 
 test('500 messages at once', async ({ openApp, server }) => {

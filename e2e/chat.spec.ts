@@ -104,7 +104,7 @@ test('a picture arrives and opens', async ({ openApp }) => {
   await expect(field(amara)).toBeHidden();
 });
 
-test('an appointment in the chat is accepted, and the expert sees it', async ({ openApp }) => {
+test('an appointment in the chat is accepted', async ({ openApp }) => {
   const maya = (await openApp(asMaya())).page;
   const card = maya.getByText('your appointment with Dr. Amara Singh is pending');
   await connected(maya);

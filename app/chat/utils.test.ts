@@ -1,7 +1,7 @@
 import { splitLinks } from './room/bubbles/LinkifiedText';
 import { temporaryId } from './room/temporaryId';
 import { localTimeText } from './socket/localTime';
-import { canDeleteMessage, safeRichParse } from './utils';
+import { canDeleteMessage, isReadByAll, safeRichParse } from './utils';
 
 it.each([
   ['see https://example.com/a?b=1 now', ['https://example.com/a?b=1']],
@@ -31,6 +31,16 @@ it.each([
   const date = new Date(Date.now() - minutes * 60_000);
   expect(canDeleteMessage(date, visible, id)).toBe(expected);
   jest.useRealTimers();
+});
+
+it('a message is read once all others who are still there have read it', () => {
+  const participants = [
+    { id: 1, active: true },
+    { id: 2, active: true },
+    { id: 3, active: false },
+  ];
+  expect(isReadByAll({ user_id: 1 }, { participants })).toBe(false);
+  expect(isReadByAll({ user_id: 1, read: { 2: 'now' } }, { participants })).toBe(true);
 });
 
 it('the time text has six parts, with the offset of the zone', () => {

@@ -1,8 +1,8 @@
 import { HOUR } from '../core/dates/dates';
 import { type RichNode, safeParse } from '../core/links/richText';
-import type { ChatMessage } from '../core/store';
+import type { ChatMessage, ChatRoom } from '../core/store';
 
-export const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
+const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
 
 const isNode = (node: unknown) => typeof node === 'object' && node !== null && !Array.isArray(node);
 
@@ -27,6 +27,13 @@ export function attachmentOf({
 }
 
 export const isPicture = ({ type }: Attachment) => type?.includes('image') === true;
+
+/** Whether everybody else who is still in the room has read the message. */
+export const isReadByAll = (
+  { read, user_id }: Pick<ChatMessage, 'read' | 'user_id'>,
+  { participants }: Pick<ChatRoom, 'participants'>,
+) =>
+  participants.every(({ id, active }) => !active || Number(id) === Number(user_id) || read?.[id]);
 
 /** Whether an own message may still be taken back. */
 export function canDeleteMessage(

@@ -61,7 +61,7 @@ export function BottomNav({
             key={name}
             accessibilityRole="tab"
             accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
-            accessibilityState={{ selected: isActive }}
+            aria-selected={isActive}
             onPress={() =>
               // Back to the screen if it is open already, so that tabs do not pile up.
               navigation.dispatch(CommonActions.navigate(screen, params, { pop: true }))

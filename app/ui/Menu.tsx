@@ -145,7 +145,8 @@ export function MenuOption({ onSelect, children, disabled, selected, style }: Me
   return (
     <Pressable
       accessibilityRole="menuitem"
-      accessibilityState={{ disabled, selected }}
+      aria-disabled={disabled}
+      aria-selected={selected}
       disabled={disabled}
       onPress={() => choose(onSelect)}
       style={({ pressed }) => [

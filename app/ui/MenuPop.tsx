@@ -20,7 +20,7 @@ export const MenuPop = ({ selected, children }: MenuPopProps) => (
     trigger={({ open, isOpen }) => (
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         hitSlop={10}
         onPress={open}
         style={styles.trigger}

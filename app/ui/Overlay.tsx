@@ -50,7 +50,7 @@ export const Backdrop = ({ color, onPress }: { color?: string; onPress?: () => v
     accessibilityRole="button"
     accessibilityLabel="Close"
     // Whoever uses a keyboard has Escape, and wants to start in the content.
-    focusable={false}
+    tabIndex={-1}
     onPress={onPress}
     style={[styles.backdrop, { backgroundColor: color }]}
   />

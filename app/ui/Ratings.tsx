@@ -65,7 +65,7 @@ export function Ratings({
           key={star}
           accessibilityRole="radio"
           accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
-          accessibilityState={{ checked: star === value }}
+          aria-checked={star === value}
           // The stars stand side by side, so the touch area can only grow in height.
           hitSlop={{ ...touchSlop(side), left: 0, right: 0 }}
           onPress={() => onChange(star)}

@@ -19,7 +19,6 @@ export function TopTabs({ tabs }: { tabs: { title: string; pane: ReactNode }[] }
             <Pressable
               key={title}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isChosen }}
               aria-selected={isChosen}
               hitSlop={touchSlop(100, HEIGHT)}
               onPress={() => goTo(index)}

@@ -73,7 +73,7 @@ export const ButtonIcon = ({
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={accessibilityLabel}
-    accessibilityState={{ disabled }}
+    aria-disabled={disabled}
     disabled={disabled}
     hitSlop={8}
     onPress={handleChange}

@@ -55,7 +55,7 @@ export interface Target {
   params?: object;
 }
 
-export const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
+const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
   (chatSession ?? 0) + (videoSession ?? 0);
 
 /** A listener's talks need no plan. */

@@ -85,7 +85,7 @@ export function Complaint() {
         )}
         <Pressable
           accessibilityRole="button"
-          accessibilityState={{ busy: report.isPending }}
+          aria-busy={report.isPending}
           disabled={report.isPending}
           onPress={submit}
           style={({ pressed }) => [styles.submit, pressed && styles.pressed]}
@@ -109,7 +109,6 @@ export function Complaint() {
 const Reason = (props: { text: string; isChosen: boolean; onPress: () => void }) => (
   <Pressable
     accessibilityRole="radio"
-    accessibilityState={{ checked: props.isChosen }}
     aria-checked={props.isChosen}
     onPress={props.onPress}
     style={styles.reason}

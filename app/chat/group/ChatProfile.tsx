@@ -144,7 +144,7 @@ function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ busy: leave.isPending }}
+      aria-busy={leave.isPending}
       disabled={leave.isPending}
       onPress={() => leave.mutate()}
       style={({ pressed }) => [styles.section, styles.exit, pressed && styles.pressed]}

@@ -89,7 +89,8 @@ const Row = (props: {
 }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ disabled: props.isDisabled, busy: props.isBusy }}
+    aria-disabled={props.isDisabled}
+    aria-busy={props.isBusy}
     disabled={props.isDisabled}
     onPress={props.onPress}
     style={({ pressed }) => [

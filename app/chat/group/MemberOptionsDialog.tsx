@@ -72,7 +72,8 @@ const Option = (props: {
 }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ disabled: props.isDisabled, busy: props.change.isPending }}
+    aria-disabled={props.isDisabled}
+    aria-busy={props.change.isPending}
     disabled={props.isDisabled}
     onPress={() => props.change.mutate()}
     style={({ pressed }) => [styles.option, pressed && styles.pressed]}

@@ -92,7 +92,7 @@ function MoreMenu() {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="More"
-          accessibilityState={{ expanded: isOpen }}
+          aria-expanded={isOpen}
           onPress={open}
           style={styles.more}
         >

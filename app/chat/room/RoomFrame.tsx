@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { ChatMessage, ChatRoom } from '../../core/store';
 import { Screen } from '../../ui/Screen';
@@ -40,6 +40,7 @@ export function RoomFrame({ room, header, closed, tools }: Props) {
 
   return (
     <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       {header}
       <ImageBackground
         source={require('../../images/chat-background.png')}

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '../../ui/buttons';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
@@ -14,6 +14,7 @@ export function RoomProblem({ text }: { text: string }) {
       : navigation.dispatch(StackActions.replace('Home'));
   return (
     <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <View style={styles.centre}>
         <BoldText size={20} style={styles.text}>
           {text}

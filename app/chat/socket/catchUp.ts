@@ -1,3 +1,4 @@
+import { sendEvent } from '../../core/diagnostics/sendEvent';
 import { type ChatMessage, chatActions, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
@@ -25,7 +26,7 @@ export async function catchUp(): Promise<void> {
   isDueAgain = running;
   if (running) return;
   running = true;
-  await catchUpOnce();
+  await catchUpOnce().catch((error) => sendEvent('CHAT-CATCH-UP', error));
   running = false;
   if (isDueAgain) await catchUp();
 }

@@ -45,7 +45,7 @@ const red = ['#FFF1F2', '#E11D48'] as const;
 const slate = ['#F1F5F9', '#475569'] as const;
 const blue = ['#F0F9FF', '#0369A1'] as const;
 
-export const APPOINTMENT_PILLS = {
+const APPOINTMENT_PILLS = {
   CONFIRMED: pill('CONFIRMED', ...green),
   STARTING_SOON: pill('10 MINUTES LEFT', ...amber),
   COMPLETED: pill('APPOINTMENT COMPLETED', ...green),
@@ -57,7 +57,7 @@ export const APPOINTMENT_PILLS = {
 const CREATED = pill('CREATED', ...slate);
 const STARTED = pill('SESSION STARTED', ...blue);
 const EXPIRED = pill('SESSION EXPIRED', ...slate);
-export const SESSION_PILLS: Record<string, Pill | undefined> = {
+const SESSION_PILLS: Record<string, Pill | undefined> = {
   created: CREATED,
   started: STARTED,
   active: pill('SESSION ACTIVE', ...blue),

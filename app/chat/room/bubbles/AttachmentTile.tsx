@@ -9,7 +9,7 @@ import { openLink } from '../../openLink';
 import { type Attachment, isPicture } from '../../utils';
 import { TILE } from './sizes';
 
-export const fileNameOf = ({ url = '' }: Attachment) => url.slice(url.lastIndexOf('/') + 1);
+const fileNameOf = ({ url = '' }: Attachment) => url.slice(url.lastIndexOf('/') + 1);
 
 interface Props {
   attachment: Attachment;

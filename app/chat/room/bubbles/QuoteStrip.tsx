@@ -8,7 +8,7 @@ import { attachmentOf, isPicture } from '../../utils';
 import { AttachmentThumb } from './AttachmentThumb';
 import { QuoteModal } from './QuoteModal';
 
-export function summaryOf(parent: QuotedMessage): string {
+function summaryOf(parent: QuotedMessage): string {
   if (parent.content) return parent.content;
   const attachment = attachmentOf(parent);
   if (!attachment) return 'Message';

@@ -7,17 +7,11 @@ import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText } from '../../../ui/text';
 import { SHADES, SPACE, TOUCH } from '../../../ui/theme';
 import { tryAgain, useIsFailed } from '../../socket/outbox';
+import { isReadByAll } from '../../utils';
 import { MessageActionPicker } from '../reactions/MessageActionPicker';
 import { MessageReactionBar } from '../reactions/MessageReactionBar';
 import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
-import type { BubbleProps, BubbleRoom } from './MessageBubble';
-
-/** Whether everybody else who is still in the room has read the message. */
-export const isReadByAll = (
-  { read, user_id }: Pick<ChatMessage, 'read' | 'user_id'>,
-  { participants }: Pick<BubbleRoom, 'participants'>,
-) =>
-  participants.every(({ id, active }) => !active || Number(id) === Number(user_id) || read?.[id]);
+import type { BubbleProps } from './MessageBubble';
 
 /** A message of the user's own. */
 export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {

@@ -1,0 +1,2 @@
+export { hasCorporateActivities } from './api';
+export { PathwayView } from './PathwayView';
