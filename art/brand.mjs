@@ -23,20 +23,36 @@ const svg = (w, h, body) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${w} ${h}">${DEFS}${body}</svg>`;
 const square = (size, ink, part, ground = '') => {
   const m = size * part;
-  return svg(size, size, (ground && `<rect width="${size}" height="${size}" fill="${ground}"/>`) + mark(ink, (size - m) / 2, (size - m) / 2, m));
+  return svg(
+    size,
+    size,
+    (ground && `<rect width="${size}" height="${size}" fill="${ground}"/>`) +
+      mark(ink, (size - m) / 2, (size - m) / 2, m),
+  );
 };
 
-const font = () => readFileSync(new URL('../node_modules/@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf', import.meta.url)).toString('base64');
+const font = () =>
+  readFileSync(
+    new URL(
+      '../node_modules/@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf',
+      import.meta.url,
+    ),
+  ).toString('base64');
 
 export const brand = {
-  'logo': () => svg(690, 150, `<style>@font-face{font-family:W;src:url(data:font/ttf;base64,${font()})}</style>
-    ${mark('colour', 2, 5, 140)}<text x="158" y="110" font-family="W" font-size="103" letter-spacing="-1.5" fill="#043570">Zevanor</text>`),
+  logo: () =>
+    svg(
+      690,
+      150,
+      `<style>@font-face{font-family:W;src:url(data:font/ttf;base64,${font()})}</style>
+    ${mark('colour', 2, 5, 140)}<text x="158" y="110" font-family="W" font-size="103" letter-spacing="-1.5" fill="#043570">Zevanor</text>`,
+    ),
   'app-logo': () => square(144, 'colour', 1),
-  'icon': () => square(1024, 'white', 0.72, 'url(#sky)'),
+  icon: () => square(1024, 'white', 0.72, 'url(#sky)'),
   'icon-foreground': () => square(1024, 'white', 0.56),
   'icon-partner': () => square(1024, 'white', 0.72, 'url(#navy)'),
   'icon-partner-foreground': () => square(1024, 'white', 0.56),
-  'splash': () => square(600, 'colour', 0.9),
-  'notification': () => square(96, 'white', 1.08),
-  'favicon': () => square(48, 'colour', 1.12),
+  splash: () => square(600, 'colour', 0.9),
+  notification: () => square(96, 'white', 1.08),
+  favicon: () => square(48, 'colour', 1.12),
 };

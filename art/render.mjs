@@ -17,24 +17,59 @@ const only = process.argv.slice(2);
 const wanted = (name) => !only.length || only.includes(name);
 
 const jobs = [
-  ...Object.entries(brand).map(([name, draw]) => ({ name, draw, file: `images/brand/${name}.png`, opaque: /^icon(-partner)?$/.test(name) })),
+  ...Object.entries(brand).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/brand/${name}.png`,
+    opaque: /^icon(-partner)?$/.test(name),
+  })),
   { name: 'error', draw: error, file: 'images/error.png', colours: 200 },
-  ...Object.entries(carousel).map(([name, draw]) => ({ name, draw, file: `images/welcome-carousel/${name}.png`, colours: 200 })),
-  ...Object.entries(home).map(([name, draw]) => ({ name, draw, file: `images/home/${name}.png`, colours: 200 })),
-  ...Object.entries(served).map(([name, draw]) => ({ name, draw, file: `../dev-server/pictures/${name}.png`, colours: 128 })),
-  { name: 'chat-background', draw: chatBackground, file: 'images/chat-background.png', opaque: true, colours: 32 },
-  ...Object.entries(reactions).map(([name, draw]) => ({ name, draw, file: `assets/reactions/${name}.png` })),
+  ...Object.entries(carousel).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/welcome-carousel/${name}.png`,
+    colours: 200,
+  })),
+  ...Object.entries(home).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/home/${name}.png`,
+    colours: 200,
+  })),
+  ...Object.entries(served).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `../dev-server/pictures/${name}.png`,
+    colours: 128,
+  })),
+  {
+    name: 'chat-background',
+    draw: chatBackground,
+    file: 'images/chat-background.png',
+    opaque: true,
+    colours: 32,
+  },
+  ...Object.entries(reactions).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `assets/reactions/${name}.png`,
+  })),
 ].filter((job) => wanted(job.name));
 
 function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    try { return execFileSync('which', [name], { encoding: 'utf8' }).trim(); } catch { /* try the next name */ }
+    try {
+      return execFileSync('which', [name], { encoding: 'utf8' }).trim();
+    } catch {
+      /* try the next name */
+    }
   }
   throw new Error('No chromium found: set CHROMIUM to its path.');
 }
 
-for (const { file } of [...jobs, { file: 'assets/sounds/' }]) mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
+for (const { file } of [...jobs, { file: 'assets/sounds/' }])
+  mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
 if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
 
 if (jobs.length || wanted('chat')) {
@@ -47,20 +82,39 @@ if (jobs.length || wanted('chat')) {
     await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
     await page.evaluate(() => document.fonts.ready);
     await page.screenshot({ path: APP + file, omitBackground: !opaque });
-    if (colours) execFileSync('pngquant', ['--force', '--strip', '--speed', '1', '--output', APP + file, String(colours), APP + file]);
+    if (colours)
+      execFileSync('pngquant', [
+        '--force',
+        '--strip',
+        '--speed',
+        '1',
+        '--output',
+        APP + file,
+        String(colours),
+        APP + file,
+      ]);
     console.log(file, Math.ceil(readFileSync(APP + file).length / 1024), 'KB');
   }
   if (wanted('chat')) {
     const [, width, height] = chatFrames[0].match(/width="(\d+)" height="(\d+)"/).map(Number);
-    const frames = await page.evaluate(([all, w, h]) => Promise.all(all.map(async (svg) => {
-      const image = new Image();
-      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
-      await image.decode();
-      const context = new OffscreenCanvas(w, h).getContext('2d');
-      context.drawImage(image, 0, 0);
-      const { data } = context.getImageData(0, 0, w, h);
-      return Array.from({ length: w * h }, (_, i) => (data[4 * i] << 16) | (data[4 * i + 1] << 8) | data[4 * i + 2]);
-    })), [chatFrames, width, height]);
+    const frames = await page.evaluate(
+      ([all, w, h]) =>
+        Promise.all(
+          all.map(async (svg) => {
+            const image = new Image();
+            image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+            await image.decode();
+            const context = new OffscreenCanvas(w, h).getContext('2d');
+            context.drawImage(image, 0, 0);
+            const { data } = context.getImageData(0, 0, w, h);
+            return Array.from(
+              { length: w * h },
+              (_, i) => (data[4 * i] << 16) | (data[4 * i + 1] << 8) | data[4 * i + 2],
+            );
+          }),
+        ),
+      [chatFrames, width, height],
+    );
     writeFileSync(`${APP}images/home/chat.gif`, gif(frames, width, height, 12));
   }
   await browser.close();

@@ -107,5 +107,6 @@ async function costOfMessage(server: LocalServer, browser: Browser, scene: strin
     costs.push((await worked()) - before);
   }
   await page.context().close();
-  return median(costs);
+  // The least, since whatever else the machine does only adds to it.
+  return Math.min(...costs);
 }

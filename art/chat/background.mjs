@@ -14,22 +14,45 @@ const marks = {
 };
 
 const places = [
-  ['leaf', 34, 40, -12], ['talk', 112, 26, 8], ['moon', 196, 48, 10], ['heart', 280, 30, -10],
-  ['drop', 70, 104, 12], ['star', 152, 98, -8], ['cup', 240, 112, 6], ['wave', 318, 96, -14],
-  ['heart', 26, 172, 14], ['wave', 108, 176, 8], ['leaf', 188, 178, 30], ['talk', 276, 182, -8],
-  ['cup', 66, 246, -10], ['moon', 148, 250, -16], ['drop', 226, 252, -14], ['star', 304, 258, 12],
-  ['talk', 20, 316, 6], ['star', 104, 312, 16], ['heart', 190, 318, 8], ['leaf', 262, 316, -24],
+  ['leaf', 34, 40, -12],
+  ['talk', 112, 26, 8],
+  ['moon', 196, 48, 10],
+  ['heart', 280, 30, -10],
+  ['drop', 70, 104, 12],
+  ['star', 152, 98, -8],
+  ['cup', 240, 112, 6],
+  ['wave', 318, 96, -14],
+  ['heart', 26, 172, 14],
+  ['wave', 108, 176, 8],
+  ['leaf', 188, 178, 30],
+  ['talk', 276, 182, -8],
+  ['cup', 66, 246, -10],
+  ['moon', 148, 250, -16],
+  ['drop', 226, 252, -14],
+  ['star', 304, 258, 12],
+  ['talk', 20, 316, 6],
+  ['star', 104, 312, 16],
+  ['heart', 190, 318, 8],
+  ['leaf', 262, 316, -24],
 ];
 
-const around = (at) => [at, ...(at < 24 ? [at + SIDE] : []), ...(at > SIDE - 24 ? [at - SIDE] : [])];
+const around = (at) => [
+  at,
+  ...(at < 24 ? [at + SIDE] : []),
+  ...(at > SIDE - 24 ? [at - SIDE] : []),
+];
 
-export const chatBackground = () => `<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE}" height="${SIDE}" viewBox="0 0 ${SIDE} ${SIDE}">
+export const chatBackground =
+  () => `<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE}" height="${SIDE}" viewBox="0 0 ${SIDE} ${SIDE}">
   <rect width="${SIDE}" height="${SIDE}" fill="#dfe8f2"/>
   <g fill="none" stroke="#cbd8e6" stroke-width="1.600" stroke-linecap="round" stroke-linejoin="round">
   ${places
     .flatMap(([name, x, y, turn]) =>
       around(x).flatMap((left) =>
-        around(y).map((top) => `<path transform="translate(${left} ${top}) rotate(${turn})" d="${marks[name]}"/>`),
+        around(y).map(
+          (top) =>
+            `<path transform="translate(${left} ${top}) rotate(${turn})" d="${marks[name]}"/>`,
+        ),
       ),
     )
     .join('\n  ')}

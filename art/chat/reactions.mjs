@@ -1,7 +1,9 @@
 // The seven answers to a message, all by one hand: a warm disc lit from above, and dark round lines.
 const LINE = '#5b3a12';
 
-const picture = (content) => `<svg xmlns="http://www.w3.org/2000/svg" width="84" height="84" viewBox="0 0 84 84">
+const picture = (
+  content,
+) => `<svg xmlns="http://www.w3.org/2000/svg" width="84" height="84" viewBox="0 0 84 84">
   <defs>
     <radialGradient id="skin" cx="42%" cy="30%" r="75%">
       <stop offset="0" stop-color="#ffe58a"/><stop offset="0.65" stop-color="#ffcd45"/><stop offset="1" stop-color="#f6a723"/>
@@ -18,7 +20,8 @@ const face = (features, paint = 'skin') =>
 
 const stroke = (d, width = 4.5) =>
   `<path d="${d}" fill="none" stroke="${LINE}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
-const eye = (x, y, rx = 4.4, ry = 5.6) => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${LINE}"/>`;
+const eye = (x, y, rx = 4.4, ry = 5.6) =>
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${LINE}"/>`;
 const closedEyes = stroke('M19 35q6-9 13 0') + stroke('M52 35q6-9 13 0');
 
 /** An open mouth with teeth above and a tongue below. */
@@ -45,12 +48,15 @@ export const reactions = {
     face(`${closedEyes}${laughter(43, 24)}${drop(12, 49, 1.1, 38)}${drop(72, 49, 1.1, -38)}`),
   laugh: () => face(`${eye(28, 31)}${eye(56, 31)}${laughter(42, 26)}`),
   surprise: () =>
-    face(`${stroke('M21 21q6-5 12-2', 3.6)}${stroke('M63 21q-6-5-12-2', 3.6)}${eye(28, 34, 4.800, 6.400)}${eye(56, 34, 4.800, 6.400)}
+    face(`${stroke('M21 21q6-5 12-2', 3.6)}${stroke('M63 21q-6-5-12-2', 3.6)}${eye(28, 34, 4.8, 6.4)}${eye(56, 34, 4.8, 6.4)}
       <ellipse cx="42" cy="58" rx="8.500" ry="11" fill="#7a2331"/>`),
   cry: () =>
     face(`${stroke('M19 27q6-1 11-6', 3.6)}${stroke('M65 27q-6-1-11-6', 3.6)}${eye(28, 37)}${eye(56, 37)}
       ${stroke('M30 63q12-11 24 0')}${drop(25, 55, 1.15)}`),
   angry: () =>
-    face(`${stroke('M18 27l15 8', 5)}${stroke('M66 27l-15 8', 5)}${eye(29, 42, 4.400, 5)}${eye(55, 42, 4.400, 5)}
-      ${stroke('M29 63q13-9 26 0')}`, 'anger'),
+    face(
+      `${stroke('M18 27l15 8', 5)}${stroke('M66 27l-15 8', 5)}${eye(29, 42, 4.4, 5)}${eye(55, 42, 4.4, 5)}
+      ${stroke('M29 63q13-9 26 0')}`,
+      'anger',
+    ),
 };

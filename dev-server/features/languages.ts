@@ -42,7 +42,7 @@ const TEXTS: Record<string, Record<string, string>> = {
     challenges: 'Challenges',
     'program-comp-head': 'Zevanor-Programme',
     'program-comp-text': 'Tu etwas für Körper und Seele, wann und wo immer du willst.',
-    'care-head': 'Betreuungspläne',
+    'care-head': 'Unsere Pläne',
     'care-text':
       'Pläne für seelisches Wohlbefinden, Diabetes, Yoga, PCOS, Ernährung oder Fitness, die dich unterstützen',
     'care-button': 'Pläne ansehen',

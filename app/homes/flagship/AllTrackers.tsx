@@ -66,7 +66,13 @@ function TrackComp({ screen, icon, color, label }: Tracker & { label: string }) 
       <View style={[styles.disc, { backgroundColor: color }]}>
         <Ionicons name={icon} size={30} color="white" />
       </View>
-      <BoldText size={11} color="#666" numberOfLines={2} style={styles.caption}>
+      <BoldText
+        size={11}
+        maxFontSizeMultiplier={1.25}
+        color="#666"
+        numberOfLines={2}
+        style={styles.caption}
+      >
         {label}
       </BoldText>
     </Pressable>

@@ -177,7 +177,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: RADIUS.lg,
   },
   sheer: { opacity: 0.8 },
-  loader: { borderRadius: RADIUS.lg },
+  // Light, so that the spinner stands out from the dark picture.
+  loader: { borderRadius: RADIUS.lg, backgroundColor: '#ffffffb0' },
 
   challenges: {
     minHeight: 170,
