@@ -1,56 +1,68 @@
 // Prints what the app costs: times in the browser build, requests and modules at start, bundle sizes.
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium, type Page } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signedIn.ts';
 import { countModules } from '../e2e/startCost.ts';
+import { measureChat } from './measure-chat.ts';
 
 const EDITION = 'org.zevanor.quelmo.app';
-const print = (name: string, value: string) => console.log(`${name.padEnd(52)} ${value}`);
+const print = (name: string, value: string) => console.log(`${name.padEnd(48)} ${value}`);
 const ms = (time: number) => `${time.toFixed(0)} ms`;
+const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined });
-
-async function open(server: LocalServer): Promise<Page> {
+async function measureStart(server: LocalServer, browser: Browser): Promise<void> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await signInOn(page, server, 'maya@example.com', EDITION);
-  return page;
-}
-
-async function measureStart(): Promise<void> {
-  const server = await startServer({ quiet: true });
-  const page = await open(server);
   const modules = await countModules(page);
-  const home = page.getByTestId('home');
-  const times: number[] = [];
-  // The first run warms the browser's caches, as an installed app is warm.
-  for (let run = 0; run < 4; run++) {
+  const home = page.getByText('Hey, Maya');
+
+  const starts: number[] = [];
+  for (let run = 0; run < 6; run++) {
     server.log.length = 0;
     const begin = performance.now();
     await page.goto(`${server.url}/?app=${EDITION}`);
     await home.waitFor();
-    times.push(performance.now() - begin);
+    // The first run fills the browser's caches, as an installed app is filled.
+    if (run > 0) starts.push(performance.now() - begin);
   }
-  print('start to usable home', ms(times.slice(1).sort((a, b) => a - b)[1] ?? 0));
+  print('start to usable home', ms(median(starts)));
   print('modules run before the home', String(await modules()));
-  print('requests before the home', String(server.log.length));
-  await server.close();
+  const requests = server.log.filter((line) => !line.includes('/static/'));
+  print('requests before the home, pictures aside', String(requests.length));
+
+  const switches: number[] = [];
+  for (let run = 0; run < 5; run++) {
+    const begin = performance.now();
+    await page.getByText('Experts', { exact: true }).last().click();
+    await page.getByText('Dr. Amara Singh').last().waitFor();
+    switches.push(performance.now() - begin);
+    await page.keyboard.press('Escape');
+    await home.waitFor();
+  }
+  print('switching a tab, with its slide', ms(median(switches)));
+  await context.close();
 }
 
-function sizeOf(folder: string): number {
-  return readdirSync(folder, { recursive: true, withFileTypes: true })
+function megabytes(folder: string): string {
+  const bytes = readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((file) => /\.(js|hbc)$/.test(file.name))
     .reduce((sum, file) => sum + statSync(join(file.parentPath, file.name)).size, 0);
+  return `${(bytes / 1e6).toFixed(1)} MB`;
 }
 
-await measureStart();
-for (const [name, folder] of [
-  ['browser', 'dist/web'],
-  ['phones', 'dist/native'],
-]) {
-  if (folder && existsSync(folder))
-    print(`bundles, ${name}`, `${(sizeOf(folder) / 1e6).toFixed(1)} MB`);
-}
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined });
+const server = await startServer({ quiet: true });
+await measureStart(server, browser);
+for (const { name, value } of await measureChat(server, browser)) print(name, value);
+await server.close();
 await browser.close();
+
+const phones = 'build/native/bundles/_expo/static/js';
+print('bundle for the browser', megabytes('dist/web'));
+if (!existsSync(phones)) print('bundles for phones', 'npm run native makes them');
+else
+  for (const system of readdirSync(phones))
+    print(`bundle for ${system}`, megabytes(join(phones, system)));

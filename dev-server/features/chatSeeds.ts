@@ -223,6 +223,11 @@ const LARGE: Record<string, { rooms: number; longest: number; messages: number }
   'many-chats': { rooms: 1000, longest: 10_000, messages: 1 },
 };
 
+function sure<T>(value: T | undefined): T {
+  if (value === undefined) throw new Error('The seeds of the chat do not fit together');
+  return value;
+}
+
 export function seedChats({ scene }: World): ChatWorld {
   const rooms = seedRooms();
   const extras: ChatWorld['extras'] = new Map();
@@ -268,7 +273,7 @@ export function seedChats({ scene }: World): ChatWorld {
   lines.sort((a, b) => b.line[0] - a.line[0]);
   for (const { room: roomId, line } of lines) {
     const [before, user_id, content, more] = line;
-    const room = built.get(roomId)!;
+    const room = sure(built.get(roomId));
     const created_at = ago(before);
     const others = room.members.filter(({ id }) => id !== user_id);
     const isNew = before < 12 * HOUR && !(roomId === 101 && before > 2.9 * HOUR);
@@ -289,7 +294,7 @@ export function seedChats({ scene }: World): ChatWorld {
       ...more,
     });
   }
-  if (!large) decorate(built.get(101)!, built.get(104)!);
+  if (!large) decorate(sure(built.get(101)), sure(built.get(104)));
   return {
     rooms: [...built.values()],
     plans: seedPlans(),
@@ -304,7 +309,7 @@ export function seedChats({ scene }: World): ChatWorld {
 /** Answers and reactions, which need the ids of other messages. */
 function decorate(therapy: Room, group: Room): void {
   const find = (room: Room, start: string) =>
-    room.messages.find(({ content }) => content.startsWith(start))!;
+    sure(room.messages.find(({ content }) => content.startsWith(start)));
   const diary = find(therapy, 'My sleep diary');
   diary.reactions = [{ reaction_type: 'heart', users: [AMARA] }];
   find(therapy, 'That is a real change').parent_id = diary.id;

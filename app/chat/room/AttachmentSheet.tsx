@@ -79,7 +79,7 @@ interface ToolProps {
 export const SheetTool = ({ icon, label, color, isBusy = false, onPress }: ToolProps) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ busy: isBusy }}
+    aria-busy={isBusy}
     disabled={isBusy}
     onPress={onPress}
     style={({ pressed }) => [styles.tool, pressed && styles.pressed]}

@@ -64,7 +64,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Attach a file"
-            accessibilityState={{ expanded: isSheetOpen }}
+            aria-expanded={isSheetOpen}
             onPress={toggleSheet}
             style={styles.clip}
           >

@@ -55,7 +55,7 @@ export const HeaderButton = ({ icon, label, disabled = false, onPress }: ButtonP
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ disabled }}
+    aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}

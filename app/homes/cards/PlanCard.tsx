@@ -20,7 +20,8 @@ interface Props {
 export const PlanCard = ({ head, sub, images, onClick, isloading = false }: Props) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ busy: isloading, disabled: isloading }}
+    aria-busy={isloading}
+    aria-disabled={isloading}
     disabled={isloading}
     onPress={onClick}
     style={styles.card}

@@ -26,7 +26,8 @@ export function NoPlan() {
       </DefaultText>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ busy: magicLink.isPending, disabled: magicLink.isPending }}
+        aria-busy={magicLink.isPending}
+        aria-disabled={magicLink.isPending}
         disabled={magicLink.isPending}
         onPress={() => magicLink.mutate('/plans/all')}
         style={({ pressed }) => [styles.button, styles.filled, pressed && styles.pressed]}

@@ -43,7 +43,8 @@ export function HomeBanner({ multiLanguageText: t }: Texts) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ busy: magicLink.isPending, disabled: magicLink.isPending }}
+      aria-busy={magicLink.isPending}
+      aria-disabled={magicLink.isPending}
       disabled={magicLink.isPending}
       onPress={() => magicLink.mutate('/plans/all')}
       style={styles.plans}

@@ -233,7 +233,7 @@ const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -78,7 +78,7 @@ function Picker({
                 key={type}
                 accessibilityRole="button"
                 accessibilityLabel={type.replaceAll('_', ' ')}
-                accessibilityState={{ selected: isMine }}
+                aria-selected={isMine}
                 onPress={() => {
                   react(message, room, isMine ? 'remove' : 'add', type);
                   onClose();

@@ -60,7 +60,7 @@ export function MessageReactionSheet({
               key={reaction_type}
               accessibilityRole="tab"
               accessibilityLabel={`${reaction_type.replaceAll('_', ' ')}, ${count}`}
-              accessibilityState={{ selected: reaction_type === type }}
+              aria-selected={reaction_type === type}
               onPress={() => setChosen(reaction_type)}
               style={[styles.tab, reaction_type === type && styles.chosen]}
             >
