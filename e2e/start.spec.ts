@@ -35,9 +35,9 @@ test('an expired token is renewed without leaving the screen', async ({ openApp,
   server.world.expireTokens();
   server.log.length = 0;
   await page.evaluate(() => window.phone.renewPushToken());
-  await expect
-    .poll(() => server.log)
-    .toEqual(['POST /push-token/add 401', 'POST /auth/refresh 200', 'POST /push-token/add 200']);
+  await expect.poll(() => server.log).toContain('POST /push-token/add 200');
+  // Whatever else asks at that moment waits for the same refresh.
+  expect(server.log.filter((line) => line.includes('/auth/refresh'))).toHaveLength(1);
   await expect(page.getByText('AppointmentView')).toBeVisible();
 });
 
