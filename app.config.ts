@@ -38,7 +38,7 @@ const config: ExpoConfig = {
   slug: id.replaceAll('.', '-'),
   scheme: id,
   version: '1.0.0',
-  orientation: 'portrait',
+  orientation: 'default',
   userInterfaceStyle: 'light',
   icon: `${brand}/${icon}.png`,
   ios: {
@@ -100,7 +100,8 @@ const config: ExpoConfig = {
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-document-picker',
-    'expo-localization',
+    // The app's languages run from left to right, whatever the phone's does.
+    ['expo-localization', { supportsRTL: false }],
     'expo-sqlite',
     'expo-web-browser',
     '@react-native-community/datetimepicker',

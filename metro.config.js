@@ -11,7 +11,10 @@ const outside = ['build', 'dev-server', 'dist', 'e2e', 'playwright-report', 'tes
 config.resolver.blockList = [
   ...[config.resolver.blockList].flat(),
   /\.test\.tsx?$/,
-  ...outside.map((folder) => new RegExp(`^${path.join(__dirname, folder, path.sep)}`)),
+  ...outside.map((folder) => {
+    const start = path.join(__dirname, folder, path.sep).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+    return new RegExp(`^${start}`);
+  }),
 ];
 
 // Another deployment brings settings of its own.

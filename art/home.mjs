@@ -187,18 +187,19 @@ export const home = {
 export const chatFrames = Array.from({ length: 36 }, (_, i) => talk(i / 36));
 
 // ---- what the local server holds ------------------------------------------------------------------
-/** A welcome picture that fills its frame to the edges, strong enough to lie in the shade of a caption. */
+/**
+ * A welcome picture, seen from nearer. Under the shade of its caption pale and warm grounds turn to
+ * mud; strong cool ones turn to dusk.
+ */
 const tile =
-  (name, tint, ground, middle) =>
+  (name, tint, ground) =>
   (size = 480) =>
     frame(
       size,
       size,
       [
         box(0, 0, 900, 900, 0, ground),
-        carousel[name]()
-          .replace(/width="\d+" height="\d+"/, 'width="900" height="900"')
-          .replace(tint, middle),
+        put(-180, -138, carousel[name]().replace(tint, light(ground, 0.12)), { size: 1.4 }),
       ],
       [900, 900],
     );
@@ -272,11 +273,11 @@ const drawn = (folder, looks) =>
   Object.entries(looks).map(([name, look]) => [`${folder}/${name}`, () => portrait(look, 240)]);
 
 const tiles = {
-  therapy: tile('carousel3', T.mint, '#1FB089', '#6FDDBB'),
-  diabetes: tile('carousel-02', T.mint, '#2F86F0', '#7CBBFF'),
-  fitness: tile('carousel-04', T.coral, '#F2674F', '#FFAA9A'),
-  yoga: tile('carousel-22', T.yellow, '#F5A623', '#FFD36F'),
-  challenge: tile('carousel-05', T.yellow, '#7B61E8', '#B3A4F2'),
+  therapy: tile('carousel3', T.mint, '#12C2A4'),
+  diabetes: tile('carousel-02', T.mint, '#3B8DFF'),
+  fitness: tile('carousel-04', T.coral, '#F4558C'),
+  yoga: tile('carousel-22', T.yellow, '#8C6CFF'),
+  challenge: tile('carousel-05', T.yellow, '#12B0DE'),
 };
 
 export const served = Object.fromEntries([

@@ -1,13 +1,11 @@
 import type { Person } from './people.ts';
 import { Refusal, refuse } from './refusal.ts';
-import { misfit, type Shape, type Shaped } from './shape.ts';
+import { type Check, misfit, type Shape, type Shaped } from './shape.ts';
 import type { World } from './world.ts';
 
 /** What a handler gets. */
 export interface Call<Body = undefined> {
   world: World;
-  /** The signed-in person; handlers made with `open` must not ask for it. */
-  me: Person;
   body: Body;
   /** The values of the path's ":names", decoded. */
   params: Record<string, string>;
@@ -20,29 +18,40 @@ export interface Call<Body = undefined> {
   cookies: Record<string, string | undefined>;
   setCookie(name: string, value: string): void;
 }
+/** Who asks, where only signed-in people may. */
+export interface SignedIn {
+  me: Person;
+}
 type Answer = object | null | Promise<object | null>;
-type Handler<Body = undefined> = (call: Call<Body>) => Answer;
 
 /** The answer of an endpoint whose status is all that counts. */
 export const done = {};
+
+/** What the JSON body must be: a record of these fields, or whatever a check takes. */
+type Expected = Shape | Check<unknown>;
+type Handler = (call: Call<never> & SignedIn) => Answer;
 
 interface Endpoint {
   method: string;
   pattern: RegExp;
   names: string[];
-  shape?: Shape;
+  expected?: Expected;
   isOpen: boolean;
-  handler: Handler<never>;
+  handler: Handler;
 }
 
-/** A handler, after the shape of its body where it has one. */
-type Rest = [Handler<never>] | [Shape, Handler<never>];
-
-interface Register {
-  (route: string, handler: Handler): void;
-  /** With the shape of its JSON body; anything else is refused with 400. */
-  <S extends Shape>(route: string, shape: S, handler: Handler<Shaped<S>>): void;
+interface Register<Who> {
+  /** Without a body, or with a form that the handler reads itself. */
+  (route: string, handler: (call: Call & Who) => Answer): void;
+  /** With the JSON body that it expects; any other is refused with 400. */
+  <T>(route: string, check: Check<T>, handler: (call: Call<T> & Who) => Answer): void;
+  <S extends Shape>(
+    route: string,
+    shape: S,
+    handler: (call: Call<Shaped<S>> & Who) => Answer,
+  ): void;
 }
+type Rest = [Handler] | [Expected, Handler];
 
 /**
  * The endpoints. A feature adds its own:
@@ -52,9 +61,9 @@ export class Api {
   private endpoints: Endpoint[] = [];
 
   /** An endpoint for signed-in people. */
-  on: Register = (route: string, ...rest: Rest) => this.add(route, false, rest);
+  on: Register<SignedIn> = (route: string, ...rest: Rest) => this.add(route, false, rest);
   /** An endpoint that anybody may call. */
-  open: Register = (route: string, ...rest: Rest) => this.add(route, true, rest);
+  open: Register<object> = (route: string, ...rest: Rest) => this.add(route, true, rest);
 
   private add(route: string, isOpen: boolean, rest: Rest): void {
     const [method = '', path = ''] = route.split(' ');
@@ -64,8 +73,8 @@ export class Api {
       (e) => e.method === method && String(e.pattern) === String(pattern),
     );
     if (taken) throw new Error(`Two handlers for ${route}`);
-    const [shape, handler] = rest.length === 2 ? rest : [undefined, ...rest];
-    this.endpoints.push({ method, pattern, names, shape, isOpen, handler });
+    const [expected, handler] = rest.length === 2 ? rest : [undefined, ...rest];
+    this.endpoints.push({ method, pattern, names, expected, isOpen, handler });
   }
 
   /** Answers a request, or gives nothing when no endpoint has its path. */
@@ -83,7 +92,7 @@ export class Api {
     try {
       const token = request.headers.get('x-auth-token') ?? '';
       const me = endpoint.isOpen ? (undefined as never) : world.whoHas(token).person;
-      const call: Call<unknown> = {
+      const call: Call<unknown> & SignedIn = {
         world,
         me,
         token,
@@ -93,14 +102,14 @@ export class Api {
         ),
         query: Object.fromEntries(url.searchParams),
         application: request.headers.get('application') ?? '',
-        body: endpoint.shape && (await readBody(request, endpoint.shape)),
+        body: await readBody(request, endpoint.expected),
         cookies: Object.fromEntries(
           (request.headers.get('cookie') ?? '').split('; ').map((pair) => pair.split('=')),
         ),
         setCookie: (name, value) =>
           headers.append('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
       };
-      const answer = await endpoint.handler(call as Call<never>);
+      const answer = await endpoint.handler(call as never);
       if (answer === undefined) throw new Error('The handler gave no answer');
       if (answer instanceof Response) return answer;
       return Response.json(answer, { headers });
@@ -112,9 +121,19 @@ export class Api {
   }
 }
 
-async function readBody(request: Request, shape: Shape): Promise<unknown> {
+async function readBody(request: Request, expected?: Expected): Promise<unknown> {
+  const isJson = request.headers.get('content-type') === 'application/json';
+  if (!expected) {
+    // What no handler looks at would pass for stored.
+    if (isJson && (await request.clone().text()))
+      throw refuse(400, 'Bad request: no body expected');
+    return undefined;
+  }
   const body = await request.json().catch(() => undefined);
-  const wrong = misfit(shape, body);
+  const wrong =
+    typeof expected === 'function'
+      ? !expected(body) && 'the body is of the wrong kind'
+      : misfit(expected, body);
   if (wrong) throw refuse(400, `Bad request: ${wrong}`);
   return body;
 }

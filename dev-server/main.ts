@@ -1,12 +1,20 @@
 import deployment from '../deployment.json' with { type: 'json' };
-import { startServer } from './server.ts';
+import { type LocalServer, startServer } from './server.ts';
 
-const port = Number(process.env.PORT ?? 8080);
-const server = await startServer({ port, scene: process.env.SCENE }).catch((error) => {
-  const taken = error.code === 'EADDRINUSE';
-  console.error(taken ? `Port ${port} is taken. Choose another: PORT=8081 npm start` : error);
-  process.exit(1);
-});
+const { PORT, SCENE } = process.env;
+
+/** Takes the port that was asked for, otherwise the first free one from 8080 on. */
+async function open(port = Number(PORT || 8080)): Promise<LocalServer> {
+  try {
+    return await startServer({ port, scene: SCENE });
+  } catch (error) {
+    const { code } = error as { code?: string };
+    if (code === 'EADDRINUSE' && !PORT && port < 8100) return open(port + 1);
+    console.error(code ? `Port ${PORT || port} cannot be had (${code}). Choose another.` : error);
+    process.exit(1);
+  }
+}
+const server = await open();
 
 console.log(`
 The app is open at  ${server.url}

@@ -45,10 +45,9 @@ export const record =
 
 /** Says what is wrong with a value, or nothing when it fits. */
 export function misfit(shape: Shape, value: unknown): string | undefined {
-  if (typeof value !== 'object' || value === null) return 'a record is expected';
-  const fields = value as Record<string, unknown>;
-  const unknown = Object.keys(fields).find((name) => !(name in shape));
+  if (!fields(value)) return 'a record is expected';
+  const unknown = Object.keys(value).find((name) => !(name in shape));
   if (unknown) return `"${unknown}" is not expected`;
-  const wrong = Object.keys(shape).find((name) => !shape[name]?.(fields[name]));
-  return wrong && `"${wrong}" is ${fields[wrong] === undefined ? 'missing' : 'of the wrong kind'}`;
+  const wrong = Object.keys(shape).find((name) => !shape[name]?.(value[name]));
+  return wrong && `"${wrong}" is ${value[wrong] === undefined ? 'missing' : 'of the wrong kind'}`;
 }

@@ -8,7 +8,8 @@ interface Session {
   person: Person;
   application: string;
   expires: number;
-  refreshToken: string;
+  /** Absent once it has been used. */
+  refreshToken?: string;
 }
 
 /** Something that the server would have sent: an e-mail, a text message. Shown in its log. */
@@ -62,10 +63,11 @@ export class World {
 
   /** Each refresh token works once. */
   refresh(refreshToken: string): { token: string; refresh_token: string } {
-    const found = [...this.sessions].find(([, session]) => session.refreshToken === refreshToken);
+    const found = [...this.sessions.values()].find((one) => one.refreshToken === refreshToken);
     if (!found) throw refuse(401, 'Your session is over');
-    this.sessions.delete(found[0]);
-    return this.signIn(found[1].person, found[1].application);
+    // Whoever still asks with the old access token learns that it has expired.
+    Object.assign(found, { expires: 0, refreshToken: undefined });
+    return this.signIn(found.person, found.application);
   }
 
   signOut(token: string): void {

@@ -75,11 +75,13 @@ test('the token expires while the chat is open', async ({ openApp, server }) => 
   await expect.poll(() => stored(server.world, 'yes, here I am')).toHaveLength(1);
 });
 
-for (const [loss, fault] of [
-  ['the message', 'deaf'],
-  ['the echo', 'mute'],
+for (const [end, loss, fault] of [
+  ['the connection dies', 'the message', 'deaf'],
+  ['the connection dies', 'the echo', 'mute'],
+  ['the app is killed', 'the message', 'deaf'],
+  ['the app is killed', 'the echo', 'mute'],
 ] as const) {
-  test(`the connection dies and takes ${loss} with it`, async ({ openApp, server }) => {
+  test(`${end} and takes ${loss} with it`, async ({ openApp, server }) => {
     const maya = (await openApp(asMaya())).page;
     const amara = (await openApp(asAmara())).page;
     await connected(maya);
@@ -91,7 +93,9 @@ for (const [loss, fault] of [
       await expect.poll(() => stored(server.world, 'the same words')).toHaveLength(2);
     }
     server.faults.restore();
-    server.faults.cutSockets(MAYA);
+    if (end === 'the app is killed') await maya.reload();
+    else server.faults.cutSockets(MAYA);
+    await connected(maya);
     await expect(maya.getByLabel('Sending')).toHaveCount(0);
     for (const page of [maya, amara]) {
       await expect(page.getByText('the same words')).toHaveCount(2);

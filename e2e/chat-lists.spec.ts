@@ -28,6 +28,14 @@ test('the client sees who has written, and begins a service that has no chat yet
   await page.getByLabel('Back').last().click();
   await expect(rows.first().getByLabel('1 unread')).toBeHidden();
 
+  await expect(rows.first()).not.toContainText('yesterday');
+  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
+  await page.evaluate(() => {
+    window.phone.background();
+    window.phone.foreground();
+  });
+  await expect(rows.first()).toContainText('yesterday at');
+
   // Its only chat is closed, so it waits for a new one.
   await expect(page.getByText('(Fitness)')).toBeVisible();
   await page.getByLabel('More').click();

@@ -86,6 +86,35 @@ test('what cannot be sent stays in the field', async ({ openApp, server }) => {
   await expect(field(page)).toHaveValue('are you there?');
 });
 
+test('half a message waits in its room for its end', async ({ openApp, server }) => {
+  const { page } = await openApp(asAmara());
+  await connected(page);
+  const { id } = say(server.world, ROOM, MAYA, 'I had a dream');
+  await expect(page.getByText('I had a dream')).toBeVisible();
+  await hold(page, 'I had a dream');
+  await page.getByRole('menuitem', { name: 'Reply' }).click();
+  await field(page).fill('Was it of');
+
+  // A notification leads to another client and back.
+  const open = (roomId: number) =>
+    page.evaluate((link) => window.phone.openLink(link), asAmara(roomId).link);
+  await open(106);
+  await expect(page.getByText('Ines Moreau')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await expect(page.getByLabel('Cancel reply')).toBeHidden();
+  await open(ROOM);
+  await expect(field(page)).toHaveValue('Was it of');
+
+  await page.reload();
+  await expect(field(page)).toHaveValue('Was it of');
+  await connected(page);
+  await write(page, 'Was it of the sea?');
+  await expect.poll(() => stored(server.world, 'Was it of the sea?')[0]?.parent_id).toBe(id);
+  await page.reload();
+  await connected(page);
+  await expect(field(page)).toHaveValue('');
+});
+
 test('a picture arrives and opens', async ({ openApp }) => {
   const maya = (await openApp(asMaya())).page;
   const amara = (await openApp(asAmara())).page;

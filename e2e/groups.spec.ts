@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { complaints } from '../dev-server/features/chatDesk.ts';
 import { roomOf } from '../dev-server/features/chatWorld.ts';
+import { invites } from '../dev-server/features/groups.ts';
+import { enterEmail, signInWith } from './sign-in.ts';
 import { expect, PROVIDER_APP, test } from './story.ts';
 
 const AMARA = 11;
@@ -16,30 +18,39 @@ const openProfile = async (page: Page) => {
   await expect(page.getByText(/^Members \d+ \/ 50$/)).toBeVisible();
 };
 
-test('a person follows an invite link into the group and writes there', async ({ openApp }) => {
-  const amara = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
-  await openGroup(amara.page);
-  await openProfile(amara.page);
-  await amara.page.getByText('Invite via link').click();
-  const link = amara.page.getByText(/^https:.*\/chat\/invite\//);
+test('an invite link leads nowhere once it was reset', async ({ openApp }) => {
+  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  await openGroup(page);
+  await openProfile(page);
+  await page.getByText('Invite via link').click();
+  const link = page.getByText(/^https:.*\/chat\/invite\//);
   const first = await link.innerText();
-  await amara.page.getByText('Reset link').click();
+  await page.getByText('Reset link').click();
   await expect(link).not.toHaveText(first);
 
   const late = await openApp({ as: 'tomas@corp.example', link: first });
-  const tomas = await openApp({ as: 'tomas@corp.example', link: await link.innerText() });
-  await expect(tomas.page.getByText('Zevanor Group Invite')).toBeVisible();
-  await tomas.page.getByText('Join Group').click();
-  await openGroup(tomas.page);
-  await tomas.page.getByPlaceholder('Type a message').fill('Hello everybody');
-  await tomas.page.getByLabel('Send').click();
+  await expect(late.page.getByText('This invite link is no longer valid')).toBeVisible({
+    // The server's word holds; it is not asked again and again.
+    timeout: 5000,
+  });
+});
 
-  await amara.page.keyboard.press('Escape');
-  await amara.page.getByLabel('Back').last().click();
-  await expect(amara.page.getByText('Hello everybody')).toBeVisible();
-
-  // The app asks several times before it gives a link up.
-  await expect(late.page.getByText('This invite link is no longer valid')).toBeVisible();
+test('a signed-out person follows an invite link into the group and writes there', async ({
+  openApp,
+  server,
+}) => {
+  invites(server.world).set('welcome', CIRCLE);
+  const { page } = await openApp({ edition: PROVIDER_APP, link: `${CHATS}/invite/welcome` });
+  await enterEmail(page, 'jonas@example.com');
+  await signInWith(page, 'Welcome1');
+  await expect(page.getByText('Zevanor Group Invite')).toBeVisible();
+  await page.getByText('Join Group').click();
+  await openGroup(page);
+  await page.getByPlaceholder('Type a message').fill('Hello everybody');
+  await page.getByLabel('Send').click();
+  await expect
+    .poll(() => roomOf(server.world, CIRCLE).messages.at(-1)?.content)
+    .toBe('Hello everybody');
 });
 
 test('an admin looks after the group', async ({ openApp, server }) => {
@@ -52,14 +63,18 @@ test('an admin looks after the group', async ({ openApp, server }) => {
 
   await page.getByLabel('Edit name and description').click();
   await page.getByLabel('Name', { exact: true }).fill('Quiet nights');
+  await page.getByLabel('Description', { exact: true }).fill('');
   await page.getByText('Update', { exact: true }).click();
-  await expect(maya.page.getByText('Quiet nights')).toBeVisible();
+  await expect(page.getByText('We share what helps us to sleep.', { exact: true })).toBeHidden();
+  expect(roomOf(server.world, CIRCLE).desc).toBe('');
 
   await page.getByRole('button', { name: 'Noah Okafor' }).click();
   await page.getByText('Make Admin').click();
   await expect(page.getByText('Admin', { exact: true })).toHaveCount(2);
 
-  // The chat of somebody who is taken out of the group closes.
+  // The group's screens close for somebody who is taken out of it.
+  await maya.page.getByRole('button', { name: 'Quiet nights' }).click();
+  await expect(maya.page.getByText('Members 4 / 50')).toBeVisible();
   await page.getByRole('button', { name: 'Maya Lindqvist' }).click();
   await page.getByText('Remove', { exact: true }).click();
   await expect(page.getByText('Members 3 / 50')).toBeVisible();
@@ -80,10 +95,13 @@ test('an admin looks after the group', async ({ openApp, server }) => {
   await expect(page.getByLabel('Back').last().locator('img')).toHaveAttribute('src', before);
 });
 
-test('a member leaves the group', async ({ openApp }) => {
+test('a member leaves the group', async ({ openApp, server }) => {
   const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
   await openGroup(page);
+  server.faults.fail(`/chat/room/${CIRCLE}/members`, 403, {}, 1);
   await openProfile(page);
+  await page.getByText('Members could not be loaded. Tap to try again.').click();
+  await expect(page.getByText('Admin', { exact: true })).toBeVisible();
   await expect(page.getByText('Invite via link')).toBeHidden();
   await page.getByText('Exit Group').click();
   await expect(page.getByText('Experts')).toBeVisible();
@@ -119,4 +137,21 @@ test('a client reports an expert in their own words', async ({ openApp, server }
   await page.getByText('Submit').click();
   await expect(page.getByText("Report submitted. We'll review it shortly.")).toBeVisible();
   expect(complaints(server.world)).toEqual([{ by: 1, against: AMARA, reason: 'Wrote at night' }]);
+});
+
+test('a report that arrives after its sheet was closed leaves the chat open', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  await page.getByRole('button', { name: /Amara Singh/ }).click();
+  await page.getByLabel('Options').click();
+  await page.getByText(/report/i).click();
+  await page.getByText('Missed scheduled sessions').click();
+  server.faults.delay('/complaint', 1000);
+  await page.getByText('Submit').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText("Report submitted. We'll review it shortly.")).toBeVisible();
+  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(page.getByText('Experts')).toBeHidden();
 });

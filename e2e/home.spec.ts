@@ -57,6 +57,23 @@ test('an appointment comes nearer on the home', async ({ openApp }) => {
   await expect(page.getByText('Your appointment has started')).toBeVisible();
 });
 
+test('who comes back the next day finds its greeting and its quote', async ({
+  openApp,
+  server,
+}) => {
+  const { page } = await openApp({ as: MAYA });
+  const quotes = () => times(server, 'GET /homescreen/homepage/getquote');
+  await expect(page.getByText('Zevanor Programs')).toBeVisible();
+  await expect.poll(quotes).toBe(1);
+  await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(24 + 9)));
+  await page.evaluate(() => {
+    window.phone.background();
+    window.phone.foreground();
+  });
+  await expect(page.getByText('Good Morning, Maya')).toBeVisible();
+  await expect.poll(quotes).toBe(2);
+});
+
 test('a swipe shows the next update, and a tap joins its session', async ({ openApp }) => {
   const { page } = await openApp({ as: MAYA });
   const box = await page.getByText('Dr. Amara Singh').boundingBox();

@@ -1,4 +1,4 @@
-import { button, enterEmail, home, lastCode, openScreen, times } from './sign-in.ts';
+import { button, enterEmail, home, lastCode, openScreen, signInWith, times } from './sign-in.ts';
 import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
 
 for (const [app, edition, email] of [
@@ -77,6 +77,22 @@ test('a refusal or a lost connection keeps what was typed', async ({ openApp, se
   await expect(password).toHaveValue('Welcome1');
   await button(page, 'Sign In').click();
   await expect(home(page)).toBeVisible();
+});
+
+test('a sign-in that was left does not take over', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await enterEmail(page, 'maya@example.com');
+  server.faults.delay('/auth/login', 500, 1);
+  await signInWith(page, 'Welcome1');
+  await expect(page.getByText('Logging in...')).toBeVisible();
+  await page.keyboard.press('Escape');
+  const email = page.getByPlaceholder('Email Address');
+  await email.fill('noah@example.com');
+  await expect.poll(() => times(server, 'POST /auth/login 200')).toBe(1);
+  await button(page, 'Continue').click();
+  await signInWith(page, 'Welcome1');
+  await expect(page.getByText('Hey, Noah')).toBeVisible();
+  expect(times(server, 'POST /user/sub')).toBe(1);
 });
 
 test('the welcome screen speaks the chosen language', async ({ openApp, server }) => {

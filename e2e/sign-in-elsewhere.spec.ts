@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import deployment from '../deployment.json' with { type: 'json' };
 import { sendMagicLink } from '../dev-server/features/signOn.ts';
 import { button, enterEmail, home, times } from './sign-in.ts';
 import { expect, PROVIDER_APP, test } from './story.ts';
@@ -20,6 +21,10 @@ test('with Google, after a first try that was cancelled', async ({ openApp, serv
   await first.close();
   await expect(page.getByText('The sign-in was cancelled.')).toBeVisible();
   await expect(page.getByPlaceholder('Email Address')).toHaveValue('not yet');
+  server.faults.cut('/google');
+  await google.click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
   expect(times(server, 'POST /auth/google')).toBe(0);
 
   const second = await opens(page, () => google.click());
@@ -44,6 +49,20 @@ test('by the sign-on of an employer', async ({ openApp, server }) => {
   expect(times(server, 'POST /auth/code')).toBe(2);
 });
 
+test('by the sign-on of an employer, though the phone closed the app meanwhile', async ({
+  openApp,
+}) => {
+  const { page } = await openApp();
+  const popup = await opens(page, () => enterEmail(page, 'tomas@corp.example'));
+  await page.reload();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  await popup.getByText('Continue as Tomas Reyes').click();
+  await popup.waitForURL(/code=/);
+  const link = `${deployment.servers.webApp}/saml/sso${new URL(popup.url()).search}`;
+  await page.evaluate((url) => window.phone.openLink(url), link);
+  await expect(home(page)).toBeVisible();
+});
+
 test('by a link, once', async ({ openApp, server }) => {
   const person = server.world.byId(1);
   const link = sendMagicLink(server.world, person);
@@ -54,8 +73,13 @@ test('by a link, once', async ({ openApp, server }) => {
   await expect(used.getByText('This link has been used already')).toBeVisible();
   await used.getByText('Try again').click();
   await expect.poll(() => times(server, 'POST /auth/token/')).toBe(3);
+  await button(used, 'Back').click();
+  await expect(button(used, 'Get Started')).toBeVisible();
+  const openLink = (url: string) => used.evaluate((address) => window.phone.openLink(address), url);
+  await openLink(sendMagicLink(server.world, server.world.byId(11)));
+  await expect(used.getByText('Please sign in with the partner app')).toBeVisible();
   // A newer link takes the place of the one that failed.
-  await used.evaluate((url) => window.phone.openLink(url), sendMagicLink(server.world, person));
+  await openLink(sendMagicLink(server.world, person));
   await expect(home(used)).toBeVisible();
 });
 

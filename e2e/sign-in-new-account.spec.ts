@@ -60,7 +60,8 @@ test('a code that has grown old is refused, and another one is sent', async ({
   codes(server.world).expire();
   await create(page);
   await expect(page.getByText('This code has expired')).toBeVisible();
-  await page.clock.runFor(61_000);
+  // A minute in the mail app, where this one's timers stand still.
+  await page.clock.fastForward(61_000);
   await button(page, 'Resend OTP').click();
   await expect.poll(() => server.world.sent.length).toBe(2);
   await field.fill(lastCode(server));

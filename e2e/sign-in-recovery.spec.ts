@@ -17,7 +17,12 @@ test('a forgotten password is replaced by a new one', async ({ openApp, server }
   await code.pressSequentially('wr-ong1');
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await expect(code).toHaveValue('');
-  await code.fill(lastCode(server).toLowerCase());
+  server.faults.cut('/auth/verify');
+  // Copied with the blank beside it.
+  await code.fill(`${lastCode(server).toLowerCase()} `);
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Retry').click();
 
   const first = page.getByLabel('New Password');
   const second = page.getByLabel('Confirm Password');

@@ -1,20 +1,42 @@
-import { expect, PROVIDER_APP, test } from './story.ts';
+import { button, enterEmail, home, openScreen, signInWith } from './sign-in.ts';
+import { signInOn } from './signedIn.ts';
+import { countModules, requestsBeforeHome } from './startCost.ts';
+import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
+
+test('a start asks for little and runs few modules', async ({ openApp, server }) => {
+  const { page } = await openApp();
+  await signInOn(page, server, MAYA, CLIENT_APP);
+  const modules = await countModules(page);
+  const requests = await requestsBeforeHome(server, async () => {
+    await page.reload();
+    await expect(home(page)).toBeVisible();
+  });
+  expect(requests).toEqual([
+    'POST /user/sub 200',
+    'GET /ai-assistant/get-app-services 200',
+    'GET /chat/user 200',
+  ]);
+  // Screens load when they are opened, so another one must not add to this.
+  expect(await modules()).toBeLessThan(1550);
+});
 
 test('a link opens its screen, once', async ({ openApp }) => {
   const { page } = await openApp({ as: MAYA, link: 'https://app.zevanor.example/payment-success' });
   await expect(page.getByText('PaymentSuccess')).toBeVisible();
-  // Signing out and in again begins at the home, not at the link.
-  await page.evaluate(() => window.phone.openLink('https://app.zevanor.example/orders'));
-  await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
+  await openScreen(page, 'ConfirmLogout');
+  await button(page, 'Logout').click();
+  await enterEmail(page, MAYA);
+  await signInWith(page, 'Welcome1');
+  await expect(home(page)).toBeVisible();
 });
 
 test('a tapped notification opens its screen, also when the app was closed', async ({
   openApp,
 }) => {
   const { page } = await openApp({ as: MAYA });
-  await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
+  await expect(home(page)).toBeVisible();
   const data = { type: 'appointment', appointmentId: '15' };
   const notification = { title: 'Your appointment', body: 'Today' };
   await page.evaluate(
@@ -46,7 +68,7 @@ test('a session that the server has ended is over on the phone too', async ({
   server,
 }) => {
   const { page } = await openApp({ as: MAYA });
-  await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
+  await expect(home(page)).toBeVisible();
   server.faults.fail('/user/sub', 403, { code: 'AUTH401' });
   await page.reload();
   await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
@@ -60,5 +82,5 @@ test('without a connection the start can be tried again', async ({ openApp, serv
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   server.faults.restore();
   await page.getByText('Retry').click();
-  await expect(page.getByText('Home', { exact: true }).last()).toBeVisible();
+  await expect(home(page)).toBeVisible();
 });

@@ -1,4 +1,16 @@
 import type { Page } from '@playwright/test';
+import type { LocalServer } from '../dev-server/server.ts';
+
+/** What the app asks, pictures aside, before its home shows. `start` opens it and waits for the home. */
+export async function requestsBeforeHome(server: LocalServer, start: () => Promise<unknown>) {
+  // The home waits for the chats. What it asks for itself comes after their late answer.
+  server.faults.delay('/chat/', 500);
+  server.log.length = 0;
+  await start();
+  server.faults.restore();
+  const asked = server.log.filter((line) => !line.includes('/static/'));
+  return asked.slice(0, asked.findIndex((line) => line.startsWith('GET /chat/')) + 1);
+}
 
 /** Counts the modules that the bundle runs, by standing between it and its module register. */
 export async function countModules(page: Page): Promise<() => Promise<number>> {

@@ -9,9 +9,12 @@ const BASE = ['core', 'ui', 'icons', 'images', 'assets', 'kit'];
 const NATIVE =
   /^(expo-(?!modules)|@react-native-firebase|@preeternal|react-native-(agora|callkeep|webrtc|health))/;
 
+/** A file's place in the app, with "/" on every system. */
+const placeOf = (file) => relative(app, file).replaceAll('\\', '/');
+
 const files = readdirSync(app, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
-  .map((entry) => relative(app, join(entry.parentPath ?? entry.path, entry.name)));
+  .map((entry) => placeOf(join(entry.parentPath, entry.name)));
 
 /** "chat", or "provider/clients" where features are grouped. */
 const featureOf = (file) => {
@@ -32,7 +35,7 @@ for (const file of files) {
       }
       continue;
     }
-    const target = relative(app, join(app, dirname(file), name));
+    const target = placeOf(join(app, dirname(file), name));
     if (target.startsWith('..') || isShell) continue;
     const other = featureOf(target);
     if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');

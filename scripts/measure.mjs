@@ -4,5 +4,5 @@ await installPackages();
 const CHROMIUM = await browserForTests();
 const { ok, output } = await buildForBrowser();
 if (!ok) stop(`The app could not be built:\n${output}`);
-const measured = await run('node', ['scripts/measure.ts'], { more: { CHROMIUM } });
+const measured = await run('scripts/measure.ts', [], { more: { CHROMIUM } });
 process.exit(measured.ok ? 0 : 1);

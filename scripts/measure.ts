@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type Browser, chromium } from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signedIn.ts';
-import { countModules } from '../e2e/startCost.ts';
+import { countModules, requestsBeforeHome } from '../e2e/startCost.ts';
 import { measureChat } from './measure-chat.ts';
 
 const EDITION = 'org.zevanor.quelmo.app';
@@ -19,18 +19,21 @@ async function measureStart(server: LocalServer, browser: Browser): Promise<void
   const modules = await countModules(page);
   const home = page.getByText('Hey, Maya');
 
-  const starts: number[] = [];
-  for (let run = 0; run < 6; run++) {
-    server.log.length = 0;
-    const begin = performance.now();
+  const start = async () => {
     await page.goto(`${server.url}/?app=${EDITION}`);
     await home.waitFor();
+  };
+
+  const starts: number[] = [];
+  for (let run = 0; run < 6; run++) {
+    const begin = performance.now();
+    await start();
     // The first run fills the browser's caches, as an installed app is filled.
     if (run > 0) starts.push(performance.now() - begin);
   }
   print('start to usable home', ms(median(starts)));
   print('modules run before the home', String(await modules()));
-  const requests = server.log.filter((line) => !line.includes('/static/'));
+  const requests = await requestsBeforeHome(server, start);
   print('requests before the home, pictures aside', String(requests.length));
 
   const switches: number[] = [];

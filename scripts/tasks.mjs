@@ -2,13 +2,20 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const bin = join(root, 'node_modules', '.bin');
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+const isWindows = process.platform === 'win32';
 /** The project brings its own Node, since the tools need a newer one than many machines have. */
-const env = { ...process.env, PATH: `${bin}:${process.env.PATH}`, EXPO_NO_TELEMETRY: '1' };
+const ownNode = join(root, 'node_modules', 'node', 'bin', isWindows ? 'node.exe' : 'node');
+const TOOLS = {
+  biome: '@biomejs/biome/bin/biome',
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  playwright: '@playwright/test/cli.js',
+  tsc: 'typescript/bin/tsc',
+};
 
 export function stop(sentence) {
   console.error(`\n${sentence}`);
@@ -16,19 +23,26 @@ export function stop(sentence) {
 }
 
 /** Runs a command with its output on show, or kept back and shown only when it fails. */
-export function run(command, args, { quiet = false, more = {} } = {}) {
-  return new Promise((resolve) => {
+function command(file, args, { quiet = false, more = {}, shell = false } = {}) {
+  return new Promise((settle) => {
     const stdio = quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit';
-    const child = spawn(command, args, { cwd: root, env: { ...env, ...more }, stdio });
+    const env = { ...process.env, EXPO_NO_TELEMETRY: '1', ...more };
+    const child = spawn(file, args, { cwd: root, env, stdio, shell });
     let output = '';
     const keep = (text) => {
       output += text;
     };
     child.stdout?.on('data', keep);
     child.stderr?.on('data', keep);
-    child.on('error', (error) => resolve({ ok: false, output: String(error) }));
-    child.on('close', (code) => resolve({ ok: code === 0, output }));
+    child.on('error', (error) => settle({ ok: false, output: String(error) }));
+    child.on('close', (code) => settle({ ok: code === 0, output }));
   });
+}
+
+/** Runs one of the tools or a script of this project, without a shell: paths may hold blanks. */
+export function run(name, args = [], options) {
+  const file = TOOLS[name] ? join(root, 'node_modules', TOOLS[name]) : name;
+  return command(ownNode, [file, ...args], options);
 }
 
 /** Installs the packages that the lock file names, unless that has been done since it changed. */
@@ -37,11 +51,14 @@ export async function installPackages() {
   // npm writes this file when an installation is complete.
   if (time('node_modules/.package-lock.json') >= time('package-lock.json')) return;
   console.log('Installing packages. The first time this takes a minute …');
-  const { ok, output } = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const settings = ['--no-audit', '--no-fund', '--loglevel=error'];
+  // On Windows npm is a script for the shell.
+  const { ok, output } = await command('npm', ['ci', ...settings], {
     quiet: true,
+    shell: isWindows,
   });
   if (!ok) stop(`The packages could not be installed:\n${output}`);
-  if (spawnSync(join(bin, 'node'), ['--version']).status !== 0) {
+  if (!existsSync(ownNode)) {
     stop('The project’s own Node is missing: npm must be allowed to run install scripts.');
   }
 }
@@ -50,9 +67,9 @@ export async function installPackages() {
 function sources() {
   const found = [];
   const visit = (path) => {
-    const info = statSync(join(root, path));
+    const info = statSync(resolve(root, path));
     if (info.isDirectory())
-      for (const name of readdirSync(join(root, path))) visit(join(path, name));
+      for (const name of readdirSync(resolve(root, path))) visit(join(path, name));
     else if (!/\.test\.tsx?$/.test(path)) found.push(`${path} ${info.size} ${info.mtimeMs}`);
   };
   for (const path of [
@@ -60,7 +77,7 @@ function sources() {
     'public',
     'app.config.ts',
     'metro.config.js',
-    'deployment.json',
+    process.env.DEPLOYMENT || 'deployment.json',
     'package-lock.json',
   ]) {
     visit(path);
@@ -104,8 +121,9 @@ export async function browserForTests() {
   const hasApt = spawnSync('apt-get', ['--version'], { stdio: 'ignore' }).status === 0;
   console.log('Installing a browser for the tests …');
   if (process.getuid?.() === 0 && hasApt) {
-    await run('apt-get', ['update'], { quiet: true });
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], { quiet: true });
+    await command('apt-get', ['update'], { quiet: true });
+    const settings = ['install', '-y', '--no-install-recommends'];
+    await command('apt-get', [...settings, 'chromium'], { quiet: true });
     const installed = findBrowser();
     if (installed) return which(installed);
   }

@@ -16,13 +16,13 @@ async function check(name, work) {
   results.push(ok);
   return ok;
 }
-const quietly = (command, ...args) => run(command, args, { quiet: true, more: { CHROMIUM } });
+const quietly = (name, ...args) => run(name, args, { quiet: true, more: { CHROMIUM } });
 
 console.log('Checking types, lint, tests and stories …');
 await Promise.all([
   check('types', () => quietly('tsc', '--noEmit')),
   check('lint and format', () => quietly('biome', 'check', '--error-on-warnings')),
-  check('imports', () => quietly('node', 'scripts/imports.mjs')),
+  check('imports', () => quietly('scripts/imports.mjs')),
   check('tests', () => quietly('jest', '--ci')),
   (async () => {
     if (!(await check('browser build', buildForBrowser))) return;

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logout } from '../auth';
 import { COLORS } from '../core/config/constants/colors';
 import { messageOf, ServerError } from '../core/http/errors';
@@ -15,11 +15,15 @@ import { FILL, SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
 import { confirmLogoutTexts } from './texts';
 
+/** The sheet's handle, which with the content makes a quarter of the screen, or more for large texts. */
+const HANDLE = 24;
+
 /** Asks before it signs out. */
 export function ConfirmLogout() {
   const language = typedUseSelector((state) => state.language.prefix);
   const { translation: t } = useTranslate(language, confirmLogoutTexts);
   const goBack = useGoBack();
+  const { height } = useWindowDimensions();
   const signOut = useMutation({
     // The server hears of it first: when it cannot, nothing on the phone is lost and the user stays.
     mutationFn: async () => {
@@ -34,8 +38,8 @@ export function ConfirmLogout() {
 
   return (
     <>
-      <PopupScreen snapPoints={['25%']}>
-        <View style={styles.content}>
+      <PopupScreen enableDynamicSizing>
+        <View style={[styles.content, { minHeight: height / 4 - HANDLE }]}>
           <DefaultText size={16}>{t['want-logout']}</DefaultText>
           <View style={styles.buttons}>
             <ButtonTransparent
@@ -64,11 +68,11 @@ export function ConfirmLogout() {
 
 const styles = StyleSheet.create({
   content: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: SPACE.lg,
     padding: SPACE.xl,
   },
-  buttons: { flexDirection: 'row', gap: SPACE.md },
+  buttons: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 360 },
   button: { flex: 1, height: 44, margin: 0 },
 });

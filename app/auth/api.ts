@@ -122,16 +122,18 @@ export const oauthSignIn = (provider: string, result: object) =>
 export const fetch_tokens_from_code = (code: string, verification_code: string) =>
   post<AuthReply | null>('/auth/code', { code, verification_code }, '');
 
-/** The token of a link as exactly one segment of a path, however the link was written. */
-export function magicLinkPath(token: string): string {
-  let decoded = token;
+/** A value of a link, which comes as it stands in the address. */
+export function fromLink(value: string): string {
   try {
-    decoded = decodeURIComponent(token);
+    return decodeURIComponent(value);
   } catch {
     // It holds a "%" of its own.
+    return value;
   }
-  return path`/auth/token/${decoded}`;
 }
+
+/** The token of a link as exactly one segment of a path, however the link was written. */
+export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;
 
 /** Trades the token of a magic link for a session, which cannot be refreshed. */
 export async function authenticate_with_magic_link(token: string) {

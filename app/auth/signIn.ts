@@ -1,3 +1,4 @@
+import { endSession } from '../core/session/endSession';
 import { clear_auth_tokens, save_auth_tokens } from '../core/session/tokens';
 import { authActions, store, type User } from '../core/store';
 import type { AuthReply } from './api';
@@ -7,6 +8,8 @@ import type { AuthReply } from './api';
  * stored tokens.
  */
 export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
+  // A start that the server refused leaves the data of the user before.
+  if (store.getState().user) await endSession();
   try {
     await save_auth_tokens(token, refreshToken);
   } catch (error) {

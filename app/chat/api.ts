@@ -1,6 +1,4 @@
-import { api } from '../core/config/servers';
-import { call, post, readJson, refusal } from '../core/http/call';
-import { makeRequestFormData } from '../core/http/client';
+import { call, post } from '../core/http/call';
 import { path } from '../core/http/path';
 import type { ChatMessage, ChatRoom, SupportAgent, SupportChannel } from '../core/store';
 import type { PickedFile } from '../ui/filePickers';
@@ -22,10 +20,9 @@ export type StoredAttachment = string | object;
 export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   const form = new FormData();
   form.append('file', file.blob, file.name);
-  const response = await makeRequestFormData(`${api}/chat/upload`, form);
-  const answer = await readJson(response);
-  if (!response.ok || !answer) throw refusal(response, answer, 'something went wrong');
-  return answer as StoredAttachment;
+  const answer = await post<StoredAttachment | null>('/chat/upload', form, 'something went wrong');
+  if (!answer) throw new Error('something went wrong');
+  return answer;
 }
 
 /** Query key: "SupportData". */

@@ -4,12 +4,24 @@ import type { ChatMessage, ChatRoom } from '../core/store';
 
 const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
 
-const isNode = (node: unknown) => typeof node === 'object' && node !== null && !Array.isArray(node);
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Without what cannot be drawn: one such message would take the whole app with it. */
+const toNode = ({ text, style, child, ...node }: Record<string, unknown>): RichNode =>
+  ({
+    ...node,
+    text: typeof text === 'string' || typeof text === 'number' ? String(text) : undefined,
+    style: isRecord(style) ? style : undefined,
+    child: isRecord(child) ? toNode(child) : undefined,
+  }) as RichNode;
 
 /** The nodes of a system message. What is no list of them is shown as it is. */
 export function safeRichParse(content: string): RichNode[] {
   const nodes = safeParse(content);
-  return Array.isArray(nodes) && nodes.every(isNode) ? nodes : [{ type: 'text', text: content }];
+  return Array.isArray(nodes) && nodes.every(isRecord)
+    ? nodes.map(toNode)
+    : [{ type: 'text', text: content }];
 }
 
 /** A file that hangs on a message. */
@@ -19,11 +31,20 @@ export interface Attachment {
   url?: string;
 }
 
+/** Others may send an address that starts a call or another app; as a file it counts as none. */
+const isFileAddress = (url: string) => /^(https?|file|content|blob):|^[^:]*$/i.test(url);
+
+/** Of a message or a quoted one. */
 export function attachmentOf({
   attachment,
 }: Pick<ChatMessage, 'attachment'>): Attachment | undefined {
   const parsed = safeParse(attachment);
-  return isNode(parsed) ? (parsed as Attachment) : undefined;
+  if (!isRecord(parsed)) return undefined;
+  const { type, url } = parsed;
+  return {
+    type: typeof type === 'string' ? type : undefined,
+    url: typeof url === 'string' && isFileAddress(url) ? url : undefined,
+  };
 }
 
 export const isPicture = ({ type }: Attachment) => type?.includes('image') === true;

@@ -5,6 +5,7 @@ export interface IconParams {
   color?: string;
   /** Side of the box. Without it a width and height in the style win, then the icon's own size. */
   size?: number;
+  /** Phones ignore padding on a drawing: a frame with inner space is a `View` around the icon. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -24,12 +24,16 @@ export const sections: KitSection[] = [
   { title: 'Charts', load: () => require('../ui/charts/charts.kit').default },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').default },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').default, as: 'screen' },
-  { title: 'Coming soon', load: () => require('../ui/ComingSoon').default, as: 'screen' },
-  { title: 'Not found', load: () => require('../ui/NotFound').default, as: 'screen' },
+  { title: 'Coming soon', load: () => require('../ui/ComingSoon').ComingSoon, as: 'screen' },
+  { title: 'Not found', load: () => require('../ui/NotFound').NotFound, as: 'screen' },
   {
     title: 'Popup as high as its content',
     load: () => require('../ui/PopupScreen.kit').default,
     as: 'popup',
   },
-  { title: 'Not found popup', load: () => require('../ui/NotFoundPopup').default, as: 'popup' },
+  {
+    title: 'Not found popup',
+    load: () => require('../ui/NotFoundPopup').NotFoundPopup,
+    as: 'popup',
+  },
 ];

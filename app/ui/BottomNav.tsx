@@ -72,7 +72,7 @@ export function BottomNav({
               <Icon color={color} />
               {badge ? <Badge count={badge} /> : null}
             </View>
-            <DefaultText size={12} color={color} maxFontSizeMultiplier={1.5} style={styles.label}>
+            <DefaultText size={12} color={color} maxFontSizeMultiplier={1.3} style={styles.label}>
               {label}
             </DefaultText>
           </Pressable>

@@ -24,7 +24,7 @@ const promises: { icon: ComponentProps<typeof Ionicons>['name']; label: string }
   { icon: 'sparkles', label: 'Something special' },
 ];
 
-export default function ComingSoon() {
+export function ComingSoon() {
   const isStill = useReducedMotion();
   return (
     <Screen style={styles.screen}>
@@ -54,7 +54,12 @@ export default function ComingSoon() {
           {promises.map(({ icon, label }) => (
             <View key={label} style={styles.promise}>
               <Ionicons name={icon} size={24} color="#3B82F6" />
-              <DefaultText size={12} color="#374151" style={styles.centred}>
+              <DefaultText
+                size={12}
+                color="#374151"
+                maxFontSizeMultiplier={1.4}
+                style={styles.centred}
+              >
                 {label}
               </DefaultText>
             </View>
@@ -90,7 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingVertical: 16,
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     borderWidth: 1,
     borderColor: SHADES.line,
     borderRadius: 12,

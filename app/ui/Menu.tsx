@@ -48,6 +48,10 @@ export interface MenuProps {
 
 const Choice = createContext<(action?: () => void) => void>((action) => action?.());
 
+const PresentChoice = createContext<React.RefObject<ComponentRef<typeof View> | null> | undefined>(
+  undefined,
+);
+
 /** For options of one's own: closes the menu around them, then runs the action. */
 export const useMenuChoice = () => useContext(Choice);
 
@@ -111,6 +115,13 @@ function Layer({
     anchor.current?.measureInWindow((x, y, w, h) => setTrigger({ x, y, width: w, height: h }));
   }, [anchor, width, height, keyboard]);
 
+  // Whoever uses a keyboard starts at the present choice.
+  const present = useRef<ComponentRef<typeof View>>(null);
+  const isShown = trigger !== undefined;
+  useEffect(() => {
+    if (isShown) present.current?.focus();
+  }, [isShown]);
+
   if (!trigger) return null;
   const place = placeMenu(
     trigger,
@@ -121,11 +132,13 @@ function Layer({
   const options = typeof children === 'function' ? children(trigger) : children;
   return (
     <Animated.View accessibilityRole="menu" style={[styles.layer, place, style, appearing]}>
-      {scrollsItself ? (
-        options
-      ) : (
-        <ScrollView keyboardShouldPersistTaps="handled">{options}</ScrollView>
-      )}
+      <PresentChoice.Provider value={present}>
+        {scrollsItself ? (
+          options
+        ) : (
+          <ScrollView keyboardShouldPersistTaps="handled">{options}</ScrollView>
+        )}
+      </PresentChoice.Provider>
     </Animated.View>
   );
 }
@@ -142,8 +155,10 @@ export interface MenuOptionProps {
 /** Closes the menu and runs `onSelect`. */
 export function MenuOption({ onSelect, children, disabled, selected, style }: MenuOptionProps) {
   const choose = useMenuChoice();
+  const present = useContext(PresentChoice);
   return (
     <Pressable
+      ref={selected ? present : undefined}
       accessibilityRole="menuitem"
       aria-disabled={disabled}
       aria-selected={selected}

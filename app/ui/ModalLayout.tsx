@@ -12,7 +12,7 @@ export interface ModalLayoutProps {
   children: ReactNode;
   /** Distance from the top; without it the content stands in the middle. */
   marginTop?: number;
-  /** Part of the screen's height. Without it the box is as high as its content, and scrolls. */
+  /** Part of the screen's height. Without it the box is as high as its content and scrolls as a whole. */
   heightInPercent?: number;
 }
 

@@ -4,7 +4,7 @@ import { MaintenancePicture } from './MaintenancePicture';
 import { Screen } from './Screen';
 import { BoldItalicText } from './text';
 
-export default function NotFound() {
+export function NotFound() {
   const { params } = useRoute<RouteProp<{ NotFound: { message?: string } | undefined }>>();
   const { width, height } = useWindowDimensions();
   return (

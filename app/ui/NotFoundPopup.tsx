@@ -3,7 +3,7 @@ import { PopupScreen } from './PopupScreen';
 import { BoldText } from './text';
 
 /** In place of screens that only the client editions have. */
-export default function NotFoundPopup() {
+export function NotFoundPopup() {
   return (
     <PopupScreen snapPoints={['40%']}>
       <View style={styles.centre}>

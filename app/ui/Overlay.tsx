@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, type ModalProps, Pressable, StyleSheet } from 'react-native';
+import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SnackbarHost } from './snackbar';
@@ -23,6 +23,8 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      // Else an iPhone on its side turns the whole app upright.
+      supportedOrientations={['portrait', 'landscape']}
       {...settings}
       visible={visible}
       // A modal keeps the back key to itself, so it stands in for the listeners of what it holds.
@@ -31,7 +33,10 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           {visible ? <BackLayer onBack={onClose} /> : null}
-          {children}
+          {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}
+          <View tabIndex={-1} style={styles.content}>
+            {children}
+          </View>
           {visible ? <SnackbarHost /> : null}
         </SafeAreaProvider>
       </GestureHandlerRootView>
@@ -58,5 +63,6 @@ export const Backdrop = ({ color, onPress }: { color?: string; onPress?: () => v
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  content: { flex: 1, outlineStyle: 'solid', outlineWidth: 0, pointerEvents: 'box-none' },
   backdrop: { ...FILL, cursor: 'auto' },
 });

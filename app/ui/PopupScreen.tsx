@@ -6,9 +6,11 @@ import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, {
   Easing,
   interpolate,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { Backdrop } from './Overlay';
 import { Screen } from './Screen';
 import { FILL, RADIUS, SHADES, SHADOW } from './theme';
@@ -46,6 +48,24 @@ export function PopupScreen({
     opacity: interpolate(position.value, [-1, 0], [0, 1], 'clamp'),
   }));
 
+  const isLeaving = useRef(false);
+  const close = () => {
+    isLeaving.current = true;
+    sheet.current?.close();
+  };
+  const settleDown = () => {
+    // The sheet takes itself for closed when the phone turns, or the keyboard comes, as it arrives.
+    if (!isLeaving.current) sheet.current?.snapToIndex(0);
+    // The content may have left by itself while the sheet was closing.
+    else if (navigation.isFocused()) goBack();
+  };
+  useAnimatedReaction(
+    () => position.value === -1,
+    (isDown, wasDown) => {
+      if (isDown && wasDown === false) scheduleOnRN(settleDown);
+    },
+  );
+
   const { width, height } = useWindowDimensions();
   const parts = height > width ? snapPoints.join(' ') : '100%';
   // The sheet moves whenever it gets another list.
@@ -62,7 +82,7 @@ export function PopupScreen({
   return (
     <View style={styles.fill}>
       <Animated.View style={[styles.backdrop, dimmed]}>
-        <Backdrop color={SHADES.backdrop} onPress={() => sheet.current?.close()} />
+        <Backdrop color={SHADES.backdrop} onPress={close} />
       </Animated.View>
       <Screen style={[styles.through, { paddingBottom: keyboard }]}>
         <View style={[styles.fill, styles.through]}>
@@ -77,8 +97,9 @@ export function PopupScreen({
             animationConfigs={sliding}
             enablePanDownToClose
             enableContentPanningGesture={enableContentPanningGesture}
-            // The content may have left by itself while the sheet was closing.
-            onClose={() => navigation.isFocused() && goBack()}
+            onAnimate={(_, next) => {
+              isLeaving.current = next === -1;
+            }}
             accessible={false}
             backgroundStyle={styles.sheet}
             handleIndicatorStyle={styles.handle}

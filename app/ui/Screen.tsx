@@ -19,7 +19,7 @@ const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 /** Keeps its content clear of the status bar and the notch. */
 export function Screen({ children, style, ...rest }: ViewProps) {
   const insets = useSafeAreaInsets();
-  const beneathTop = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  const beneath = useMemo(() => ({ ...none, bottom: insets.bottom }), [insets.bottom]);
   if (Platform.OS !== 'ios') {
     return (
       <SafeFrame {...rest} contentStyle={style}>
@@ -27,9 +27,12 @@ export function Screen({ children, style, ...rest }: ViewProps) {
       </SafeFrame>
     );
   }
+  const { top, right, left } = insets;
+  // Upright there is nothing to avoid, and the content may have a distance of its own.
+  const aside = (right > 0 || left > 0) && { paddingRight: right, paddingLeft: left };
   return (
-    <View {...rest} style={[styles.fill, { paddingTop: insets.top }, style]}>
-      <SafeAreaInsetsContext.Provider value={beneathTop}>{children}</SafeAreaInsetsContext.Provider>
+    <View {...rest} style={[styles.fill, { paddingTop: top }, aside, style]}>
+      <SafeAreaInsetsContext.Provider value={beneath}>{children}</SafeAreaInsetsContext.Provider>
     </View>
   );
 }
@@ -48,7 +51,8 @@ export function ScrollableScreen({
         style={styles.fill}
         contentContainerStyle={styles.grow}
         keyboardShouldPersistTaps="handled"
-        bottomOffset={24}
+        // The field stays clear of a snackbar, which stands on the keyboard.
+        bottomOffset={72}
       >
         {children}
       </KeyboardAwareScrollView>

@@ -39,7 +39,10 @@ const labelled =
         ]}
       >
         {isSmall ? (
-          <Small style={text}>{label}</Small>
+          // The box keeps its width, and larger words would break off.
+          <Small maxFontSizeMultiplier={1.5} style={text}>
+            {label}
+          </Small>
         ) : (
           <Text allowFontScaling={false} style={text}>
             {label}

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { alert } from '../core/platform/alert';
 import { Sample } from '../kit/Sample';
 import { ButtonSolidSm, ButtonTransparentSm } from './buttons';
 import { Dialog } from './Dialog';
@@ -7,9 +8,16 @@ import { MenuOption } from './Menu';
 import { MenuPop } from './MenuPop';
 import { ModalLayout } from './ModalLayout';
 import { ModalScreen } from './ModalScreen';
+import { showSnackbar } from './snackbar';
 import { BoldText, DefaultText } from './text';
 
 const card = { padding: 20, gap: 12, borderRadius: 10, backgroundColor: 'white' } as const;
+
+const confirm = () =>
+  alert('Are you sure?', undefined, [
+    { text: 'No', style: 'cancel' },
+    { text: 'Yes', onPress: () => showSnackbar('Removed') },
+  ]);
 
 const Content = ({ onClose }: { onClose: () => void }) => (
   <View style={card}>
@@ -22,7 +30,7 @@ const Content = ({ onClose }: { onClose: () => void }) => (
     </MenuPop>
     <View style={{ flexDirection: 'row', justifyContent: 'flex-end' }}>
       <ButtonTransparentSm label="Cancel" onPress={onClose} />
-      <ButtonSolidSm label="Remove" onPress={onClose} />
+      <ButtonSolidSm label="Remove" onPress={confirm} />
     </View>
   </View>
 );

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   },
   success: { backgroundColor: SHADES.green },
   error: { backgroundColor: SHADES.red },
-  text: { flex: 1, paddingVertical: SPACE.md, paddingRight: SPACE.lg },
+  text: { flex: 1, minWidth: 0, paddingVertical: SPACE.md, paddingRight: SPACE.lg },
   action: {
     minHeight: TOUCH,
     minWidth: TOUCH,

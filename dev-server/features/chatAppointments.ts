@@ -1,4 +1,4 @@
-import type { Api, Call } from '../api.ts';
+import type { Api, SignedIn } from '../api.ts';
 import { done } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { part, type World } from '../world.ts';
@@ -38,7 +38,7 @@ export const chatAppointments = part(() => {
   return { list };
 });
 
-const role = ({ me }: Pick<Call, 'me'>) => me.role;
+const role = ({ me }: SignedIn) => me.role;
 
 function find(world: World, id: string | undefined, userId: number): Appointment {
   const found = chatAppointments(world).list.find((one) => one.id === Number(id));

@@ -108,6 +108,7 @@ export function groups(api: Api): void {
       announce(world, room, { img: room.img });
     }
     if (typeof name === 'string') {
+      if (!name.trim()) throw refuse(400, 'A group needs a name');
       if (name.length > 60) throw refuse(400, 'The name is too long');
       room.name = name;
       announce(world, room, { room_name: name });

@@ -78,12 +78,10 @@ export function languages(api: Api): void {
   }));
 
   const texts = listOf(record({ token: filled, value: filled }));
-  api.open('POST /translation/:code', async ({ params, request }) => {
-    const asked = await request.json();
-    if (!texts(asked)) throw new Error('A list of texts is expected');
+  api.open('POST /translation/:code', texts, ({ params, body }) => {
     const known = TEXTS[params.code ?? ''] ?? {};
     return Object.fromEntries(
-      asked.map(({ token, value }) => [token, known[token] ?? `${value} (${params.code})`]),
+      body.map(({ token, value }) => [token, known[token] ?? `${value} (${params.code})`]),
     );
   });
 

@@ -3,9 +3,9 @@ import deployment from '../../deployment.json' with { type: 'json' };
 import type { Api } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { filled } from '../shape.ts';
+import { fields, filled } from '../shape.ts';
 import { part, type World } from '../world.ts';
-import { addPerson, authReply, userRecord } from './auth.ts';
+import { addPerson, authReply, checkApp, userRecord } from './auth.ts';
 
 /** What a page of another site looks like here. */
 function page(title: string, body: string): Response {
@@ -30,7 +30,8 @@ class Grants {
   private open = new Map<string, Grant>();
 
   give(grant: Grant): string {
-    const code = randomUUID();
+    // Such a code must be sent on as it is, so it has what addresses give a meaning to.
+    const code = `${randomUUID()}/+=`;
     this.open.set(code, grant);
     return code;
   }
@@ -79,7 +80,9 @@ function employer(api: Api): void {
       challenge: query.code_challenge ?? '',
       client: 'app',
     });
-    return Response.redirect(new URL(`/sites/app/saml/sso?code=${code}`, request.url));
+    return Response.redirect(
+      new URL(`/sites/app/saml/sso?code=${encodeURIComponent(code)}`, request.url),
+    );
   });
 
   api.open(
@@ -158,9 +161,8 @@ function google(api: Api): void {
   });
 
   // The app passes on whatever the provider answered.
-  api.open('POST /auth/google', async ({ world, request, application }) => {
-    const { access_token } = (await request.json()) as { access_token?: string };
-    const owner = googleTokens(world).get(access_token ?? '');
+  api.open('POST /auth/google', fields, ({ world, body, application }) => {
+    const owner = googleTokens(world).get(String(body.access_token));
     if (!owner) throw refuse(401, 'Google does not know this sign-in');
     const { name, email, password } = owner;
     const person = world.person(email) ?? addPerson(world, application, { name, email, password });
@@ -172,7 +174,6 @@ const magicTokens = part(() => new Map<string, Person>());
 
 /** Sends somebody a link that signs them in, once. Gives the link. */
 export function sendMagicLink(world: World, person: Person): string {
-  // Such a token must be sent on as it is, so it has what addresses give a meaning to.
   const token = `${randomUUID()}/..+=`;
   magicTokens(world).set(token, person);
   const url = `${deployment.servers.webApp}/magic-link?token=${encodeURIComponent(token)}`;
@@ -185,6 +186,7 @@ function magicLink(api: Api): void {
   api.open('POST /auth/token/:token', ({ world, params, application }) => {
     const person = magicTokens(world).get(params.token ?? '');
     if (!person) throw refuse(401, 'This link has been used already');
+    checkApp(person, application);
     magicTokens(world).delete(params.token ?? '');
     return { jwt: world.signIn(person, application).token, user: userRecord(person) };
   });

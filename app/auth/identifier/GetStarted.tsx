@@ -12,10 +12,10 @@ import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { checkIdentifier, type IdentifierKind } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
-import { AuthField } from '../kit/AuthField';
 import { AuthFooter } from '../kit/AuthFooter';
 import { AuthLogo } from '../kit/AuthLogo';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
+import { EmailInput } from '../kit/EmailInput';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { BLUE, GREY } from '../kit/look';
 import { OrDivider } from '../kit/OrDivider';
@@ -85,14 +85,10 @@ export function GetStarted() {
         {isEmail ? 'EMAIL ADDRESS' : 'PHONE NUMBER'}
       </Small>
       {isEmail ? (
-        <AuthField
+        <EmailInput
           value={email}
           onChangeText={setEmail}
           placeholder={t.emailPlaceholder}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
           returnKeyType="next"
           onSubmitEditing={proceed}
         />
@@ -103,6 +99,7 @@ export function GetStarted() {
           placeholder={t.phonePlaceholder}
           onChangeValue={setPhone}
           onChangeCountryCode={setCountry}
+          onSubmitEditing={proceed}
         />
       )}
 

@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -13,8 +14,11 @@ import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
 
 export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
+  ref?: Ref<TextInputInstance>;
   /** Stands above the field. */
   label?: string;
+  /** The field to which the keyboard's "next" leads. */
+  next?: RefObject<TextInputInstance | null>;
   /** Stands in the frame, at its right end. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -24,6 +28,7 @@ export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
 /** A text field whose border turns blue while it has the focus. */
 export function AuthField({
   label,
+  next,
   children,
   style,
   inputStyle,
@@ -39,6 +44,12 @@ export function AuthField({
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
           placeholderTextColor={COLORS.textColorLight}
+          {...(next && {
+            returnKeyType: 'next',
+            // The keyboard stays up on the way.
+            submitBehavior: 'submit',
+            onSubmitEditing: () => next.current?.focus(),
+          })}
           {...input}
           onFocus={(event) => {
             setFocused(true);

@@ -11,6 +11,7 @@ interface Props {
   placeholder?: string;
   onChangeValue: (phone: TypedPhone) => void;
   onChangeCountryCode?: (code: string) => void;
+  onSubmitEditing?: () => void;
 }
 
 /** A phone number that may also be typed or pasted whole, with its "+": the country then follows. */
@@ -20,6 +21,7 @@ export function AuthPhoneInput({
   placeholder,
   onChangeValue,
   onChangeCountryCode,
+  onSubmitEditing,
 }: Props) {
   const [text, setText] = useState(value);
   const [chosen, setChosen] = useState(countryOf(countryCode)?.code ?? 'US');
@@ -61,6 +63,7 @@ export function AuthPhoneInput({
         setChosen(code);
         onChangeCountryCode?.(code);
       }}
+      onSubmitEditing={onSubmitEditing}
       rowStyle={fieldStyles.frame}
     />
   );

@@ -13,6 +13,7 @@ export function LanguageButton({ hint }: { hint?: string }) {
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={language}
       accessibilityHint={hint}
       onPress={() => navigation.navigate('Language')}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}

@@ -45,7 +45,9 @@ export function Login() {
         const requirement = await checkRequires2fa({ ...who, password });
         if (requirement.requires_2fa) return setFactor(requirement);
       }
-      await signIn(await login(identifier, password, factor && otp));
+      const answer = await login(identifier, password, factor && otp);
+      // Whoever has gone back meanwhile may want to be somebody else.
+      if (navigation.isFocused()) await signIn(answer);
     });
   }
 

@@ -4,13 +4,25 @@ import { DefaultHeader } from '../../ui/DefaultHeader';
 import { SHADOW, SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthFooter } from '../kit/AuthFooter';
+import { Headings } from '../kit/Headings';
 import { GREY } from '../kit/look';
 
-/** What the three steps to a new password share. `doing` covers them while something runs. */
-export const RecoveryFrame = ({ doing, children }: { doing?: string; children: ReactNode }) => (
+interface Props {
+  title: string;
+  subtitle: string;
+  /** What runs; it covers the step meanwhile. */
+  doing?: string;
+  children: ReactNode;
+}
+
+/** What the steps to a new password share. */
+export const RecoveryFrame = ({ title, subtitle, doing, children }: Props) => (
   <AuthContainer loading={doing !== undefined} loadingText={doing}>
     <DefaultHeader bgColor="transparent" iconColor={GREY} style={styles.header} />
-    <View style={styles.card}>{children}</View>
+    <View style={styles.card}>
+      <Headings title={title} subtitle={subtitle} />
+      <View style={styles.step}>{children}</View>
+    </View>
     <AuthFooter />
   </AuthContainer>
 );
@@ -19,11 +31,11 @@ const styles = StyleSheet.create({
   // The chevron stands over the card's edge.
   header: { marginLeft: -14, marginBottom: SPACE.md },
   card: {
-    gap: SPACE.lg,
     paddingVertical: SPACE.xl,
     paddingHorizontal: SPACE.lg,
     borderRadius: 20,
     backgroundColor: 'white',
     ...SHADOW.card,
   },
+  step: { gap: SPACE.lg },
 });

@@ -6,9 +6,8 @@ import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
 import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
-import { AuthField } from '../kit/AuthField';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
-import { Headings } from '../kit/Headings';
+import { EmailInput } from '../kit/EmailInput';
 import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
 import { SubmitButton } from '../kit/SubmitButton';
 import { useTask } from '../kit/useTask';
@@ -50,18 +49,18 @@ export function ResetPassword() {
 
   if (content === 'sent') {
     return (
-      <RecoveryFrame>
-        <Headings
-          title={t.codeSent}
-          subtitle={kind === 'phone' ? t.checkPhoneSubtitle : t.checkEmailSubtitle}
-        />
+      <RecoveryFrame
+        // A frame of its own begins at the top, however far the form was scrolled.
+        key="sent"
+        title={t.codeSent}
+        subtitle={kind === 'phone' ? t.checkPhoneSubtitle : t.checkEmailSubtitle}
+      >
         <SubmitButton text={t.nextBtn} handleClick={handleNext} />
       </RecoveryFrame>
     );
   }
   return (
-    <RecoveryFrame doing={doing}>
-      <Headings title={t.forgotPassword} subtitle={t.noWorriesSubtitle} />
+    <RecoveryFrame title={t.forgotPassword} subtitle={t.noWorriesSubtitle} doing={doing}>
       {content === 'identifier' ? (
         <>
           <ReadOnlyIdentifier value={value} onChangeClick={() => setContent('editing')} />
@@ -75,16 +74,13 @@ export function ResetPassword() {
               countryCode={country}
               placeholder={t.phonePlaceholder}
               onChangeValue={setPhone}
+              onSubmitEditing={handleVerify}
             />
           ) : (
-            <AuthField
+            <EmailInput
               value={email}
               onChangeText={setEmail}
               placeholder={t.emailPlaceholder}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="email"
               onSubmitEditing={handleVerify}
             />
           )}

@@ -1,10 +1,9 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type TextInputInstance, View } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { showSnackbar } from '../../ui/snackbar';
 import { setNewtPassword } from '../api';
-import { Headings } from '../kit/Headings';
 import { PasswordInput } from '../kit/PasswordInput';
 import { SubmitButton } from '../kit/SubmitButton';
 import { useTask } from '../kit/useTask';
@@ -19,6 +18,7 @@ export function SetNewPassword() {
   const navigation = useNavigation();
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
+  const second = useRef<TextInputInstance>(null);
   const [isUpdated, setUpdated] = useState(false);
   const { run, doing } = useTask(t.attemptFailed);
 
@@ -34,8 +34,12 @@ export function SetNewPassword() {
 
   if (isUpdated) {
     return (
-      <RecoveryFrame>
-        <Headings title={t.passwordUpdated} subtitle={t.passwordUpdatedSubtitle} />
+      <RecoveryFrame
+        // A frame of its own begins at the top, however far the form was scrolled.
+        key="updated"
+        title={t.passwordUpdated}
+        subtitle={t.passwordUpdatedSubtitle}
+      >
         <SubmitButton
           text={t.continueToLoginBtn}
           handleClick={() => navigation.dispatch(StackActions.replace('Login', params))}
@@ -44,20 +48,22 @@ export function SetNewPassword() {
     );
   }
   return (
-    <RecoveryFrame doing={doing}>
-      <Headings title={t.setNewPassword} subtitle={t.createPasswordSubtitle} />
+    <RecoveryFrame title={t.setNewPassword} subtitle={t.createPasswordSubtitle} doing={doing}>
       <View>
         <PasswordInput
           label={t.newPasswordLabel}
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
+          next={second}
         />
         <PasswordInput
+          ref={second}
           label={t.confirmPasswordLabel}
           value={confirmation}
           onChangeText={setConfirmation}
           autoComplete="new-password"
+          returnKeyType="go"
           onSubmitEditing={handleSubmit}
         />
       </View>

@@ -1,19 +1,13 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import {
-  Keyboard,
-  Pressable,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  View,
-} from 'react-native';
-import { messageOf } from '../../core/http/errors';
+import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { ConnectivityError, messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { appState } from '../../core/platform/appState';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
+import { FILL } from '../../ui/theme';
 import { submitVerificationCode } from '../api';
-import { Headings } from '../kit/Headings';
 import { BLUE } from '../kit/look';
 import { useTask } from '../kit/useTask';
 import { verifyPassOtpTexts } from '../texts';
@@ -32,10 +26,17 @@ export function VerifyPassOTP() {
   const { run, doing } = useTask();
 
   useEffect(() => {
-    // A field that keeps the focus would not bring the keyboard back when the boxes are pressed.
+    // The next press on the boxes then brings the keyboard back.
     const hidden = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-    return () => hidden.remove();
-  }, []);
+    // Who comes back from reading the code goes on typing.
+    const stop = appState.onChange((state) => {
+      if (state === 'active' && navigation.isFocused()) field.current?.focus();
+    });
+    return () => {
+      hidden.remove();
+      stop();
+    };
+  }, [navigation]);
 
   function showInvalidToken(message: string, refused: string) {
     showSnackbar(message, { action: { label: 'Ok', onPress: () => {} } });
@@ -43,15 +44,16 @@ export function VerifyPassOTP() {
     setTimeout(() => setCode((now) => (now === refused ? '' : now)), 400);
   }
 
-  function handleInput(text: string) {
-    if (!/^[A-Za-z0-9]{0,6}$/.test(text)) return;
-    setCode(text);
-    if (text.length < LENGTH) return;
+  function verify(whole: string) {
     run(t.verifyingCode, async () => {
       try {
-        await submitVerificationCode(text.toUpperCase());
+        await submitVerificationCode(whole.toUpperCase());
       } catch (error) {
-        return showInvalidToken(messageOf(error, t.invalidCode), text);
+        const message = messageOf(error, t.invalidCode);
+        if (!(error instanceof ConnectivityError)) return showInvalidToken(message, whole);
+        // Nobody has refused this code, so it stays.
+        const again = () => navigation.isFocused() && verify(whole);
+        return showSnackbar(message, { action: { label: 'Retry', onPress: again } });
       }
       // Whoever has gone back meanwhile stays there.
       if (!navigation.isFocused()) return;
@@ -59,13 +61,21 @@ export function VerifyPassOTP() {
     });
   }
 
+  function handleInput(typed: string) {
+    // A copied code easily brings a blank along.
+    const text = typed.trim();
+    if (doing || text === code || !/^[A-Za-z0-9]{0,6}$/.test(text)) return;
+    setCode(text);
+    if (text.length === LENGTH) verify(text);
+  }
+
   return (
-    <RecoveryFrame doing={doing}>
-      <Headings
-        title={t.enterVerificationCode}
-        subtitle={`${t.weSentCodeTo} ${params.email || params.phone || ''}`}
-      />
-      <Pressable accessible={false} onPress={() => field.current?.focus()} style={styles.boxes}>
+    <RecoveryFrame
+      title={t.enterVerificationCode}
+      subtitle={`${t.weSentCodeTo} ${params.email || params.phone || ''}`}
+      doing={doing}
+    >
+      <View style={styles.boxes}>
         {places.map((place) => (
           <View key={place} style={[styles.box, place === code.length && styles.next]}>
             <BoldText size={28} allowFontScaling={false} aria-hidden>
@@ -78,14 +88,15 @@ export function VerifyPassOTP() {
           accessibilityLabel={t.enterVerificationCode}
           value={code}
           onChangeText={handleInput}
+          onSubmitEditing={() => code.length === LENGTH && verify(code)}
           autoCapitalize="characters"
           autoCorrect={false}
           autoComplete="one-time-code"
           autoFocus
           caretHidden
-          style={styles.hidden}
+          style={styles.field}
         />
-      </Pressable>
+      </View>
     </RecoveryFrame>
   );
 }
@@ -104,5 +115,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#e6edf7',
   },
   next: { borderColor: BLUE },
-  hidden: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
+  // Over the boxes, where a press, a long press to paste and a screen reader look for it. All of
+  // them pass over what has no opacity at all.
+  field: { ...FILL, padding: 0, opacity: 0.02, color: 'transparent' },
 });

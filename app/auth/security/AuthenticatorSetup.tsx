@@ -60,6 +60,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
         accessibilityLabel="Code"
         value={code}
         onChangeText={setCode}
+        onSubmitEditing={() => code.length === LENGTH && onVerify(code)}
         placeholder="000000"
         keyboardType="number-pad"
         autoComplete="one-time-code"

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, type TextInputInstance } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { locale } from '../../core/platform/locale';
 import { parsePhone } from '../../ui/phone/phoneNumber';
@@ -12,6 +12,7 @@ import { AuthFooter } from '../kit/AuthFooter';
 import { AuthLogo } from '../kit/AuthLogo';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
 import { BackHeader } from '../kit/BackHeader';
+import { EmailInput } from '../kit/EmailInput';
 import { FormLabel } from '../kit/FormLabel';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { Headings } from '../kit/Headings';
@@ -39,6 +40,7 @@ export function SignUp() {
   const [country, setCountry] = useState(() => locale.country());
   const [isChoosingPassword, setChoosingPassword] = useState(false);
   const [hasInvite, setHasInvite] = useState(false);
+  const passwordField = useRef<TextInputInstance>(null);
   const [isGoogleBusy, setGoogleBusy] = useState(false);
 
   return (
@@ -55,9 +57,11 @@ export function SignUp() {
         placeholder={t.namePlaceholder}
         autoCapitalize="words"
         autoComplete="name"
+        next={passwordField}
       />
 
       <PasswordInput
+        ref={passwordField}
         label={t.passwordLabel}
         value={form.password}
         onChangeText={(password) => change({ password })}
@@ -80,15 +84,11 @@ export function SignUp() {
           />
         </>
       ) : (
-        <AuthField
+        <EmailInput
           label={t.emailOptionalLabel}
           value={form.email}
           onChangeText={(typed) => change({ email: typed })}
           placeholder={t.emailPlaceholder}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
         />
       )}
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
@@ -49,9 +49,12 @@ export function useSignUp(
   const isEmail = 'email' in who;
 
   const isCounting = countdown > 0;
+  const countsUntil = useRef(0);
   useEffect(() => {
     if (!isCounting) return;
-    const timer = setInterval(() => setCountdown((seconds) => seconds - 1), 1000);
+    // By the clock, since timers stand still while the code is read in another app.
+    const secondsLeft = () => Math.max(0, Math.round((countsUntil.current - Date.now()) / 1000));
+    const timer = setInterval(() => setCountdown(secondsLeft()), 1000);
     return () => clearInterval(timer);
   }, [isCounting]);
 
@@ -95,6 +98,7 @@ export function useSignUp(
     if (!isEmail && isKnown) setChannel(used);
     if (answer?.supported_channels) setOffersSms(answer.supported_channels.sms === true);
     setCodeSent(true);
+    countsUntil.current = Date.now() + RESEND_AFTER_S * 1000;
     setCountdown(RESEND_AFTER_S);
     setSheetOpen(false);
     const sentBy = { whatsapp: t.otpSentWhatsapp, sms: t.otpSentSms };

@@ -1,16 +1,19 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
+import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
 import { authenticate_with_magic_link } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
+import { GREY } from '../kit/look';
 import { enter } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */
 export function MagicLink() {
   const { params } = useRoute<RouteProp<{ MagicLink: { token: string } }>>();
+  const navigation = useNavigation();
   const { error, isFetching, refetch } = useQuery({
     queryKey: ['magic-link', params.token],
     queryFn: async () => {
@@ -20,12 +23,21 @@ export function MagicLink() {
     },
     retry: false,
     staleTime: Number.POSITIVE_INFINITY,
+    // A link that is opened again asks again.
+    gcTime: 0,
   });
   if (isFetching || !error) {
     return <AuthContainer loading loadingText="Authenticating, Please wait..." />;
   }
+
+  // A used link works never again, and the app may have opened with it.
+  const leave = () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : navigation.dispatch(StackActions.replace('Welcome'));
   return (
     <Screen style={styles.screen}>
+      <DefaultHeader bgColor="white" iconColor={GREY} handleGoBack={leave} />
       <ErrorFallback
         message={messageOf(error)}
         action={{ label: 'Try again', action: () => void refetch() }}

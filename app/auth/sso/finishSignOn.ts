@@ -1,6 +1,6 @@
 import { queryClient } from '../../core/http/queryClient';
 import { fetch_secret } from '../../core/session/tokens';
-import { fetch_tokens_from_code } from '../api';
+import { fetch_tokens_from_code, fromLink } from '../api';
 import { signIn } from '../signIn';
 import { NO_CODE, VERIFIER } from './initiateSSO';
 
@@ -12,7 +12,7 @@ export async function finishSignOn(code?: string): Promise<void> {
     queryFn: async () => {
       const verifier = await fetch_secret(VERIFIER);
       if (!verifier) throw new Error('No saved code challenge found.');
-      await signIn(await fetch_tokens_from_code(code, verifier), NO_CODE);
+      await signIn(await fetch_tokens_from_code(fromLink(code), verifier), NO_CODE);
       return true;
     },
     retry: false,

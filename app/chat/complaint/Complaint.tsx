@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
@@ -27,6 +27,7 @@ const accused = isProviderEdition ? 'user' : 'provider';
 /** Reports the other party of a chat to the platform. */
 export function Complaint() {
   const { params } = useRoute<RouteProp<{ Complaint: { complaint_against: number | string } }>>();
+  const navigation = useNavigation();
   const goBack = useGoBack();
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
@@ -34,7 +35,8 @@ export function Complaint() {
     mutationFn: (reason: string) => raiseComplaint(reason, params.complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");
-      goBack();
+      // The sheet may have been closed meanwhile; the chat beneath stays open.
+      if (navigation.isFocused()) goBack();
     },
     onError: (error) => showSnackbar(messageOf(error)),
   });

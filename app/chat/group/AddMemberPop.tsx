@@ -1,17 +1,14 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
-import { ButtonSolid } from '../../ui/buttons';
 import { Dialog } from '../../ui/Dialog';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SHADES } from '../../ui/theme';
 import { type RoomId, sendInvite } from './api';
-import { form } from './form';
+import { form, SubmitButton } from './form';
 
 /** Invites one person to the group by e-mail. */
 export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
@@ -23,6 +20,8 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
   });
 
   const submit = () => {
+    // The keyboard's own key sends, too.
+    if (invite.isPending) return;
     if (!email) return showSnackbar('Please enter the email');
     if (!name) return showSnackbar('Please enter the name');
     if (!emailRegex.test(email)) return showSnackbar('Please enter a vaild email');
@@ -55,23 +54,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         onSubmitEditing={submit}
         style={form.field}
       />
-      {invite.isPending ? (
-        <ActivityIndicator
-          size="large"
-          color={COLORS.blueDark}
-          accessibilityLabel="Sending"
-          style={styles.busy}
-        />
-      ) : (
-        <ButtonSolid
-          label="Send Invite"
-          color={COLORS.blueDark}
-          containerStyle={form.button}
-          onPress={submit}
-        />
-      )}
+      <SubmitButton label="Send Invite" isBusy={invite.isPending} onPress={submit} />
     </Dialog>
   );
 }
-
-const styles = StyleSheet.create({ busy: { height: 44, marginTop: SPACE.sm } });

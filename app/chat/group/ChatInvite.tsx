@@ -26,8 +26,9 @@ export function ChatInvite() {
     mutationFn: () => acceptInvite(inviteId),
     onSuccess: (answer) => {
       if (answer?.message) showSnackbar(answer.message);
-      // The group itself reaches the lists through the chat socket.
-      navigation.dispatch(StackActions.replace('Chat'));
+      // The group itself reaches the lists through the chat socket. Whoever has left meanwhile stays
+      // where they are.
+      if (navigation.isFocused()) navigation.dispatch(StackActions.replace('Chat'));
     },
     onError: (failure) => showSnackbar(messageOf(failure)),
   });

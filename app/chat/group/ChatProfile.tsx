@@ -1,8 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
@@ -11,10 +17,9 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SHADES, SPACE, TOUCH } from '../../ui/theme';
-import { Avatar } from '../Avatar';
-import { defaultGroupImg } from '../pictures';
+import { DefaultText } from '../../ui/text';
+import { SHADES, SPACE } from '../../ui/theme';
+import { AboutGroup } from './AboutGroup';
 import { AddMemberPop } from './AddMemberPop';
 import {
   type GroupDetails,
@@ -24,18 +29,19 @@ import {
   type RoomId,
   removeRoom,
 } from './api';
-import { EditButton } from './EditButton';
 import { GroupMembersSection } from './GroupMembersSection';
 import { GroupPictureDialog } from './GroupPictureDialog';
 import { InvitePop } from './InvitePop';
 import { MemberOptionsDialog } from './MemberOptionsDialog';
 import { UpdateProfile } from './UpdateProfile';
+import { useGroup } from './useGroup';
 
 /** A group's picture, name, description and members, with what the viewer may change of them. */
 export function ChatProfile() {
   const { params } = useRoute<RouteProp<{ ChatProfile: { roomId: RoomId } }>>();
   const { roomId } = params;
-  const { data, error, refetch } = useQuery({
+  useGroup(roomId);
+  const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKeys.details(roomId),
     queryFn: () => get_chat_room(roomId),
   });
@@ -45,13 +51,13 @@ export function ChatProfile() {
       <DefaultHeader bgColor="white" iconColor="black" />
       {data ? (
         <Profile details={data} roomId={roomId} />
-      ) : error ? (
+      ) : isFetching ? (
+        <LoadingFullScreen />
+      ) : (
         <ErrorFallback
           message={messageOf(error)}
           action={{ label: 'Retry', action: () => void refetch() }}
         />
-      ) : (
-        <LoadingFullScreen />
       )}
     </Screen>
   );
@@ -60,51 +66,29 @@ export function ChatProfile() {
 type OpenDialog = 'picture' | 'texts' | 'link' | 'email';
 
 function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId }) {
-  const navigation = useNavigation();
   const [dialog, setDialog] = useState<OpenDialog>();
   const close = () => setDialog(undefined);
   const [member, setMember] = useState<GroupMember>();
-  const { name, desc, img, is_admin: isAdmin } = details;
+  const isAdmin = details.is_admin;
   const isProviderGroup = details.type === 'provider_group';
+  // On a phone held sideways, or with large letters, nothing would be left for the members.
+  const { height, fontScale } = useWindowDimensions();
+  const isLow = height / fontScale < 600;
+
+  const about = (
+    <AboutGroup
+      details={details}
+      onEditPicture={isAdmin ? () => setDialog('picture') : undefined}
+      onEditTexts={isAdmin ? () => setDialog('texts') : undefined}
+    />
+  );
 
   return (
     <>
-      <View style={styles.head}>
-        <View>
-          <Pressable
-            accessibilityRole="imagebutton"
-            accessibilityLabel="Group picture"
-            onPress={() =>
-              navigation.navigate('ViewImage', { attachment: { preview: img || defaultGroupImg } })
-            }
-          >
-            <Avatar of="group" uri={img} size={100} />
-          </Pressable>
-          {isAdmin && (
-            <EditButton
-              label="Change picture"
-              style={styles.onPicture}
-              onPress={() => setDialog('picture')}
-            />
-          )}
-        </View>
-        <BoldText size={20} numberOfLines={2} accessibilityRole="header" style={styles.name}>
-          {name}
-        </BoldText>
-      </View>
-      <View style={styles.section}>
-        <View style={styles.heading}>
-          <BoldText size={14} color={SHADES.mutedText}>
-            Description
-          </BoldText>
-          {isAdmin && (
-            <EditButton label="Edit name and description" onPress={() => setDialog('texts')} />
-          )}
-        </View>
-        {desc ? <DefaultText size={14}>{desc}</DefaultText> : null}
-      </View>
+      {!isLow && about}
       <GroupMembersSection
         details={details}
+        above={isLow && about}
         onInviteByLink={isAdmin || isProviderGroup ? () => setDialog('link') : undefined}
         onAddMember={isAdmin || isProviderGroup ? () => setDialog('email') : undefined}
         onMember={isAdmin ? setMember : undefined}
@@ -127,60 +111,45 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
 }
 
 function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
-  const navigation = useNavigation();
   const leave = useMutation({
     mutationFn: async () => {
       const me = store.getState().user?.id;
       if (me === undefined) throw new Error('Something went wrong');
       await removeRoom({ roomId: groupId, memberId: me });
     },
-    onSuccess: () => {
-      // The chat beneath finds its room gone, and closes too.
-      store.dispatch(chatActions.removeRoom(roomId));
-      if (navigation.canGoBack()) navigation.goBack();
-    },
+    // This screen and the chat beneath find their group gone, and close.
+    onSuccess: () => void store.dispatch(chatActions.removeRoom(roomId)),
     onError: (error) => showSnackbar(messageOf(error)),
   });
+  // Until the screen has closed; a second request would be refused.
+  const isLeaving = leave.isPending || leave.isSuccess;
   return (
     <Pressable
       accessibilityRole="button"
-      aria-busy={leave.isPending}
-      disabled={leave.isPending}
+      aria-busy={isLeaving}
+      disabled={isLeaving}
       onPress={() => leave.mutate()}
-      style={({ pressed }) => [styles.section, styles.exit, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.exit, pressed && styles.pressed]}
     >
       <Ionicons name="exit-outline" size={24} color={SHADES.red} />
       <DefaultText size={15} color={SHADES.red}>
         Exit Group
       </DefaultText>
-      {leave.isPending && <ActivityIndicator color={SHADES.red} accessibilityLabel="Leaving" />}
+      {isLeaving && <ActivityIndicator color={SHADES.red} accessibilityLabel="Leaving" />}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  head: {
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.xl,
-    paddingBottom: SPACE.lg,
-    backgroundColor: 'white',
-  },
-  onPicture: { position: 'absolute', right: -SPACE.sm, bottom: -SPACE.sm },
-  name: { textAlign: 'center' },
-  section: {
+  exit: {
+    minHeight: 56,
     marginTop: SPACE.sm,
     paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-    backgroundColor: 'white',
-  },
-  heading: {
-    minHeight: TOUCH,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: SPACE.md,
+    backgroundColor: 'white',
   },
-  exit: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   pressed: { backgroundColor: COLORS.lightGrey },
 });

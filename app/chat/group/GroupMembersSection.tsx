@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { FooterLoader } from '../../ui/loaders';
@@ -17,6 +17,8 @@ import {
 
 interface Props {
   details: GroupDetails;
+  /** Scrolls away with the members. */
+  above?: ReactNode;
   /** Only for those who may invite. */
   onInviteByLink?: () => void;
   onAddMember?: () => void;
@@ -25,7 +27,13 @@ interface Props {
 }
 
 /** The group's members, a page at a time. */
-export function GroupMembersSection({ details, onInviteByLink, onAddMember, onMember }: Props) {
+export function GroupMembersSection({
+  details,
+  above,
+  onInviteByLink,
+  onAddMember,
+  onMember,
+}: Props) {
   const members = useInfiniteQuery({
     queryKey: groupKeys.members(details.id),
     queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam, MEMBERS_PAGE),
@@ -43,19 +51,22 @@ export function GroupMembersSection({ details, onInviteByLink, onAddMember, onMe
 
   return (
     <View style={styles.section}>
-      <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
-        {`Members ${details.active_participant_count} / ${details.participant_limit}`}
-      </BoldText>
       <FlatList
         data={data?.pages.flatMap(({ list }) => list)}
         keyExtractor={({ user }) => String(user.id)}
         renderItem={({ item }) => (
           <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />
         )}
-        onEndReached={loadMore}
+        // The sign of a failure makes the list longer, which would count as reaching its end again.
+        onEndReached={isError ? undefined : loadMore}
+        onScrollBeginDrag={isError ? loadMore : undefined}
         onEndReachedThreshold={0.5}
         ListHeaderComponent={
           <>
+            {above}
+            <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
+              {`Members ${details.active_participant_count} / ${details.participant_limit}`}
+            </BoldText>
             {onInviteByLink && (
               <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />
             )}
@@ -118,7 +129,7 @@ function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: ()
 }
 
 const styles = StyleSheet.create({
-  section: { flex: 1, marginTop: SPACE.sm, backgroundColor: 'white' },
+  section: { flex: 1, backgroundColor: 'white' },
   heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md, paddingBottom: SPACE.xs },
   row: {
     minHeight: 56,

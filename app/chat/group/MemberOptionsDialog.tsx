@@ -55,12 +55,15 @@ function useChange(
     mutationFn: change,
     onSuccess: () => {
       showSnackbar(success);
-      void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
-      // They hold the number of members.
-      void cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
       onClose();
     },
     onError: (error) => showSnackbar(messageOf(error)),
+    // After a refusal too: another admin may have been quicker.
+    onSettled: () => {
+      void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
+      // They hold the number of members.
+      void cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
+    },
   });
 }
 

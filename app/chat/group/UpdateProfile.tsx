@@ -1,16 +1,14 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
-import { ButtonSolid } from '../../ui/buttons';
 import { Dialog } from '../../ui/Dialog';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
 import { SHADES, SPACE } from '../../ui/theme';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
-import { form } from './form';
+import { form, SubmitButton } from './form';
 
 const LIMITS = { name: 60, desc: 200 };
 
@@ -23,15 +21,9 @@ export function UpdateProfile({
   onClose: () => void;
 }) {
   const loaded = { name: details.name ?? '', desc: details.desc ?? '' };
-  const [name, setName] = useState(loaded.name);
-  const [desc, setDesc] = useState(loaded.desc);
-  const [start, setStart] = useState(loaded);
-  // Somebody else may change the group while the form is open.
-  if (start.name !== loaded.name || start.desc !== loaded.desc) {
-    setStart(loaded);
-    setName(loaded.name);
-    setDesc(loaded.desc);
-  }
+  // Another admin may change the group meanwhile: what the user has not touched follows.
+  const [typed, setTyped] = useState<{ name?: string; desc?: string }>({});
+  const { name, desc } = { ...loaded, ...typed };
   const newName = name.trim();
   const newDesc = desc.trim();
   const hasNewName = newName !== loaded.name;
@@ -50,6 +42,7 @@ export function UpdateProfile({
   });
 
   const submit = () => {
+    if (hasNewName && !newName) return showSnackbar('Please enter the name');
     if (newName.length > LIMITS.name) {
       return showSnackbar(`Name must be less than ${LIMITS.name} characters`);
     }
@@ -64,7 +57,12 @@ export function UpdateProfile({
   return (
     <Dialog onClose={onClose} bgColor="white" style={form.box}>
       <View>
-        <InputText label="Name" value={name} onChangeText={setName} style={form.field} />
+        <InputText
+          label="Name"
+          value={name}
+          onChangeText={(text) => setTyped({ ...typed, name: text })}
+          style={form.field}
+        />
         <Count length={name.length} limit={LIMITS.name} />
       </View>
       <View style={styles.shrink}>
@@ -72,26 +70,16 @@ export function UpdateProfile({
           label="Description"
           multiline
           value={desc}
-          onChangeText={setDesc}
+          onChangeText={(text) => setTyped({ ...typed, desc: text })}
           style={[form.field, styles.desc]}
         />
         <Count length={desc.length} limit={LIMITS.desc} />
       </View>
-      {update.isPending ? (
-        <ActivityIndicator
-          size="large"
-          color={COLORS.blueDark}
-          accessibilityLabel="Saving"
-          style={styles.busy}
-        />
-      ) : (
-        <ButtonSolid
-          label="Update"
-          color={canSave ? COLORS.blueDark : COLORS.grey}
-          containerStyle={form.button}
-          onPress={canSave ? submit : undefined}
-        />
-      )}
+      <SubmitButton
+        label="Update"
+        isBusy={update.isPending}
+        onPress={canSave ? submit : undefined}
+      />
     </Dialog>
   );
 }
@@ -106,5 +94,4 @@ const styles = StyleSheet.create({
   shrink: { flexShrink: 1 },
   desc: { minHeight: 72, maxHeight: 160, textAlignVertical: 'top' },
   count: { marginTop: SPACE.xs, textAlign: 'right' },
-  busy: { height: 44, marginTop: SPACE.sm },
 });

@@ -1,6 +1,4 @@
-import { api } from '../../core/config/servers';
-import { call, post, readJson, refusal } from '../../core/http/call';
-import { makeRequestFormData } from '../../core/http/client';
+import { call, post } from '../../core/http/call';
 import { path, query } from '../../core/http/path';
 import type { PickedFile } from '../../ui/filePickers';
 
@@ -55,10 +53,10 @@ export async function updateProfile(change: {
   const form = new FormData();
   form.append('roomId', String(roomId));
   if (profileImg) form.append('profile_img', profileImg.blob, profileImg.name);
-  if (desc) form.append('desc', desc);
+  // An empty one is a wish too: without it the old description would stay.
+  if (desc !== undefined) form.append('desc', desc);
   if (name) form.append('name', name);
-  const response = await makeRequestFormData(`${api}/chat/room`, form);
-  if (!response.ok) throw refusal(response, await readJson(response), 'Something went wrong');
+  await post('/chat/room', form);
 }
 
 interface Membership {

@@ -1,14 +1,13 @@
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
-import { roomEntries } from './entries';
 import { ListScreen } from './ListScreen';
 import { renderRoom } from './RoomCard';
-import { useShownChat } from './useShownChat';
+import { useRoomEntries } from './useRoomEntries';
 
 /** The client's closed rooms, still there to read. */
 export function ChatHistory() {
-  const chat = useShownChat();
-  const closed = useMemo(() => roomEntries(chat).filter(({ room }) => room.locked), [chat]);
+  const entries = useRoomEntries();
+  const closed = useMemo(() => entries.filter(({ room }) => room.locked), [entries]);
   return (
     <ListScreen title="Chat History">
       <FlatList

@@ -1,20 +1,19 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
-import { newestFirst, type RoomEntry, roomEntries, searchRooms } from './entries';
+import { newestFirst, type RoomEntry, searchRooms } from './entries';
 import { ListScreen } from './ListScreen';
 import { renderRoom } from './RoomCard';
-import { useShownChat } from './useShownChat';
+import { useRoomEntries } from './useRoomEntries';
 
 /** The expert's rooms, open and closed, with a search over all of them. */
 export function ChatRooms() {
-  const chat = useShownChat();
-  const entries = useMemo(() => roomEntries(chat), [chat]);
+  const entries = useRoomEntries();
   const [isSearching, setSearching] = useState(false);
   const isOnTop = useOnOpenRoute();
   useBackLayer(isSearching && isOnTop ? () => setSearching(false) : undefined);

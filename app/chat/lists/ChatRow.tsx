@@ -104,9 +104,9 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { minHeight: 22, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   names: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-  title: { flexShrink: 1 },
-  // The name matters more than the service beside it.
-  tag: { flexShrink: 20 },
+  // The name matters more than the service beside it, which gets what is left.
+  title: { flexShrink: 0, maxWidth: '100%' },
+  tag: { flexShrink: 1 },
   preview: { flexShrink: 1 },
   badge: {
     minWidth: 20,

@@ -17,7 +17,7 @@ import {
 } from './expertsCards';
 import { ListScreen } from './ListScreen';
 import { usePreferences, useSupportData } from './queries';
-import { useShownChat } from './useShownChat';
+import { useRoomEntries } from './useRoomEntries';
 
 type Row =
   | Activity
@@ -26,21 +26,21 @@ type Row =
 
 /** The client's chat tab: support, chats and assistants by latest activity, and what can be begun. */
 export function Experts() {
-  const chat = useShownChat();
+  const entries = useRoomEntries();
+  const services = typedUseSelector((state) => state.chat.activeServices);
   const assistants = typedUseSelector((state) => state.ai_services);
   const support = typedUseSelector((state) => state.support);
-  const me = typedUseSelector((state) => state.user?.id);
   useSupportData();
   const hasPreferences = usePreferences();
 
   const rows = useMemo<Row[]>(() => {
-    const { activity, unopened } = clientActivity(chat, assistants);
+    const { activity, unopened } = clientActivity(entries, services, assistants);
     return [
       ...support.map((channel) => ({ kind: 'support' as const, channel })),
       ...activity,
       ...unopened.map((service) => ({ kind: 'service' as const, service })),
     ];
-  }, [chat, assistants, support]);
+  }, [entries, services, assistants, support]);
 
   const draw = ({ item }: { item: Row }) => {
     switch (item.kind) {
@@ -58,8 +58,7 @@ export function Experts() {
       case 'room': {
         const { room, message, service, people } = item;
         if (room.isGroup) return <ExpertsGroupCard {...{ room, message, service }} />;
-        const person = people.find(({ user_id }) => Number(user_id) !== Number(me));
-        return <ExpertsRoomCard {...{ room, message, service, person }} />;
+        return <ExpertsRoomCard {...{ room, message, service }} person={people[0]} />;
       }
     }
   };

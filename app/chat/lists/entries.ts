@@ -11,7 +11,7 @@ import type {
 /** A room as the lists show it. */
 export interface RoomEntry {
   room: ChatRoom;
-  /** The participants that the store knows, in the room's order. */
+  /** The others in the room that the store knows, in the room's order. */
   people: ChatUser[];
   /** The newest one. */
   message?: ChatMessage;
@@ -28,9 +28,14 @@ export const newestFirst = <T extends { time: number }>(entries: T[]): T[] =>
   [...entries].sort((a, b) => b.time - a.time);
 
 /** One entry a room, in the store's order. */
-export function roomEntries({ rooms, messages, users }: Omit<Chat, 'activeServices'>): RoomEntry[] {
+export function roomEntries(
+  { rooms, messages, users }: Omit<Chat, 'activeServices'>,
+  me: number | undefined,
+): RoomEntry[] {
   const lists = new Map<number, RoomMessages>(messages.map((of) => [Number(of.room_id), of]));
   const people = new Map<number, ChatUser>(users.map((user) => [Number(user.user_id), user]));
+  // The server names the user, too, when a room is opened while the app runs.
+  people.delete(Number(me));
   return rooms.map((room) => {
     const message = lists.get(Number(room.room_id))?.messages[0];
     return {
@@ -42,10 +47,7 @@ export function roomEntries({ rooms, messages, users }: Omit<Chat, 'activeServic
   });
 }
 
-/** What the client has booked in a room: the service whose expert still takes part in it. */
-export const serviceOf = (room: ChatRoom, services: ActiveService[]): ActiveService | undefined =>
-  services.find((service) => isServedIn(service, room));
-
+/** A room belongs to a booked service while the service's expert takes part in it. */
 const isServedIn = ({ service_id, provider_id }: ActiveService, room: ChatRoom): boolean =>
   Number(room.service_id) === Number(service_id) &&
   room.participants.some(({ id, active }) => active && Number(id) === Number(provider_id));
@@ -56,10 +58,11 @@ export type Activity =
 
 /** The client's chats and assistants by latest activity, and the services without an open chat. */
 export function clientActivity(
-  { activeServices, ...chat }: Chat,
+  entries: RoomEntry[],
+  services: ActiveService[],
   assistants: AiService[],
 ): { activity: Activity[]; unopened: ActiveService[] } {
-  const open = roomEntries(chat).filter(({ room }) => !room.locked);
+  const open = entries.filter(({ room }) => !room.locked);
   return {
     activity: newestFirst<Activity>([
       ...assistants.map((assistant) => ({
@@ -70,12 +73,10 @@ export function clientActivity(
       ...open.map((entry) => ({
         ...entry,
         kind: 'room' as const,
-        service: serviceOf(entry.room, activeServices),
+        service: services.find((service) => isServedIn(service, entry.room)),
       })),
     ]),
-    unopened: activeServices.filter(
-      (service) => !open.some(({ room }) => isServedIn(service, room)),
-    ),
+    unopened: services.filter((service) => !open.some(({ room }) => isServedIn(service, room))),
   };
 }
 

@@ -103,7 +103,7 @@ export const ExpertsServiceCard = memo(
     return (
       <ChatRow
         picture={<Avatar uri={service_img} size={PICTURE} />}
-        title={`(${service_name})`}
+        tag={`(${service_name})`}
         line={
           <View style={styles.line}>
             <Ionicons name="information-circle-outline" size={14} color={SHADES.green} />

@@ -17,22 +17,21 @@ const withMessage = (room_id: number, created_at: string) => ({
   messages: [{ id: room_id * 10, room_id, created_at } as ChatMessage],
 });
 const aUser = (user_id: number, user_name: string) => ({ user_id, user_name }) as ChatUser;
+const ME = 9;
+const entriesOf = (chat: Partial<Parameters<typeof roomEntries>[0]>) =>
+  roomEntries({ rooms: [], messages: [], users: [], ...chat }, ME);
 const aService = (service_id: number, provider_id: number) =>
   ({ service_id, provider_id }) as ActiveService;
 
 test('chats and assistants stand by latest activity, assistants first at the same time', () => {
-  const { activity } = clientActivity(
-    {
-      rooms: [aRoom(1), aRoom(2), aRoom(3, { created: '2026-01-05T10:00:00Z' }), aRoom(4)],
-      messages: [
-        withMessage(1, '2026-01-03T10:00:00Z'),
-        withMessage(2, '2026-01-04T10:00:00+02:00'),
-      ],
-      users: [],
-      activeServices: [],
-    },
-    [{ id: 7 }, { id: 8, created_at: '2026-01-04T08:00:00Z' }] as AiService[],
-  );
+  const entries = entriesOf({
+    rooms: [aRoom(1), aRoom(2), aRoom(3, { created: '2026-01-05T10:00:00Z' }), aRoom(4)],
+    messages: [withMessage(1, '2026-01-03T10:00:00Z'), withMessage(2, '2026-01-04T10:00:00+02:00')],
+  });
+  const { activity } = clientActivity(entries, [], [
+    { id: 7 },
+    { id: 8, created_at: '2026-01-04T08:00:00Z' },
+  ] as AiService[]);
   const names = activity.map((one) =>
     one.kind === 'room' ? `room ${one.room.room_id}` : `assistant ${one.assistant.id}`,
   );
@@ -41,19 +40,15 @@ test('chats and assistants stand by latest activity, assistants first at the sam
 
 test('a service has an open chat only while its expert takes part in one that is not closed', () => {
   const expert = (id: number, active = true) => ({ participants: [{ id, active }] });
-  const { activity, unopened } = clientActivity(
-    {
-      rooms: [
-        aRoom(1, { service_id: 1, ...expert(11) }),
-        aRoom(2, { service_id: 4, ...expert(12, false) }),
-        aRoom(3, { service_id: 10, locked: true, ...expert(13) }),
-      ],
-      messages: [],
-      users: [],
-      activeServices: [aService(1, 11), aService(4, 12), aService(10, 13)],
-    },
-    [],
-  );
+  const entries = entriesOf({
+    rooms: [
+      aRoom(1, { service_id: 1, ...expert(11) }),
+      aRoom(2, { service_id: 4, ...expert(12, false) }),
+      aRoom(3, { service_id: 10, locked: true, ...expert(13) }),
+    ],
+  });
+  const services = [aService(1, 11), aService(4, 12), aService(10, 13)];
+  const { activity, unopened } = clientActivity(entries, services, []);
   const booked = activity.map((one) => one.kind === 'room' && one.service?.service_id);
   expect(booked).toEqual([1, undefined]);
   expect(unopened.map(({ service_id }) => service_id)).toEqual([4, 10]);
@@ -66,16 +61,17 @@ test.each([
   ['a group', 'evening', [2]],
   ['the name of a room that is no group', 'hidden', []],
   ['a room number', '3', [3]],
+  ['their own name, which stands in every room', 'amara', []],
   ['nothing: all, newest first', '  ', [3, 1, 2]],
 ])('the expert finds rooms by %s', (_, text, found) => {
-  const entries = roomEntries({
+  const entries = entriesOf({
     rooms: [
-      aRoom(1, { room_name: 'hidden', participants: [{ id: 5 }, { id: 6 }] }),
+      aRoom(1, { room_name: 'hidden', participants: [{ id: 5 }, { id: ME }, { id: 6 }] }),
       aRoom(2, { room_name: 'Evening Circle', isGroup: true }),
       aRoom(3, { service_name: 'Nutrition', locked: true }),
     ],
     messages: [withMessage(3, '2026-02-01T10:00:00Z')],
-    users: [aUser(6, 'Maya'), aUser(5, 'Noah')],
+    users: [aUser(ME, 'Amara'), aUser(6, 'Maya'), aUser(5, 'Noah')],
   });
   expect(searchRooms(entries, text).map(({ room }) => room.room_id)).toEqual(found);
 });

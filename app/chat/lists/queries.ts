@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
@@ -12,7 +12,9 @@ const checkPrefernces = () => call<{ preferences: number[] }>('/chat/preferences
 /** Tells for which services the user has said what kind of expert they wish. */
 export function usePreferences(): (serviceId: number) => boolean {
   const { data, refetch } = useQuery({ queryKey: ['preference'], queryFn: checkPrefernces });
-  useRefetchOnFocus(refetch, refetch);
+  // On arrival the first load is under way already; it is not asked for twice.
+  const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
+  useRefetchOnFocus(reload, reload);
   return (serviceId) => data?.preferences.some((id) => Number(id) === Number(serviceId)) ?? false;
 }
 

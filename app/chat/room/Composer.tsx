@@ -4,13 +4,14 @@ import { memo, type ReactNode, useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import type { ChatMessage, ChatRoom } from '../../core/store';
+import type { ChatRoom, QuotedMessage } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { SocketClient } from '../socket/SocketClient';
 import { AttachmentSheet } from './AttachmentSheet';
+import { changeDraft, draftOf } from './drafts';
 import { ReplyBar } from './ReplyBar';
 import { sendMessage } from './sendMessage';
 
@@ -18,7 +19,7 @@ const LIMIT = 2047;
 
 interface Props {
   room: ChatRoom;
-  replyTo?: ChatMessage;
+  replyTo?: QuotedMessage;
   onReplyEnd: () => void;
   /** Further buttons of the attachment sheet. */
   tools?: ReactNode;
@@ -27,11 +28,16 @@ interface Props {
 /** Writes and sends. It keeps the text to itself, so that typing draws nothing else again. */
 export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
   const navigation = useNavigation();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(() => draftOf(room.room_id).text ?? '');
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [file, setFile] = useState<PickedFile>();
   const isTooLong = text.length > LIMIT;
   const hasContent = text.trim() !== '' || file !== undefined;
+
+  const write = (next: string) => {
+    setText(next);
+    changeDraft(room.room_id, { text: next });
+  };
 
   const toggleSheet = () => {
     LayoutAnimation.configureNext(toggleAnimation);
@@ -48,7 +54,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
       return showSnackbar('Connection failed with Chat', { tone: 'error' });
     }
     sendMessage(room.room_id, { text, parent: replyTo, file });
-    setText('');
+    write('');
     onReplyEnd();
     if (file) toggleSheet();
   };
@@ -73,7 +79,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
           <TextInput
             multiline
             value={text}
-            onChangeText={setText}
+            onChangeText={write}
             placeholder="Type a message"
             placeholderTextColor={SHADES.mutedText}
             accessibilityLabel="Message"

@@ -42,7 +42,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
           senderId={userId}
           day={day}
           // Only what the row shows of its neighbour, so that it stays as it is when others change.
-          lastOwn={!day && before?.user_id === item.user_id}
+          lastOwn={!day && Number(before?.user_id) === Number(item.user_id)}
           onReply={onReply}
         />
       );

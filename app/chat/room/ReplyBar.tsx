@@ -1,14 +1,20 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import type { ChatMessage } from '../../core/store';
+import type { QuotedMessage } from '../../core/store';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { attachmentOf } from '../utils';
 import { AttachmentThumb } from './bubbles/AttachmentThumb';
 
 /** The message that the user is about to answer. */
-export const ReplyBar = ({ message, onCancel }: { message: ChatMessage; onCancel: () => void }) => (
+export const ReplyBar = ({
+  message,
+  onCancel,
+}: {
+  message: QuotedMessage;
+  onCancel: () => void;
+}) => (
   <View style={styles.bar}>
     <View style={styles.words}>
       <BoldText size={12} color={COLORS.blueDark} numberOfLines={1}>

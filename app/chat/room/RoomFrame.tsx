@@ -1,10 +1,11 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-import type { ChatMessage, ChatRoom } from '../../core/store';
+import type { ChatMessage, ChatRoom, QuotedMessage } from '../../core/store';
 import { Screen } from '../../ui/Screen';
 import { useFocusedRoom } from '../socket/focus';
 import { Composer } from './Composer';
+import { changeDraft, draftOf } from './drafts';
 import { MessageList } from './MessageList';
 import { Notice } from './Notice';
 import { useReceipts } from './useReceipts';
@@ -21,14 +22,27 @@ interface Props {
 
 /**
  * Everything that one-to-one, EHR and group rooms have in common: background, history, receipts,
- * answers, composer and the keyboard.
+ * answers, composer and the keyboard. A link may put another room on the same screen, and what was
+ * written for the one must not stand ready for the other.
  */
-export function RoomFrame({ room, header, closed, tools }: Props) {
+export const RoomFrame = (props: Props) => <Frame key={props.room.room_id} {...props} />;
+
+function Frame({ room, header, closed, tools }: Props) {
   const { room_id, isGroup, locked, participants } = room;
-  const [replyTo, setReplyTo] = useState<ChatMessage>();
-  const endReply = useCallback(() => setReplyTo(undefined), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer belongs to its room
-  useEffect(endReply, [room_id]);
+  const [replyTo, setReplyTo] = useState(() => draftOf(room_id).replyTo);
+  const changeReply = useCallback(
+    (next: QuotedMessage | undefined) => {
+      setReplyTo(next);
+      changeDraft(room_id, { replyTo: next });
+    },
+    [room_id],
+  );
+  const reply = useCallback(
+    ({ id, content, attachment = null, user_name }: ChatMessage) =>
+      changeReply({ id, content, attachment, user_name }),
+    [changeReply],
+  );
+  const endReply = useCallback(() => changeReply(undefined), [changeReply]);
   useFocusedRoom(room_id);
   useReceipts(room);
 
@@ -50,12 +64,7 @@ export function RoomFrame({ room, header, closed, tools }: Props) {
         style={styles.fill}
       >
         <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
-          <MessageList
-            key={room_id}
-            room={bubbleRoom}
-            isEhr={room.type === 'ehr'}
-            onReply={setReplyTo}
-          />
+          <MessageList room={bubbleRoom} isEhr={room.type === 'ehr'} onReply={reply} />
           <View style={styles.foot}>
             {locked ? (
               <Notice text="Chat room is closed" />

@@ -1,55 +1,44 @@
-import { type ChatMessage, chatActions, store } from '../../core/store';
+import type { ChatMessage, QuotedMessage } from '../../core/store';
+import { store } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
 import { localTimeText } from '../socket/localTime';
 import { post } from '../socket/outbox';
 import { temporaryId } from './temporaryId';
 
-interface Draft {
+interface Letter {
   text: string;
   /** The message that this one answers. */
-  parent?: ChatMessage;
+  parent?: QuotedMessage;
   file?: PickedFile;
 }
 
 /** Shows the user's message in its room at once and sends it, after its file if there is one. */
-export function sendMessage(roomId: number, { text, parent, file }: Draft): void {
+export function sendMessage(roomId: number, { text, parent, file }: Letter): void {
   const { user } = store.getState();
-  const id = temporaryId(messagesOf(roomId));
-  const content = text.trim();
-  show({
-    id,
-    room_id: roomId,
-    content,
+  const message = {
+    ...newMessage(roomId, text.trim()),
     attachment: file ? JSON.stringify({ type: file.type, url: file.uri }) : null,
     user_id: user?.id ?? 0,
     user_name: user?.name ?? '',
     user_img: user?.image ?? '',
-    parent: parent
-      ? {
-          id: parent.id,
-          content: parent.content || null,
-          attachment: parent.attachment || null,
-          user_name: parent.user_name,
-        }
-      : null,
-  });
-  post({ id, room_id: roomId, content, parent_id: parent?.id }, file);
+    parent,
+  };
+  post(message, file);
 }
 
 /** Sends a ready message of the system, whose content is a list of nodes as JSON text. */
-export function sendSystemMessage(roomId: number, content: string): void {
-  const id = temporaryId(messagesOf(roomId));
-  show({ id, room_id: roomId, content, attachment: null, user_id: 0, user_name: '', user_img: '' });
-  post({ id, room_id: roomId, user_id: 0, content });
-}
+export const sendSystemMessage = (roomId: number, content: string): void =>
+  post(newMessage(roomId, content));
 
-const show = (message: Omit<ChatMessage, 'created_at' | 'visible' | 'edited'>) =>
-  store.dispatch(
-    chatActions.setChatMessage({
-      ...message,
-      created_at: localTimeText(),
-      visible: 1,
-      edited: 0,
-    }),
-  );
+const newMessage = (room_id: number, content: string): ChatMessage => ({
+  id: temporaryId(messagesOf(room_id)),
+  room_id,
+  user_id: 0,
+  user_name: '',
+  user_img: '',
+  content,
+  created_at: localTimeText(),
+  visible: 1,
+  edited: 0,
+});

@@ -1,11 +1,9 @@
 import { type ChatMessage, type ChatRoom, type ChatUser, typedUseSelector } from '../../core/store';
 import { messagesOf } from '../messagesOf';
+import { roomOf } from '../roomOf';
 
-/** Ids from links and notifications may be text. */
 export const useRoom = (roomId: number | string | undefined): ChatRoom | undefined =>
-  typedUseSelector(({ chat }) =>
-    chat.rooms.findLast(({ room_id }) => Number(room_id) === Number(roomId)),
-  );
+  typedUseSelector((state) => roomOf(roomId, state));
 
 export const useMessages = (roomId: number): ChatMessage[] =>
   typedUseSelector((state) => messagesOf(roomId, state));

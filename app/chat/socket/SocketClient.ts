@@ -3,8 +3,7 @@ import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
 import { catchUp, stopCatchingUp } from './catchUp';
 import { bindEvents } from './events';
-import { rememberGap } from './gap';
-import { forgetUnsent } from './outbox';
+import { rememberGap, serverTime } from './gap';
 import { socket } from './socket';
 
 /** Between connecting and disconnecting, whatever the network does. */
@@ -29,7 +28,7 @@ function bindListeners(): void {
     void catchUp();
   });
   socket.on('disconnect', () => {
-    rememberGap(new Date(lastHeard));
+    rememberGap(serverTime(lastHeard));
     knockAgain();
   });
   socket.on('connect_error', knockAgain);
@@ -75,5 +74,6 @@ export const SocketClient = { socket, listenersBound: false, connect, disconnect
 onSessionEnd(() => {
   disconnect();
   stopCatchingUp();
-  forgetUnsent();
+  // Receipts that waited for a connection must not go out as the next user's.
+  socket.sendBuffer = [];
 });

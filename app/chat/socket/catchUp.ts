@@ -2,15 +2,21 @@ import { sendEvent } from '../../core/diagnostics/sendEvent';
 import { type ChatMessage, chatActions, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
-import { rememberGap, takeGap } from './gap';
-import { confirmStored, sendAgain } from './outbox';
+import { messagesOf } from '../messagesOf';
+import { roomOf } from '../roomOf';
+import { rememberGap, serverTime, takeGap } from './gap';
+import { confirmStored, holdNew, sendWaiting } from './outbox';
 import { markUnread } from './receipts';
 import { socket } from './socket';
 
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 30_000;
-/** How far the clocks of phone and server may differ. To ask for too much is harmless. */
-const CLOCK_MARGIN_MS = 60_000;
+/** The wait after which new messages go out, whatever became of earlier ones. */
+const LONGEST_HOLD_MS = 8000;
+/** Messages of one moment may reach the server's list a little out of order. */
+const MARGIN_MS = 60_000;
+/** On a dead network a request may never end. */
+const PATIENCE_MS = 60_000;
 
 let running = false;
 let isDueAgain = false;
@@ -18,15 +24,19 @@ let wait = FIRST_RETRY_MS;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Asks for the messages that came while the connection was down, then sends again what the server
- * lacks. A failure is repeated: until then rooms lack messages without any sign of it.
+ * Asks for the messages that came while the connection was down, then sends what the server lacks.
+ * A failure is repeated: until then rooms lack messages without any sign of it.
  */
 export async function catchUp(): Promise<void> {
   clearTimeout(retry);
   isDueAgain = running;
   if (running) return;
   running = true;
-  await catchUpOnce().catch((error) => sendEvent('CHAT-CATCH-UP', error));
+  holdNew();
+  await catchUpOnce().catch((error) => {
+    sendEvent('CHAT-CATCH-UP', error);
+    sendWaiting(false);
+  });
   running = false;
   if (isDueAgain) await catchUp();
 }
@@ -34,22 +44,32 @@ export async function catchUp(): Promise<void> {
 async function catchUpOnce(): Promise<void> {
   const { session } = store.getState();
   const since = takeGap();
-  const askedAt = new Date();
-  const answer = await updateMessages(since && new Date(since.getTime() - CLOCK_MARGIN_MS)).catch(
-    () => null,
-  );
+  const askedAt = serverTime(Date.now());
+  const answer = await missedSince(since && new Date(since.getTime() - MARGIN_MS));
   if (store.getState().session !== session) return;
   if (!Array.isArray(answer?.messages)) {
     rememberGap(since);
     if (socket.connected) retry = setTimeout(catchUp, wait);
     wait = Math.min(wait * 2, LONGEST_RETRY_MS);
+    // To keep the order of writing is worth a few seconds, not more.
+    if (wait > LONGEST_HOLD_MS && !isDueAgain) sendWaiting(false);
     return;
   }
   wait = FIRST_RETRY_MS;
   merge(answer.messages);
   // Without a connection the next gap begins with the answer.
   if (!socket.connected) rememberGap(askedAt);
-  else if (!isDueAgain) sendAgain();
+  if (!isDueAgain) sendWaiting(true);
+}
+
+/** The missed messages; nothing when the server does not answer. */
+async function missedSince(since: Date | undefined) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS, null);
+  });
+  const answer = updateMessages(since).catch(() => null);
+  return Promise.race([answer, patience]).finally(() => clearTimeout(timer));
 }
 
 export function stopCatchingUp(): void {
@@ -59,22 +79,18 @@ export function stopCatchingUp(): void {
 
 function merge(messages: ChatMessage[]): void {
   if (messages.length === 0) return;
-  const { chat, user } = store.getState();
-  const held = new Map(
-    chat.messages.map((list) => [
-      Number(list.room_id),
-      new Set(list.messages.map(({ id }) => Number(id))),
-    ]),
-  );
-  const isNews = ({ id, room_id, user_id, read }: ChatMessage) =>
-    Number(user_id) !== Number(user?.id) &&
-    !own.has(id) &&
-    !read?.[String(user?.id)] &&
-    held.get(Number(room_id))?.has(Number(id)) === false;
-
+  const { user } = store.getState();
   const own = confirmStored(messages);
+  const news = messages.filter(
+    ({ id, room_id, user_id, read }) =>
+      Number(user_id) !== Number(user?.id) &&
+      !own.has(id) &&
+      !read?.[String(user?.id)] &&
+      roomOf(room_id) &&
+      !messagesOf(room_id).some((held) => Number(held.id) === Number(id)),
+  );
   store.dispatch(chatActions.addSkippedMessages(messages));
-  messages.filter(isNews).forEach(markUnread);
+  news.forEach(markUnread);
   // Somebody has opened a room with the user meanwhile.
-  if (messages.some(({ room_id }) => !held.has(Number(room_id)))) setChats().catch(() => {});
+  if (messages.some(({ room_id }) => !roomOf(room_id))) setChats().catch(() => {});
 }

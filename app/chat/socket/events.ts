@@ -29,7 +29,7 @@ const { dispatch } = store;
 const handlers = {
   message(message: ChatMessage | OwnChatMessage) {
     if ('tempId' in message && message.tempId) {
-      confirm(message.room_id, message.tempId);
+      confirm(message);
       dispatch(chatActions.setChatOwnMessage(message));
       return;
     }

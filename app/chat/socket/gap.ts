@@ -1,10 +1,25 @@
+import { isPending, store } from '../../core/store';
+
 // Since when the phone may have missed messages, as long as it has not caught up.
 
 let missedSince: Date | undefined;
 
+/**
+ * A moment for the server's ears. The phone's clock may be hours ahead of the server's, and then the
+ * newest message tells a better time; to ask for too much is harmless.
+ */
+export function serverTime(moment: number): number {
+  const times = store.getState().chat.messages.map(({ messages }) => {
+    const newest = messages.find((message) => !isPending(message));
+    return newest ? new Date(newest.created_at).getTime() : Number.NaN;
+  });
+  const known = times.filter((time) => !Number.isNaN(time));
+  return known.length > 0 ? Math.min(moment, Math.max(...known)) : moment;
+}
+
 /** A gap that is still open keeps its earlier beginning. */
-export function rememberGap(since: Date | undefined): void {
-  if (since && (!missedSince || since < missedSince)) missedSince = since;
+export function rememberGap(since: number | Date | undefined): void {
+  if (since && (!missedSince || Number(since) < Number(missedSince))) missedSince = new Date(since);
 }
 
 /** Gives the gap to whoever closes it, and who puts it back on failure. */

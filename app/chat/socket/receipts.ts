@@ -1,5 +1,6 @@
 import { appState } from '../../core/platform/appState';
 import { type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
+import { roomOf } from '../roomOf';
 import { chatFocus } from './focus';
 import { localTimeText } from './localTime';
 import { socket } from './socket';
@@ -27,8 +28,7 @@ export function readRoom({ room_id, unread }: Pick<ChatRoom, 'room_id' | 'unread
 }
 
 function sendRead(room_id: number, message_ids: number[]): void {
-  const room = store.getState().chat.rooms.find((one) => Number(one.room_id) === Number(room_id));
   // The server takes another form of time in groups.
-  const read_at = room?.isGroup ? new Date().toISOString() : localTimeText();
+  const read_at = roomOf(room_id)?.isGroup ? new Date().toISOString() : localTimeText();
   socket.emit('read', { room_id, message_ids, read_at });
 }

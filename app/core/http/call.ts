@@ -1,17 +1,34 @@
 import { api } from '../config/servers';
-import { makeRequest } from './client';
-import { ServerError } from './errors';
+import { makeRequest, makeRequestFormData } from './client';
+import { ConnectivityError, ServerError } from './errors';
 
 interface CallOptions {
   method?: string;
+  /** Sent as JSON, or as it is when it is a form with files. */
   body?: unknown;
   /** What the user reads when the server refuses without a message. */
   failure?: string;
   noRefresh?: boolean;
 }
 
-/** An answer that is not JSON counts as none. */
-export const readJson = (response: Response): Promise<unknown> => response.json().catch(() => null);
+/**
+ * An answer that is not JSON counts as none. A web page in place of a success is no answer of the
+ * server at all: a network that wants a login of its own sends it, or a gateway. What the user sent
+ * must then not pass for stored.
+ */
+export async function readJson(response: Response): Promise<unknown> {
+  const text = await response.text().catch((cause) => {
+    throw new ConnectivityError('Unable to reach services', cause);
+  });
+  if (response.ok && text.trimStart().startsWith('<')) {
+    throw new ConnectivityError('Unable to reach services');
+  }
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
 
 export function refusal(response: Response, answer: unknown, failure: string): ServerError {
   const { message, code } = (answer ?? {}) as { message?: unknown; code?: string };
@@ -22,7 +39,9 @@ export function refusal(response: Response, answer: unknown, failure: string): S
 /** One call of the API server: the parsed answer, or an error with the server's message. */
 export async function call<Answer>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { method, body, failure = 'Something went wrong', noRefresh } = options;
-  const response = await makeRequest(api + path, method, body, noRefresh);
+  const response = await (body instanceof FormData
+    ? makeRequestFormData(api + path, body, noRefresh)
+    : makeRequest(api + path, method, body, noRefresh));
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, failure);
   return answer as Answer;

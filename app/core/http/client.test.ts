@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
 import { cookies } from '../platform/cookies';
 import { phone } from '../platform/phone.web';
 import { storage } from '../platform/storage';
+import { endSession } from '../session/endSession';
 import { get_access_token, get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { appActions, authActions, store } from '../store';
 import { makeRequest, setRefresh } from './client';
@@ -93,6 +95,25 @@ test('signing out while the refresh runs wins', async () => {
   });
   await makeRequest(URL);
   expect([store.getState().token, await get_refresh_token()]).toEqual([null, undefined]);
+});
+
+test('what was asked for one user neither reaches the next one nor is sent in their name', async () => {
+  const refresh = serve();
+  const answers: ((response: Response) => void)[] = [];
+  jest.mocked(fetch).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const [read, write] = [makeRequest(URL), makeRequest(URL, 'POST', { text: 'For my diary' })];
+  await waitFor(() => expect(answers).toHaveLength(2));
+  await endSession();
+  await save_auth_tokens('next', 'refresh-next');
+  store.dispatch(authActions.login('next', { id: 2 }));
+  answers[0]?.(Response.json({ secret: 'of the first user' }));
+  answers[1]?.(expired());
+
+  expect((await read).status).toBe(401);
+  expect((await write).status).toBe(401);
+  expect(fetch).toHaveBeenCalledTimes(2);
+  expect(refresh).not.toHaveBeenCalled();
+  expect(store.getState().token).toBe('next');
 });
 
 test.each([

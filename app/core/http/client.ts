@@ -17,14 +17,6 @@ export function setRefresh(refresh: () => Promise<TokenPair>): void {
   refreshAccessToken = refresh;
 }
 
-async function send(url: string, init: RequestInit): Promise<Response> {
-  try {
-    return await fetch(url, init);
-  } catch (cause) {
-    throw new ConnectivityError('Unable to reach services', cause);
-  }
-}
-
 async function refreshSession(): Promise<string> {
   const used = await get_refresh_token();
   const pair = await refreshAccessToken();
@@ -54,6 +46,8 @@ export async function handleTokenRefresh(
   repeat: (token: string) => Promise<Response>,
   usedToken: string,
 ): Promise<Response> {
+  const { session } = store.getState();
+  const goesOn = () => store.getState().session === session;
   const body = await response
     .clone()
     .json()
@@ -67,47 +61,50 @@ export async function handleTokenRefresh(
     token = alreadyRefreshed ? current : await sharedRefresh();
   } catch (error) {
     if (error instanceof ConnectivityError) throw error;
-    await endSession();
+    if (goesOn()) await endSession();
     return response;
   }
-  return repeat(token);
+  // Whoever has signed in meanwhile must not send it under their name.
+  return goesOn() ? repeat(token) : response;
 }
 
-async function sendWithRefresh(
+async function send(
   url: string,
-  init: RequestInit & { headers: Record<string, string> },
+  init: RequestInit,
+  headersNow: () => Promise<Record<string, string>>,
   noRefresh: boolean,
 ): Promise<Response> {
-  const response = await send(url, init);
+  const { session } = store.getState();
+  const headers = await headersNow();
+  const sendWith = async (token = '') => {
+    const response = await fetch(url, {
+      ...init,
+      headers: { ...headers, 'x-auth-token': token },
+    }).catch((cause) => {
+      throw new ConnectivityError('Unable to reach services', cause);
+    });
+    // What was asked for a session that is over must not reach the next user of the phone.
+    const isOver = session !== null && store.getState().session !== session;
+    return isOver ? new Response(null, { status: 401 }) : response;
+  };
+  const token = headers['x-auth-token'];
+  const response = await sendWith(token);
   if (response.status !== 401 || noRefresh) return response;
-  const repeat = (token: string) =>
-    send(url, { ...init, headers: { ...init.headers, 'x-auth-token': token } });
-  return handleTokenRefresh(response, repeat, init.headers['x-auth-token'] ?? '');
+  return handleTokenRefresh(response, sendWith, token ?? '');
 }
 
-/** Sends a request to the API server. No status is an error here; the caller judges the response. */
-export async function makeRequest(
+export function makeRequest(
   url: string,
   method = 'GET',
   body?: unknown,
   noRefresh = false,
 ): Promise<Response> {
-  const headers = await jsonHeaders();
-  return sendWithRefresh(
-    url,
-    { method, headers, body: body ? JSON.stringify(body) : undefined },
-    noRefresh,
-  );
+  const init = { method, body: body ? JSON.stringify(body) : undefined };
+  return send(url, init, jsonHeaders, noRefresh);
 }
 
-export async function makeRequestFormData(
+export const makeRequestFormData = (
   url: string,
   form: FormData,
   noRefresh = false,
-): Promise<Response> {
-  return sendWithRefresh(
-    url,
-    { method: 'POST', headers: await formHeaders(), body: form },
-    noRefresh,
-  );
-}
+): Promise<Response> => send(url, { method: 'POST', body: form }, formHeaders, noRefresh);

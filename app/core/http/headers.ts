@@ -8,7 +8,8 @@ import { type LanguagePref, store } from '../store';
 const model = device.model();
 
 export async function accessToken(): Promise<string> {
-  return store.getState().token || (await get_access_token()) || '';
+  // A store that cannot be read must not keep anybody from signing in.
+  return store.getState().token || (await get_access_token().catch(() => undefined)) || '';
 }
 
 async function languagePrefix(): Promise<string> {

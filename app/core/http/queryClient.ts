@@ -1,4 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
+import { ServerError } from './errors';
+
+/** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
+const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
 
 /**
  * The one cache of server data. A browser would also reload on focus and on reconnection and pause
@@ -6,7 +10,12 @@ import { QueryClient } from '@tanstack/react-query';
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },
+    queries: {
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
+      networkMode: 'always',
+      retry: (failures, error) => failures < 3 && !isRefused(error),
+    },
     mutations: { networkMode: 'always' },
   },
 });

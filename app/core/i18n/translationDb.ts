@@ -30,14 +30,6 @@ function database(): Promise<Database> {
   return opened;
 }
 
-/** Transactions of one connection must not overlap. */
-let last: Promise<unknown> = Promise.resolve();
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const result = last.then(work);
-  last = result.catch(() => {});
-  return result;
-}
-
 const marks = (count: number) => Array(count).fill('?').join(', ');
 
 async function addRows(db: Database, rows: TranslationRow[]): Promise<void> {
@@ -65,21 +57,24 @@ export const translationDb = {
   /** Stores all rows or none. */
   async insert(rows: TranslationRow[]): Promise<void> {
     const db = await database();
-    await inTurn(() => db.transaction(() => addRows(db, rows)));
+    await db.transaction(() => addRows(db, rows));
   },
   async remove(): Promise<number> {
     const db = await database();
-    return inTurn(() => db.run('DELETE FROM language'));
+    let removed = 0;
+    // Outside a transaction it would become part of one that is open.
+    await db.transaction(async () => {
+      removed = await db.run('DELETE FROM language');
+    });
+    return removed;
   },
   /** Puts these rows in the place of all others; a failure keeps the old ones. */
   async replace(rows: TranslationRow[]): Promise<void> {
     const db = await database();
-    await inTurn(() =>
-      db.transaction(async () => {
-        await db.run('DELETE FROM language');
-        await addRows(db, rows);
-      }),
-    );
+    await db.transaction(async () => {
+      await db.run('DELETE FROM language');
+      await addRows(db, rows);
+    });
   },
 };
 

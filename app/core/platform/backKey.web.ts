@@ -4,14 +4,22 @@ import { phone } from './phone.web';
 
 const listeners: (() => boolean)[] = [];
 
-function hear(event: KeyboardEvent) {
-  // As on a phone, an open modal or alert takes the key itself.
-  const taken = document.querySelector('dialog[open], [aria-modal="true"]');
-  if (event.key !== 'Escape' || event.defaultPrevented || taken) return;
-  listeners.toReversed().some((listener) => listener());
+/** Modals close when the key is let go; by then whoever took it may have uncovered or opened one. */
+let isForModal = false;
+
+function press(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.defaultPrevented) return;
+  // As on a phone, an open alert or modal takes the key itself.
+  const alert = document.querySelector('dialog[open]');
+  isForModal = !alert && document.querySelector('[aria-modal="true"]') !== null;
+  if (!alert && !isForModal) listeners.toReversed().some((listener) => listener());
+}
+function release(event: KeyboardEvent) {
+  if (event.key === 'Escape' && !isForModal) event.stopPropagation();
 }
 // On the way down, since text fields keep their keys from everything above them.
-globalThis.document?.addEventListener('keydown', hear, { capture: true });
+globalThis.document?.addEventListener('keydown', press, { capture: true });
+globalThis.document?.addEventListener('keyup', release, { capture: true });
 
 export const backKey: BackKey = {
   onPress(listener) {

@@ -20,6 +20,8 @@ export const DateTimePickerView: typeof PickerView = ({
   maximumDate,
   onChange,
 }) => {
+  // An hour that the clocks skip on one day must not move the days chosen after it.
+  const [first] = useState(value);
   // Held as text, since a half-typed date is none.
   const [text, setText] = useState(() => written(value, mode));
   return (
@@ -27,14 +29,15 @@ export const DateTimePickerView: typeof PickerView = ({
       type={inputTypes[mode]}
       aria-label={mode === 'time' ? 'Time' : 'Date'}
       value={text}
-      min={minimumDate && written(minimumDate, mode)}
-      max={maximumDate && written(maximumDate, mode)}
+      // Of a time alone the field cannot tell whether its day lies within the bounds.
+      min={minimumDate && mode !== 'time' ? written(minimumDate, mode) : undefined}
+      max={maximumDate && mode !== 'time' ? written(maximumDate, mode) : undefined}
       onChange={({ target }) => {
         setText(target.value);
         if (!target.value || !target.checkValidity()) return;
         const whole = {
-          date: `${target.value}T${written(value, 'time')}`,
-          time: `${written(value, 'date')}T${target.value}`,
+          date: `${target.value}T${written(first, 'time')}`,
+          time: `${written(first, 'date')}T${target.value}`,
           datetime: target.value,
         }[mode];
         onChange({ type: 'set' }, new Date(whole));

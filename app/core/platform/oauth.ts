@@ -3,7 +3,9 @@ import {
   exchangeCodeAsync,
   fetchDiscoveryAsync,
   makeRedirectUri,
+  ResponseError,
 } from 'expo-auth-session';
+import { ConnectivityError } from '../http/errors';
 import { authBrowser } from './authBrowser';
 
 export interface OAuthRequest {
@@ -22,10 +24,20 @@ export interface OAuth {
 /** A provider returns to the app's own scheme on phones, to its page in a browser. */
 const returnAddress = (native: string) => makeRedirectUri({ native, path: 'oauth/callback' });
 
+/** The provider's refusals have words of their own; all else means that it could not be reached. */
+async function reach<Answer>(request: Promise<Answer>): Promise<Answer> {
+  try {
+    return await request;
+  } catch (cause) {
+    if (cause instanceof ResponseError) throw cause;
+    throw new ConnectivityError('Unable to reach services', cause);
+  }
+}
+
 export const oauth: OAuth = {
   async authorize({ issuer, clientId, scopes, redirectUri }) {
     if (!clientId) throw new Error('This app has no client identifier for the sign-in.');
-    const discovery = await fetchDiscoveryAsync(issuer);
+    const discovery = await reach(fetchDiscoveryAsync(issuer));
     const request = new AuthRequest({ clientId, scopes, redirectUri: returnAddress(redirectUri) });
     const session = await authBrowser.open(
       await request.makeAuthUrlAsync(discovery),
@@ -36,14 +48,16 @@ export const oauth: OAuth = {
     if (answer.type !== 'success') {
       throw new Error(('error' in answer && answer.error?.message) || 'The sign-in failed.');
     }
-    const token = await exchangeCodeAsync(
-      {
-        clientId,
-        code: answer.params.code ?? '',
-        redirectUri: request.redirectUri,
-        extraParams: { code_verifier: request.codeVerifier ?? '' },
-      },
-      discovery,
+    const token = await reach(
+      exchangeCodeAsync(
+        {
+          clientId,
+          code: answer.params.code ?? '',
+          redirectUri: request.redirectUri,
+          extraParams: { code_verifier: request.codeVerifier ?? '' },
+        },
+        discovery,
+      ),
     );
     return token.rawResponse as Record<string, unknown>;
   },

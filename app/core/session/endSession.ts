@@ -3,6 +3,7 @@ import { cookies } from '../platform/cookies';
 import { files } from '../platform/files';
 import { push } from '../platform/push';
 import { storage } from '../platform/storage';
+import { within } from '../platform/within';
 import { appActions, store } from '../store';
 import { clear_auth_tokens } from './tokens';
 
@@ -10,7 +11,6 @@ import { clear_auth_tokens } from './tokens';
 const PATIENCE_MS = 4000;
 
 const releases: (() => unknown)[] = [
-  () => queryClient.clear(),
   () => push.deleteToken(),
   () => cookies.clear(),
   () => clear_auth_tokens(),
@@ -38,12 +38,11 @@ export function endSession(): Promise<void> {
 }
 
 async function release(): Promise<void> {
-  const steps = releases.map(async (step) => step());
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const patience = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE_MS);
-  });
-  await Promise.race([Promise.allSettled(steps), patience]);
-  clearTimeout(timer);
+  const { session } = store.getState();
+  await within(PATIENCE_MS, Promise.allSettled(releases.map(async (step) => step())));
+  // Two reasons to end a session can come one after the other, and somebody may be in again.
+  if (store.getState().session !== session) return;
+  // Only now, since the screens that are still open would fill it again.
+  queryClient.clear();
   store.dispatch(appActions.resetStore());
 }

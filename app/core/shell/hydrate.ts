@@ -5,7 +5,8 @@ import { appActions, initialState, type LanguagePref, type StoreState, store } f
 
 /** What outlives a run: the session and the chosen language. */
 export async function getInitialState(): Promise<Pick<StoreState, 'token' | 'language'>> {
-  const stored = await storage.all();
+  // Nobody is signed out because the language cannot be read.
+  const stored = await storage.all().catch((): Record<string, unknown> => ({}));
   return {
     token: (await get_access_token()) ?? null,
     language: (stored[STORAGE.language] as LanguagePref | undefined) ?? initialState.language,

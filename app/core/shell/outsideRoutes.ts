@@ -1,6 +1,6 @@
 import { type PushData, parseMessage } from '../links/parseMessage';
 import { parseUrl, type RouteTarget } from '../links/parseUrl';
-import { openOrHold } from '../navigation/navigationRef';
+import { heldRoute, openOrHold } from '../navigation/navigationRef';
 import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { notifications } from '../platform/notifications';
@@ -19,7 +19,8 @@ export async function getRoute(resuming: boolean): Promise<RouteTarget | null> {
 
 export async function openStartRoute(): Promise<void> {
   const target = await getRoute(false);
-  if (target) openOrHold(target);
+  // A link or a tap that came during the start is newer.
+  if (target && !heldRoute()) openOrHold(target);
 }
 
 /** Follows links and pressed notifications while the app runs. Gives what ends it. */

@@ -17,12 +17,12 @@ import type { Route } from '../navigation/route';
 
 const shellRoutes = [
   { name: 'Language', as: 'sheet', screen: () => require('../i18n/LanguageSelect').LanguageSelect },
-  { name: 'ComingSoon', screen: () => require('../../ui/ComingSoon').default },
+  { name: 'ComingSoon', screen: () => require('../../ui/ComingSoon').ComingSoon },
   {
     name: 'AssessmentEntryReport',
     app: 'provider',
     as: 'sheet',
-    screen: () => require('../../ui/NotFoundPopup').default,
+    screen: () => require('../../ui/NotFoundPopup').NotFoundPopup,
   },
 ] as const satisfies readonly Route[];
 
@@ -80,7 +80,7 @@ export function routesOf(edition: string): Route[] {
   return [
     { name: 'Home', screen: homeScreen(edition, routes) },
     ...routes,
-    { name: 'NotFound', screen: () => require('../../ui/NotFound').default },
+    { name: 'NotFound', screen: () => require('../../ui/NotFound').NotFound },
   ];
 }
 

@@ -9,6 +9,7 @@ import { alert } from '../platform/alert';
 import { device } from '../platform/device';
 import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
+import { within } from '../platform/within';
 import {
   type AppInitResult,
   getSubscriptionDetails,
@@ -22,11 +23,14 @@ import {
 } from '../session/screenGuard';
 import { appActions, store } from '../store';
 
+/** Nobody waits longer for the push service; a token that comes later is registered by itself. */
+const PATIENCE_MS = 3000;
+
 /** The push token, when the user lets the app send notifications. */
 export async function getFCMToken(): Promise<string | undefined> {
-  const permission = await push.requestPermission();
+  const permission = await push.requestPermission().catch(() => 'denied');
   if (permission !== 'authorized' && permission !== 'provisional') return undefined;
-  return push.token().catch(() => undefined);
+  return within(PATIENCE_MS, push.token());
 }
 
 /**
@@ -35,7 +39,8 @@ export async function getFCMToken(): Promise<string | undefined> {
  */
 export async function startSession(): Promise<AppInitResult | null> {
   try {
-    await push.register();
+    // A phone or a network without the push service starts all the same.
+    await within(PATIENCE_MS, push.register());
     const result = await getSubscriptionDetails(await getFCMToken());
     if (result.auth) {
       await Promise.all([isProviderEdition || setAIServices(), setChats()]);

@@ -100,19 +100,43 @@ it.each<[string, Draft[], { type: string }[], number[]]>([
     [9, 4, 3, 2],
   ],
   [
-    'of two equal texts on their way one is settled by one copy',
+    'the clock of the server was put back',
+    [{ id: 2 }],
     [
-      { id: -8, user_id: 1, content: 'ok' },
-      { id: -7, user_id: 1, content: 'ok' },
+      setChatMessage(aMessage({ id: 3, created_at: '2026-01-05T08:00:00.000Z' })),
+      addSkippedMessages([aMessage({ id: 4, created_at: '2026-01-05T07:00:00.000Z' })]),
     ],
-    [addSkippedMessages([aMessage({ id: 9, user_id: 1, content: 'ok' })])],
-    [9, -8],
+    [4, 3, 2],
+  ],
+  [
+    'a phone whose clock is wrong keeps its message where it was written',
+    [{ id: -5, created_at: '2025-12-24T10:00:00.000Z' }, { id: 2 }],
+    [addSkippedMessages([aMessage({ id: 1 }), aMessage({ id: 3 })])],
+    [3, -5, 2, 1],
+  ],
+  [
+    'an echo that was held up goes to its place',
+    [{ id: -5 }, { id: 9 }, { id: 2 }],
+    [echo({ id: 6 }, -5)],
+    [9, 6, 2],
   ],
   [
     'loading the chats again keeps what the server did not know',
     [{ id: 6 }, { id: -5 }, { id: 3 }],
     [setChatRoomsMessages([{ room_id: 7, messages: [4, 3].map((id) => aMessage({ id })) }])],
-    [6, -5, 4, 3],
+    [6, 4, -5, 3],
+  ],
+  [
+    'loading the chats again keeps the older pages',
+    [{ id: 4 }, { id: 3 }, { id: 2 }, { id: 1 }],
+    [setChatRoomsMessages([{ room_id: 7, messages: [5, 4, 3].map((id) => aMessage({ id })) }])],
+    [5, 4, 3, 2, 1],
+  ],
+  [
+    'but not when messages are missing in between',
+    [{ id: -5 }, { id: 2 }, { id: 1 }],
+    [setChatRoomsMessages([{ room_id: 7, messages: [9, 8].map((id) => aMessage({ id })) }])],
+    [-5, 9, 8],
   ],
 ])('%s', (_, stored, actions, expected) => {
   expect(ids(after(withMessages(...stored), ...actions))).toEqual(expected);

@@ -1,7 +1,7 @@
 import type { Cases } from './accountCases';
 import type { Payloads } from './actions';
 import type { ChatMessage, ChatRoom, Reaction } from './chatRecords';
-import { addMessage, confirmMessage, mergeMissed, replaceLists } from './messageLists';
+import { addMessage, addPage, confirmMessage, mergeMissed, replaceLists } from './messageLists';
 import type { StoreState } from './state';
 
 type ChatKey = Extract<
@@ -170,11 +170,7 @@ export const chatCases: Cases<ChatKey> = {
   SET_CHATOWNMESSAGE: (state, { tempId, ...message }) =>
     changeMessages(state, message.room_id, (messages) => confirmMessage(messages, tempId, message)),
   SET_OLDMESSAGES: (state, { roomId, messages: older }) =>
-    changeMessages(state, roomId, (messages) => {
-      const held = new Set(messages.map(({ id }) => Number(id)));
-      const added = older.filter(({ id }) => !held.has(Number(id)));
-      return added.length > 0 ? [...messages, ...added] : messages;
-    }),
+    changeMessages(state, roomId, (messages) => addPage(messages, older)),
   ADD_SKIPPED_MESSAGES: (state, { messages: missed }) => {
     const rooms = new Set(missed.map(({ room_id }) => Number(room_id)));
     const isConcerned = ({ room_id }: { room_id: Id }) => rooms.has(Number(room_id));

@@ -78,7 +78,7 @@ export function ServiceItem({
       )}
       <DefaultText
         size={12}
-        maxFontSizeMultiplier={1.4}
+        maxFontSizeMultiplier={1.3}
         color={COLORS.textColorMid}
         style={styles.caption}
       >
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     rowGap: SPACE.lg,
-    padding: SPACE.sm,
+    paddingHorizontal: SPACE.xs,
     paddingVertical: SPACE.lg,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',

@@ -16,6 +16,9 @@ interface Props {
   isloading?: boolean;
 }
 
+/** Beside the picture larger words would break. */
+const LARGEST_TEXT = 1.5;
+
 /** Offers a plan. */
 export const PlanCard = ({ head, sub, images, onClick, isloading = false }: Props) => (
   <Pressable
@@ -28,11 +31,21 @@ export const PlanCard = ({ head, sub, images, onClick, isloading = false }: Prop
   >
     <View style={styles.arc} />
     <View style={styles.texts}>
-      <BoldText size={18} color={COLORS.textColorDark} style={styles.head}>
+      <BoldText
+        size={18}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        color={COLORS.textColorDark}
+        style={styles.head}
+      >
         {head}
       </BoldText>
       {sub ? (
-        <DefaultText size={12} color={SHADES.mutedText} style={styles.sub}>
+        <DefaultText
+          size={12}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          color={SHADES.mutedText}
+          style={styles.sub}
+        >
           {sub}
         </DefaultText>
       ) : null}

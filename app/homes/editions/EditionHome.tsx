@@ -24,15 +24,20 @@ export function EditionHome<Texts>({ home }: { home: HomeTable<Texts> }) {
   const { tagLine, sections } = useMemo(() => home.content(t), [home, t]);
   return (
     <WelcomeHeader bottomTabs={homeTabs[home.chatTab]} service_id={home.service} tagLine={tagLine}>
-      <View style={styles.body}>
-        {sections.map((section, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
-          <Section key={i} section={section} />
-        ))}
-      </View>
+      <HomeBody sections={sections} />
     </WelcomeHeader>
   );
 }
+
+/** Alone, for a home whose sections need its state or whose frame does not scroll. */
+export const HomeBody = ({ sections }: { sections: HomeSection[] }) => (
+  <View style={styles.body}>
+    {sections.map((section, i) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
+      <Section key={i} section={section} />
+    ))}
+  </View>
+);
 
 function Section({ section }: { section: HomeSection }) {
   const open = ({ screen, params }: Target) => navigate(screen, params);
@@ -60,7 +65,7 @@ function Section({ section }: { section: HomeSection }) {
         </Pressable>
       );
     case 'own':
-      return <section.Section />;
+      return section.element;
   }
 }
 

@@ -1,11 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { contentSite } from '../../core/config/servers';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { SERVICE_IDS } from '../../core/store';
 import { BiHeart, PiFlowerLotusLight } from '../../icons/glyphs';
 import { emotionalWellBeingTexts } from '../texts';
 import { EditionHome } from './EditionHome';
-import { contentPage, type HomeTable, planPictures, webAppPage } from './homeTable';
+import { type HomeTable, planPictures, sitePage, webAppPage } from './homeTable';
 import { hasQuota } from './planCover';
 
 const service = SERVICE_IDS.THERAPY;
@@ -53,7 +54,7 @@ const home: HomeTable<typeof emotionalWellBeingTexts.english> = {
           {
             title: 'Assessments',
             content: { iconComponent: Feather, icon: 'clipboard', color: 'green' },
-            ...contentPage('/en/therapyapp/assessments/'),
+            ...sitePage(contentSite, '/en/therapyapp/assessments/'),
           },
           {
             title: t.meditation,
@@ -71,7 +72,7 @@ const home: HomeTable<typeof emotionalWellBeingTexts.english> = {
         service,
         covers: hasQuota,
       },
-      { kind: 'info', label: t['how-works'], target: contentPage('/how-it-works/') },
+      { kind: 'info', label: t['how-works'], target: sitePage(contentSite, '/how-it-works/') },
     ],
   }),
 };

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import { assetBucket, contentSite } from '../../core/config/servers';
+import type { ReactElement } from 'react';
+import { assetBucket } from '../../core/config/servers';
 import type { LucideName } from '../../icons/lucide';
 import type { Hue } from '../../ui/palette';
 import type { QuickToolSection, Target } from '../cards/quickTools';
@@ -33,7 +33,7 @@ export type HomeSection =
   /** A link at the end of the page. */
   | { kind: 'info'; label: string; target: Target }
   /** What only one home has. */
-  | { kind: 'own'; Section: ComponentType };
+  | { kind: 'own'; element: ReactElement };
 
 /** Everything in which the home of one edition differs from another's. */
 export interface HomeTable<Texts = Record<string, string>> {
@@ -50,9 +50,10 @@ export const webAppPage = (slugPath: string): Target => ({
   screen: 'ExternalApp',
   params: { slugPath },
 });
-export const contentPage = (path: string): Target => ({
+/** A page of one of our sites. */
+export const sitePage = (site: string, path: string): Target => ({
   screen: 'WebView',
-  params: { url: contentSite + path },
+  params: { url: site + path },
 });
 
 export const planPictures = (...names: string[]) =>

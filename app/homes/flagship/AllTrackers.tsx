@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  caption: { textAlign: 'center', lineHeight: 15 },
+  caption: { textAlign: 'center', lineHeight: 15, paddingHorizontal: 3 },
 });

@@ -41,7 +41,14 @@ export const ItemCard = ({ program, second }: { program: Tile; second: boolean }
         style={FILL}
       />
       <View style={styles.shade} />
-      <BoldText size={16} color="white" numberOfLines={2} style={styles.name}>
+      <BoldText
+        size={16}
+        // Larger words would break, and the third line is cut.
+        maxFontSizeMultiplier={1.3}
+        color="white"
+        numberOfLines={2}
+        style={styles.name}
+      >
         {program.name}
       </BoldText>
       <View style={styles.tag}>

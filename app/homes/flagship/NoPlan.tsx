@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
 import { COLORS } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -11,17 +11,25 @@ import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 export function NoPlan() {
   const navigation = useNavigation();
   const magicLink = useMagicLink();
+  const isStill = useReducedMotion();
   return (
     <View style={styles.card}>
-      <Animated.View style={[styles.dot, styles.grey, createPulse(0)]} />
-      <Animated.View style={[styles.dot, styles.blue, createPulse(300)]} />
+      <View style={[styles.round, styles.above]} />
+      <View style={[styles.round, styles.below]} />
+      <Animated.View style={[styles.dot, styles.grey, !isStill && createPulse(0)]} />
+      <Animated.View style={[styles.dot, styles.blue, !isStill && createPulse(300)]} />
       <View style={styles.bell}>
         <Feather name="bell" size={26} color={COLORS.blueDark} />
       </View>
-      <BoldText size={18} color={COLORS.textColorDark} accessibilityRole="header">
+      <BoldText
+        size={18}
+        color={COLORS.textColorDark}
+        accessibilityRole="header"
+        style={styles.centred}
+      >
         No Active Plan!
       </BoldText>
-      <DefaultText size={13} color={SHADES.mutedText} style={styles.text}>
+      <DefaultText size={13} color={SHADES.mutedText} style={[styles.centred, styles.text]}>
         It seems you don't have an active plan
       </DefaultText>
       <Pressable
@@ -32,7 +40,7 @@ export function NoPlan() {
         onPress={() => magicLink.mutate('/plans/all')}
         style={({ pressed }) => [styles.button, styles.filled, pressed && styles.pressed]}
       >
-        <BoldText size={14} color="white">
+        <BoldText size={14} color="white" style={styles.centred}>
           Signup for a plan
         </BoldText>
         {magicLink.isPending && <ActivityIndicator size={18} color="white" />}
@@ -42,7 +50,7 @@ export function NoPlan() {
         onPress={() => navigation.navigate('InviteCode')}
         style={({ pressed }) => [styles.button, styles.outlined, pressed && styles.pressed]}
       >
-        <BoldText size={14} color={COLORS.blueDark}>
+        <BoldText size={14} color={COLORS.blueDark} style={styles.centred}>
           Use invite code
         </BoldText>
       </Pressable>
@@ -75,13 +83,19 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     padding: SPACE.xl,
+    paddingBottom: SPACE.xxl,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',
+    overflow: 'hidden',
     ...SHADOW.card,
   },
+  // Each dot rolls along a round that rises from its corner.
+  round: { position: 'absolute', width: 160, height: 160, borderRadius: 80 },
+  above: { right: -80, top: -80, backgroundColor: '#EAF4FF' },
+  below: { left: -80, bottom: -80, backgroundColor: '#EEF1F6' },
   dot: { position: 'absolute', width: 14, height: 14, borderRadius: 7 },
-  grey: { left: 6, bottom: 6, backgroundColor: SHADES.border },
-  blue: { right: 22, top: 22, backgroundColor: COLORS.blueLight },
+  blue: { right: 49, top: 49, backgroundColor: COLORS.blueLight },
+  grey: { left: 72, bottom: 9, backgroundColor: SHADES.border },
   bell: {
     width: 64,
     height: 64,
@@ -91,7 +105,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#E3F0FF',
   },
-  text: { marginTop: SPACE.xs, marginBottom: SPACE.lg, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  text: { marginTop: SPACE.xs, marginBottom: SPACE.lg },
   button: {
     flexDirection: 'row',
     gap: SPACE.sm,
@@ -106,6 +121,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.blueDark,
   },
   filled: { backgroundColor: COLORS.blueDark },
-  outlined: { marginTop: SPACE.sm },
+  outlined: { marginTop: SPACE.sm, backgroundColor: 'white' },
   pressed: { opacity: 0.8 },
 });

@@ -1,14 +1,25 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { DefaultText } from '../../ui/text';
 import { SHADES } from '../../ui/theme';
+import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
 import { getQuote } from '../api';
 
 const FALLBACK = '\t“The journey of a thousand miles begins beneath one’s feet.” – Laozi';
 
+const queryKey = ['QUOTE'];
+
 /** The quote of the day. */
 export function Quote() {
-  const { data } = useQuery({ queryKey: ['QUOTE'], queryFn: getQuote });
+  const { data, refetch } = useQuery({ queryKey, queryFn: getQuote });
+  const queryClient = useQueryClient();
+  // Phones keep an app for days.
+  const renew = useCallback(() => {
+    const asked = queryClient.getQueryState(queryKey)?.dataUpdatedAt;
+    if (asked && new Date(asked).toDateString() !== new Date().toDateString()) void refetch();
+  }, [queryClient, refetch]);
+  useRefetchOnFocus(renew, renew);
   return (
     <DefaultText size={12} color={SHADES.mutedText} style={styles.quote}>
       {data ? data.Quote : FALLBACK}

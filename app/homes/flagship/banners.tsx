@@ -27,10 +27,21 @@ export const ProgramsBanner = ({ multiLanguageText: t }: Texts) => (
       style={FILL}
     />
     <View style={styles.programsTexts}>
-      <BoldText size={18} color="white" accessibilityRole="header">
+      <BoldText
+        size={18}
+        maxFontSizeMultiplier={1.3}
+        color="white"
+        accessibilityRole="header"
+        style={styles.onPicture}
+      >
         {t['program-comp-head']}
       </BoldText>
-      <DefaultText size={12} color={COLORS.lightGrey}>
+      <DefaultText
+        size={12}
+        maxFontSizeMultiplier={1.3}
+        color={COLORS.lightGrey}
+        style={styles.onPicture}
+      >
         {t['program-comp-text']}
       </DefaultText>
     </View>
@@ -165,6 +176,12 @@ const styles = StyleSheet.create({
 
   programs: { minHeight: 140, justifyContent: 'center' },
   programsTexts: { width: '80%', gap: SPACE.xs, padding: SPACE.lg },
+  // The text reaches into the picture, which may be any that the server holds.
+  onPicture: {
+    textShadowColor: COLORS.blueDark,
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 6,
+  },
 
   // The doctor's head stands out above the edge.
   plans: { marginTop: SPACE.lg, minHeight: 160, justifyContent: 'center' },

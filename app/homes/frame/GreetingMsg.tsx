@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
@@ -6,6 +7,7 @@ import { assetBucket } from '../../core/config/servers';
 import { typedUseSelector } from '../../core/store';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
 import { useCorporateInfo } from '../queries';
 import { Portrait } from '../ServerPicture';
 import { welcomeHeaderTexts } from '../texts';
@@ -18,7 +20,7 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
   const navigation = useNavigation();
   const user = typedUseSelector((state) => state.user);
   const { data } = useCorporateInfo();
-  const token = greetingAt(new Date().getHours());
+  const token = greetingAt(useHour());
   const [firstName] = (user?.name ?? '').split(' ');
 
   return (
@@ -43,7 +45,18 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
   );
 }
 
+const currentHour = () => new Date().getHours();
+
+/** Phones keep an app for days, so the clock is read again whenever the user comes back. */
+function useHour(): number {
+  const [hour, setHour] = useState(currentHour);
+  const read = useCallback(() => setHour(currentHour()), []);
+  useRefetchOnFocus(read, read);
+  return hour;
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  text: { flex: 1 },
+  // A long name breaks; it must not push the picture away.
+  text: { flex: 1, minWidth: 0 },
 });

@@ -88,7 +88,7 @@ const Row = ({ provider, nameSize, text, icon, onPress }: RowProps) => (
   >
     <Portrait uri={provider.img} size={50} />
     <View style={styles.texts}>
-      <BoldText size={nameSize} numberOfLines={1}>
+      <BoldText size={nameSize} numberOfLines={2}>
         {provider.name}
       </BoldText>
       <DefaultText size={12} color={COLORS.textColorMid}>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.md,
     paddingLeft: SPACE.md,
-    paddingVertical: SPACE.xs,
+    paddingVertical: 6,
   },
   texts: { flex: 1 },
   icon: { width: '20%', alignItems: 'center' },

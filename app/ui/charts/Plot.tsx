@@ -9,10 +9,11 @@ import { Marker } from './Marker';
 import { type ChartKind, nearestX, pointsWithin, rangeOfX, rangeOfY } from './plot';
 import { Reveal } from './Reveal';
 import { Series } from './Series';
-import type { ChartSettings, withDefaults, YAxis } from './settings';
+import type { ChartSettings, DataSet, withDefaults, YAxis } from './settings';
 import { labelOf, plainValue } from './summary';
 import { LimitTexts, ValueTexts, XTexts, YTexts } from './Texts';
 import { useChartView } from './useChartView';
+import { useSprungBars } from './useSprungBars';
 
 type Props = Omit<ChartSettings, 'xAxis' | 'animation'> &
   Omit<ReturnType<typeof withDefaults>, 'legend'> & {
@@ -45,7 +46,10 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
       : undefined,
   });
   const scales = scalesOf(kind, frame, view, values, settings);
-  const dataSets = data.dataSets.map((set) => ({ ...set, values: pointsWithin(set.values, view) }));
+  const inView = (sets: readonly DataSet[]) =>
+    sets.map((set) => ({ ...set, values: pointsWithin(set.values, view) }));
+  const dataSets = inView(data.dataSets);
+  const drawn = inView(useSprungBars(data.dataSets, kind === 'bar'));
   // The point may have gone with its data, or out of view.
   const mark = marked === null ? null : nearestX(data.dataSets, view, marked);
   const isMarked = mark !== null && mark === marked;
@@ -60,7 +64,7 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
         >
           <Background {...places} {...{ kind, axis: left }} mark={isMarked ? mark : null} />
           <Reveal width={frame.width} height={frame.bottom} {...animation}>
-            <Series {...places} {...{ kind, dataSets }} />
+            <Series {...places} kind={kind} dataSets={drawn} />
             <ValueTexts {...places} {...{ kind, dataSets, valueFormatter }} />
           </Reveal>
           {isMarked && (

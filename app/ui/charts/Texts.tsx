@@ -107,14 +107,16 @@ export const ValueTexts = ({ kind, dataSets, valueFormatter, frame, scales }: Va
   dataSets.map(({ label, values, config }, index) => {
     const { valueText, marker } = config;
     if (!valueText) return null;
+    const size = valueText.size * frame.scale;
+    const room = kind === 'bar' ? scales.step / dataSets.length : scales.step;
+    // A thousand values need not be written to know that they have no room.
+    if (values.length > 1 && room < textWidth('0', size)) return null;
     const texts = values.flatMap(({ x, y }) => {
       const value = totalOf(y);
       return value === null ? [] : [{ x, value, text: valueFormatter(value) }];
     });
-    const size = valueText.size * frame.scale;
     const width = Math.max(...texts.map(({ text }) => textWidth(text, size)), 0) + 2;
     const bar = barPlace(index, dataSets.length, scales.barWidth);
-    const room = kind === 'bar' ? scales.step / dataSets.length : scales.step;
     if (texts.length > 1 && width > room) return null;
     const aside = kind === 'bar' ? bar.offset + bar.width / 2 : 0;
     const above = size * 1.5 + (kind === 'bar' ? 0 : (marker?.radius ?? 0));

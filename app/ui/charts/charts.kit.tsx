@@ -64,13 +64,26 @@ function Weeks() {
   );
 }
 
+function Week() {
+  const [isLast, setLast] = useState(false);
+  const values = isLast ? steps.toReversed() : steps;
+  return (
+    <>
+      <View style={box}>
+        <Chart values={values} valueLabels={week} label="Steps" />
+      </View>
+      <Pressable accessibilityRole="button" onPress={() => setLast(!isLast)}>
+        <DefaultText>Other values</DefaultText>
+      </Pressable>
+    </>
+  );
+}
+
 export default function Charts() {
   return (
     <>
       <Sample name="Chart: a week">
-        <View style={box}>
-          <Chart values={steps} valueLabels={week} label="Steps" />
-        </View>
+        <Week />
       </Sample>
       <Sample name="Chart: a month">
         <View style={box}>

@@ -10,6 +10,7 @@ import {
   withDefaults,
   type YAxis,
 } from './settings';
+import { barsBetween } from './useSprungBars';
 
 const points = (values: ChartPoint['y'][]) => values.map((y, x) => ({ x, y }));
 const set = (values: ChartPoint['y'][]): DataSet[] => [
@@ -50,6 +51,11 @@ test('a stacked bar has a colour for each part, and an empty part takes no room'
   expect(draw([3, 4])).toEqual(['blue', 'red']);
   expect(draw([0, 4])).toEqual(['red']);
   expect(draw(null)).toEqual([]);
+});
+
+test('bars on their way to new values start where they were, or at the axis', () => {
+  const [half] = barsBetween(set([10, null, [4, 2]]), set([20, 6, [8, 2], null]), 0.5);
+  expect(half?.values.map(({ y }) => y)).toEqual([[15], [3], [6, 2], null]);
 });
 
 test('labels keep their distance, also while the view moves', () => {

@@ -6,9 +6,11 @@ type Labels = XAxis['valueFormatter'];
 export const labelOf = (labels: Labels, x: number): string =>
   (typeof labels === 'function' ? labels(x) : labels?.[x]) ?? '';
 
+// Made once: a phone takes longer to make one than to draw the chart.
+const numbers = new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 });
+
 /** For example "7,412" or "65.5". */
-export const plainValue = (value: number) =>
-  value.toLocaleString('en-US', { maximumFractionDigits: 2 });
+export const plainValue = (value: number) => numbers.format(value);
 
 type Context = {
   description: string;
@@ -40,9 +42,9 @@ export function summarize(
       );
       return name + parts.join(', ');
     }
-    const numbers = found.map(({ value }) => value);
-    const least = numbers.reduce((a, b) => Math.min(a, b));
-    const most = numbers.reduce((a, b) => Math.max(a, b));
+    const amounts = found.map(({ value }) => value);
+    const least = amounts.reduce((a, b) => Math.min(a, b));
+    const most = amounts.reduce((a, b) => Math.max(a, b));
     return `${name}${found.length} values from ${valueFormatter(least)} to ${valueFormatter(most)}`;
   });
   return ['Chart', description, ...series].filter(Boolean).join('. ');

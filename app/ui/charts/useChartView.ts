@@ -7,6 +7,7 @@ import {
   useTapGesture,
 } from 'react-native-gesture-handler';
 import { useReducedMotion } from 'react-native-reanimated';
+import { play } from './play';
 import type { Range } from './plot';
 
 type Input = {
@@ -67,17 +68,11 @@ export function useChartView({ full, viewport, zoom, width, pinch, doubleTap, on
     if (from === undefined || to === undefined) return;
     const [startFrom, startTo] = held.current;
     if (startFrom === from && startTo === to) return;
-    const started = performance.now();
-    let frame = 0;
-    const move = () => {
-      const part = still ? 1 : Math.min(1, (performance.now() - started) / MOVE_MS);
+    return play(still ? 0 : MOVE_MS, (part) => {
       const eased = 1 - (1 - part) ** 3;
       const between = (a: number, b: number) => (part === 1 ? b : a + (b - a) * eased);
       setView([between(startFrom, from), between(startTo, to)]);
-      if (part < 1) frame = requestAnimationFrame(move);
-    };
-    move();
-    return () => cancelAnimationFrame(frame);
+    });
   }, [from, to, still]);
 
   const zoomed = view[1] - view[0] < full[1] - full[0];

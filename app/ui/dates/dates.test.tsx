@@ -39,6 +39,20 @@ test('a picker tells what was confirmed, and that it was left', async () => {
   expect(screen.queryByText('OK')).toBeNull();
 });
 
+test('a day chosen with the time of another stays within the bounds', async () => {
+  const onChange = jest.fn();
+  const latest = new Date(2024, 2, 9, 10);
+  const pickerProps = { value: new Date(2024, 2, 5, 21), maximumDate: latest, onChange };
+  const user = userEvent.setup();
+  await render(<DateTimePicker pickerProps={pickerProps} />);
+  await user.press(screen.getByText('5 Mar 2024'));
+  await fireEvent(screen.getByLabelText('Date'), 'change', {
+    target: { value: '2024-03-09', checkValidity: () => true },
+  });
+  await user.press(screen.getByText('OK'));
+  expect(onChange).toHaveBeenCalledWith({ type: 'set' }, latest);
+});
+
 test('the day strip begins with the Sunday of its reference day; the past is closed', () => {
   // A Saturday, seen on the Monday after.
   const days = stripWeeks(new Date(2024, 1, 24), new Date(2024, 1, 26)).flat();

@@ -76,7 +76,7 @@ export default function Inputs() {
         <PhoneNumberInput label="Underlined" variant="underline" countryCode="AG" />
         <PhoneNumberInput disabled value="5550100" />
       </Sample>
-      <Sample name="Files" style={{ flexDirection: 'row' }}>
+      <Sample name="Files" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
         <ButtonSolid label="Document" onPress={() => report(openExplorer())} />
         <ButtonSolid label="Pictures" onPress={() => report(openGallery())} />
         <ButtonSolid label="Camera" onPress={() => report(openCamera())} />

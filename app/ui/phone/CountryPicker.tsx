@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { SearchField } from '../selects/SearchField';
-import { SearchPanel } from '../selects/SearchPanel';
+import { NothingFound, SearchPanel } from '../selects/SearchPanel';
 import { BoldText, DefaultText } from '../text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
 import { type CountryDial, countryDialList } from './countryDialList';
@@ -36,6 +36,7 @@ export function CountryChooser({ onClose, handleSubmit }: Props) {
         keyExtractor={({ code }) => code}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <Row country={item} onPress={handleSubmit} />}
+        ListEmptyComponent={NothingFound}
         style={styles.list}
       />
     </SearchPanel>

@@ -21,6 +21,7 @@ type Props = {
   countryCode?: string;
   onChangeValue?: (phone: { value: string; dialCode: string }) => void;
   onChangeCountryCode?: (code: string) => void;
+  onSubmitEditing?: () => void;
   placeholder?: string;
   label?: string;
   variant?: 'card' | 'underline';
@@ -37,6 +38,11 @@ export const countryOf = (code?: string): CountryDial | undefined =>
 
 const unitedStates = countryOf('US') as CountryDial;
 
+const MAX_LENGTH = 15;
+
+/** A pasted number that is too long gives up its blanks and brackets, never its last digits. */
+const fitted = (text: string) => (text.length > MAX_LENGTH ? text.replace(/[^+\d]/g, '') : text);
+
 /** The last given input, and whether this is the first time that it is seen. */
 function useNews<T>(input: T): boolean {
   const [seen, setSeen] = useState<{ input: T }>();
@@ -51,6 +57,7 @@ export function PhoneNumberInput({
   countryCode,
   onChangeValue,
   onChangeCountryCode,
+  onSubmitEditing,
   placeholder = 'Phone number',
   label,
   variant = 'card',
@@ -96,15 +103,17 @@ export function PhoneNumberInput({
           accessibilityLabel={label || placeholder}
           value={text}
           editable={!disabled}
-          onChangeText={(next) => {
-            if (disabled) return;
+          onChangeText={(typed) => {
+            const next = fitted(typed);
+            if (disabled || next.length > MAX_LENGTH) return;
             setText(next);
             onChangeValue?.({ value: next, dialCode: country.dialCode });
           }}
+          onSubmitEditing={onSubmitEditing}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           keyboardType="number-pad"
-          maxLength={15}
+          autoComplete="tel"
           placeholder={placeholder}
           placeholderTextColor="#999"
           style={[styles.field, style]}

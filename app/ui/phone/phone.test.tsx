@@ -24,6 +24,16 @@ test.each([
   expect(findCountries(search).map(({ code }) => code)).toEqual(codes);
 });
 
+test('a pasted number keeps all its digits, and a sixteenth is refused', async () => {
+  const user = userEvent.setup();
+  await render(<PhoneNumberInput />);
+  const field = screen.getByPlaceholderText('Phone number');
+  await user.paste(field, '+44 (0)7911 123 456');
+  expect(screen.getByDisplayValue('+4407911123456')).toBeTruthy();
+  await user.type(field, '789');
+  expect(screen.getByDisplayValue('+44079111234567')).toBeTruthy();
+});
+
 test('a typed number and a chosen country are reported together, what the owner sets is not', async () => {
   const onChangeValue = jest.fn();
   const onChangeCountryCode = jest.fn();

@@ -12,6 +12,7 @@ import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { Overlay } from '../Overlay';
+import { DefaultText } from '../text';
 import { SPACE, TOUCH } from '../theme';
 
 type Props = {
@@ -51,6 +52,9 @@ export const SearchSheet = ({ onClose, backdrop, ...panel }: Omit<Props, 'visibl
   </View>
 );
 
+/** In place of the list when the search leaves none of it. */
+export const NothingFound = () => <DefaultText style={styles.empty}>No options found</DefaultText>;
+
 /** Its own component, so that it reads the modal's safe area. */
 function Panel({ height, style, children }: Pick<Props, 'height' | 'style' | 'children'>) {
   const window = useWindowDimensions();
@@ -81,4 +85,5 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
   },
   panel: { backgroundColor: 'white', overflow: 'hidden' },
+  empty: { textAlign: 'center', paddingVertical: 40 },
 });

@@ -12,7 +12,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText, Small } from '../text';
 import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
 import { SearchField } from './SearchField';
-import { SearchPanel } from './SearchPanel';
+import { NothingFound, SearchPanel } from './SearchPanel';
 import type { SelectOption } from './useShownOption';
 
 type Props<Value> = {
@@ -102,8 +102,6 @@ export function SearchableSelect<Value>({
   );
 }
 
-const NothingFound = () => <DefaultText style={styles.empty}>No options found</DefaultText>;
-
 const Row = ({
   label,
   onPress,
@@ -159,5 +157,4 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: COLORS.lightGrey },
   highlighted: { backgroundColor: '#e2fafe' },
-  empty: { textAlign: 'center', paddingVertical: 40 },
 });

@@ -79,6 +79,8 @@ const Words = ({
 
 async function follow({ type, url, screenName, screenParams }: RichNode): Promise<void> {
   if (!url) {
+    const screens: string[] = navigationRef.getRootState()?.routeNames ?? [];
+    if (!screens.includes(screenName ?? '')) throw new Error('This edition lacks the screen');
     navigationRef.dispatch(StackActions.push(screenName ?? '', screenParams));
   } else if (type === 'link') {
     await links.open(withScheme(url)).catch(() => {});

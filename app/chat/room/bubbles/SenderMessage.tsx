@@ -22,7 +22,7 @@ export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
       </View>
     );
   }
-  if (isPending(item)) return <PendingMessage item={item} />;
+  if (isPending(item)) return <PendingMessage item={item} isClosed={room.locked} />;
   const isRead = isReadByAll(item, room);
   return (
     <View style={styles.row}>
@@ -49,9 +49,10 @@ export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
   );
 });
 
-/** Not confirmed by the server yet; after a failed upload the user decides when to try again. */
-function PendingMessage({ item }: { item: ChatMessage }) {
-  const isFailed = useIsFailed(item);
+/** Not confirmed by the server yet; after a failure the user decides when to try again. */
+function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: boolean }) {
+  // A closed room takes no messages, not even those that were on their way.
+  const isFailed = useIsFailed(item) || isClosed;
   return (
     <View style={styles.row}>
       <Bubble side="sender">
@@ -59,20 +60,27 @@ function PendingMessage({ item }: { item: ChatMessage }) {
           item={item}
           side="sender"
           mark={
-            <EvilIcons
-              name="clock"
-              size={12}
-              color={COLORS.textColorLight}
-              accessibilityLabel="Sending"
-            />
+            isFailed ? null : (
+              <EvilIcons
+                name="clock"
+                size={12}
+                color={COLORS.textColorLight}
+                accessibilityLabel="Sending"
+              />
+            )
           }
         />
       </Bubble>
       {isFailed ? (
-        <Pressable accessibilityRole="button" onPress={() => tryAgain(item)} style={styles.retry}>
+        <Pressable
+          accessibilityRole={isClosed ? undefined : 'button'}
+          disabled={isClosed}
+          onPress={() => tryAgain(item)}
+          style={styles.retry}
+        >
           <Ionicons name="alert-circle" size={16} color={SHADES.red} />
           <DefaultText size={12} color={SHADES.red}>
-            Not sent. Tap to try again
+            {isClosed ? 'Not sent' : 'Not sent. Tap to try again'}
           </DefaultText>
         </Pressable>
       ) : null}

@@ -10,6 +10,8 @@ export const STORAGE = {
   selectedAiAssistantService: 'selected_ai_assistant_service',
   /** Stem of one entry a user: the stem, "_" and the user's id. */
   hideCorpInviteModal: 'hide_corp_invite_modal',
+  /** What the user wrote in chats and the server does not have yet. */
+  chatWritten: 'chat_written',
 
   // Reserved
   wpAuth: 'auth-token',

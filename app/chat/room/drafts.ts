@@ -1,0 +1,11 @@
+import { type Draft, getWritten, setWritten } from '../written';
+
+/** What the user has left unsent in a room. */
+export const draftOf = (roomId: number): Draft => getWritten().drafts[roomId] ?? {};
+
+export function changeDraft(roomId: number, change: Draft): void {
+  const { [roomId]: old, ...others } = getWritten().drafts;
+  const draft = { ...old, ...change };
+  const isEmpty = !draft.text && !draft.replyTo;
+  setWritten({ drafts: isEmpty ? others : { ...others, [roomId]: draft } });
+}

@@ -1,0 +1,139 @@
+import { STORAGE } from '../../core/config/constants/storage';
+import { storage } from '../../core/platform/storage';
+import { endSession } from '../../core/session/endSession';
+import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
+import { messagesOf } from '../messagesOf';
+import { draftOf } from '../room/drafts';
+import { restoreWritten } from '../written';
+import { takeGap } from './gap';
+import { confirm, confirmStored, holdNew, post, sendWaiting, showWaiting } from './outbox';
+import { socket } from './socket';
+
+const aMessage = (id: number, more: Partial<ChatMessage> = {}): ChatMessage => ({
+  id,
+  room_id: 7,
+  user_id: 1,
+  user_name: 'Maya',
+  user_img: '',
+  content: `text ${id}`,
+  created_at: '2026-01-05T10:00:00.000Z',
+  visible: 1,
+  edited: 0,
+  ...more,
+});
+
+/** The contents that have left, in their order. */
+let left: string[] = [];
+const connect = (id: string | undefined) =>
+  Object.assign(socket, { connected: id !== undefined, id });
+
+beforeEach(async () => {
+  left = [];
+  jest.spyOn(socket, 'emit').mockImplementation((_event, { content }) => {
+    left.push(content);
+    return socket;
+  });
+  store.dispatch(authActions.login('token', { id: 1 }));
+  // The server writes some ids as text.
+  store.dispatch(chatActions.setRooms([{ room_id: '7' } as unknown as ChatRoom]));
+  store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [aMessage(5)] }]));
+  connect('first');
+  await restoreWritten();
+});
+afterEach(async () => {
+  connect(undefined);
+  await endSession();
+});
+
+it('new messages wait behind those that may be lost, until the phone has caught up', () => {
+  post(aMessage(-1));
+  connect('second');
+  holdNew();
+  post(aMessage(-2));
+  expect(left).toEqual(['text -1']);
+  sendWaiting(true);
+  expect(left).toEqual(['text -1', 'text -1', 'text -2']);
+  sendWaiting(true);
+  expect(left).toHaveLength(3);
+});
+
+it('without an answer of the server, only what has never left goes out', () => {
+  post(aMessage(-1));
+  connect('second');
+  holdNew();
+  post(aMessage(-2));
+  sendWaiting(false);
+  expect(left).toEqual(['text -1', 'text -2']);
+});
+
+it('each stored copy settles one of two equal messages', () => {
+  const copies = [4, 6].map((id) => aMessage(id, { content: 'ok' }));
+  post(aMessage(-1, { content: 'ok' }));
+  post(aMessage(-2, { content: 'ok' }));
+  confirmStored(copies);
+  expect(messagesOf(7).map(({ id }) => id)).toEqual([-2, 6, 5]);
+  // The server tells of it again, as the times that it is asked for overlap.
+  confirmStored(copies);
+  expect(messagesOf(7).map(({ id }) => id)).toEqual([-2, 6, 5]);
+
+  post(aMessage(-3, { content: 'ok' }));
+  confirm({ ...aMessage(7, { content: 'ok' }), tempId: -2 });
+  confirmStored([aMessage(7, { content: 'ok' })]);
+  connect('second');
+  sendWaiting(true);
+  expect(left).toHaveLength(4);
+});
+
+it.each<[string, () => unknown]>([
+  ['closed', () => store.dispatch(chatActions.updateRoom(7, { locked: true }))],
+  ['gone', () => store.dispatch(chatActions.removeRoom(7))],
+])('nothing is sent again to a room that is %s', (_, happens) => {
+  post(aMessage(-1));
+  happens();
+  connect('second');
+  sendWaiting(true);
+  expect(left).toEqual(['text -1']);
+});
+
+describe('after a restart', () => {
+  const parcel = { state: 'sent', tries: 1, newest: 5, since: Date.UTC(2026, 0, 5) };
+  const file = { attachment: '{"type":"image/png","url":"blob:gone"}' };
+  const restart = async (userId: number) => {
+    await endSession();
+    const parcels = [
+      { ...parcel, message: aMessage(-1), connection: 'first' },
+      { ...parcel, message: aMessage(-2, file), state: 'uploading' },
+    ];
+    await storage.set(STORAGE.chatWritten, { userId, drafts: { 7: { text: 'And' } }, parcels });
+    store.dispatch(authActions.login('token', { id: 1 }));
+    store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [aMessage(9)] }]));
+    await restoreWritten();
+    showWaiting();
+  };
+
+  it('messages are back, and the words of one whose file is lost', async () => {
+    await restart(1);
+    expect(messagesOf(7).map(({ id }) => id)).toEqual([-1, 9]);
+    expect(draftOf(7).text).toBe('text -2\nAnd');
+    // The server is asked about the time since it was sent.
+    expect(takeGap()).toEqual(new Date(parcel.since));
+  });
+
+  it('nobody reads what another user wrote', async () => {
+    await restart(2);
+    expect(messagesOf(7).map(({ id }) => id)).toEqual([9]);
+    expect(draftOf(7)).toEqual({});
+  });
+});
+
+it('nothing written outlives the session', async () => {
+  post(aMessage(-1));
+  connect(undefined);
+  await endSession();
+  post(aMessage(-2));
+  await restoreWritten();
+  connect('second');
+  sendWaiting(true);
+  expect(left).toEqual(['text -1']);
+  expect(await storage.get(STORAGE.chatWritten)).toBeNull();
+});

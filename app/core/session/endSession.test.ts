@@ -1,0 +1,22 @@
+import { push } from '../platform/push';
+import { authActions, store } from '../store';
+import { endSession } from './endSession';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a push service that does not answer keeps nobody signed in, nor signs the next user out', async () => {
+  jest.spyOn(push, 'deleteToken').mockReturnValue(new Promise(() => {}));
+  store.dispatch(authActions.login('first', { id: 1 }));
+  const ending = endSession();
+  await jest.advanceTimersByTimeAsync(5000);
+  await ending;
+  expect(store.getState().token).toBeNull();
+
+  // A second reason to end the same session, while somebody signs in.
+  const again = endSession();
+  store.dispatch(authActions.login('second', { id: 2 }));
+  await jest.advanceTimersByTimeAsync(5000);
+  await again;
+  expect(store.getState().token).toBe('second');
+});
