@@ -1,7 +1,7 @@
 import { splitLinks } from './room/bubbles/LinkifiedText';
 import { temporaryId } from './room/temporaryId';
 import { localTimeText } from './socket/localTime';
-import { canDeleteMessage, isReadByAll, safeRichParse } from './utils';
+import { attachmentOf, canDeleteMessage, isReadByAll, safeRichParse } from './utils';
 
 it.each([
   ['see https://example.com/a?b=1 now', ['https://example.com/a?b=1']],
@@ -19,6 +19,20 @@ it.each(['plain', '[1, 2]', '{"type":"text"}', '"word"', '[broken'])(
   'a system message that is no list of nodes shows as it is: %s',
   (content) => expect(safeRichParse(content)).toEqual([{ type: 'text', text: content }]),
 );
+
+it('what cannot be drawn or should not be opened is left out of what others send', () => {
+  const nodes = [
+    { type: 'text', text: { a: 1 } },
+    { type: 'link', child: 'x', style: 'red' },
+  ];
+  expect(safeRichParse(JSON.stringify(nodes))).toEqual([{ type: 'text' }, { type: 'link' }]);
+  const of = (attachment: object) => attachmentOf({ attachment: JSON.stringify(attachment) });
+  expect(of({ type: 5, url: 'tel:112' })).toEqual({});
+  expect(of({ type: 'image/png', url: 'https://a.example/b.png' })).toEqual({
+    type: 'image/png',
+    url: 'https://a.example/b.png',
+  });
+});
 
 it.each([
   [119, 1, 5, true],

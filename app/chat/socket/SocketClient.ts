@@ -14,6 +14,7 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 let lastHeard = 0;
 
 function bindListeners(): void {
+  if (SocketClient.listenersBound) return;
   SocketClient.listenersBound = true;
   bindEvents(socket);
 
@@ -56,7 +57,7 @@ async function connect(token = store.getState().token): Promise<string | undefin
   if (!wanted) return undefined;
   // Asked for at each connection, since the token is renewed while the app runs.
   socket.auth = (give) => give({ token: store.getState().token ?? token, device: id });
-  if (!SocketClient.listenersBound) bindListeners();
+  bindListeners();
   if (socket.connected) return socket.id;
   socket.connect();
   return new Promise((resolve) => socket.once('connect', () => resolve(socket.id)));
@@ -69,7 +70,7 @@ function disconnect(): void {
 }
 
 /** The single owner of the chat's connection. */
-export const SocketClient = { socket, listenersBound: false, connect, disconnect };
+export const SocketClient = { socket, listenersBound: false, bindListeners, connect, disconnect };
 
 onSessionEnd(() => {
   disconnect();

@@ -1,6 +1,6 @@
-import { authActions, store } from '../../core/store';
+import { authActions, type ChatMessage, chatActions, store } from '../../core/store';
 import { catchUp, stopCatchingUp } from './catchUp';
-import { rememberGap } from './gap';
+import { rememberGap, serverTime } from './gap';
 
 const MARGIN_MS = 60_000;
 const at = (minute: number) => new Date(Date.UTC(2026, 0, 5, 10, minute));
@@ -42,4 +42,13 @@ it('an answer closes only the gap that it was asked for', async () => {
   answerNow(answer());
   await Promise.all([first, second]);
   expect(asked()).toEqual([at(5), at(8)]);
+});
+
+it('a phone whose clock is ahead asks from the newest message on', async () => {
+  const newest = { id: 5, created_at: at(3).toISOString() } as ChatMessage;
+  const pending = { id: -1, created_at: at(400).toISOString() } as ChatMessage;
+  store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [pending, newest] }]));
+  rememberGap(serverTime(at(300).getTime()));
+  await catchUp();
+  expect(asked()).toEqual([at(3)]);
 });

@@ -75,6 +75,7 @@ async function missedSince(since: Date | undefined) {
 export function stopCatchingUp(): void {
   clearTimeout(retry);
   takeGap();
+  newestStray = 0;
 }
 
 function merge(messages: ChatMessage[]): void {
@@ -91,6 +92,17 @@ function merge(messages: ChatMessage[]): void {
   );
   store.dispatch(chatActions.addSkippedMessages(messages));
   news.forEach(markUnread);
-  // Somebody has opened a room with the user meanwhile.
-  if (messages.some(({ room_id }) => !roomOf(room_id))) setChats().catch(() => {});
+  findRooms(messages.filter(({ room_id }) => !roomOf(room_id)));
+}
+
+let newestStray = 0;
+
+/** Somebody may have opened a room with the user meanwhile. No message is a reason to look twice. */
+function findRooms(strays: ChatMessage[]): void {
+  const newest = Math.max(0, ...strays.map(({ id }) => Number(id)));
+  if (newest <= newestStray) return;
+  newestStray = newest;
+  setChats().catch(() => {
+    newestStray = 0;
+  });
 }
