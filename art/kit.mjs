@@ -32,7 +32,7 @@ export const C = {
 
 // ---- colour and geometry ----------------------------------------------------------------------
 const rgb = (c) => [1, 3, 5].map((i) => parseInt(c.slice(i, i + 2), 16));
-export const mix = (a, b, t) =>
+const mix = (a, b, t) =>
   `#${rgb(a)
     .map((v, i) =>
       Math.round(v + (rgb(b)[i] - v) * t)
@@ -121,7 +121,7 @@ function hull(way, flat = [false, false]) {
   ];
   return `M${all.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}Z`;
 }
-export const tube = (pts, soft = 10, flat) => hull(trail(pts, soft), flat);
+const tube = (pts, soft = 10, flat) => hull(trail(pts, soft), flat);
 
 // ---- paint ------------------------------------------------------------------------------------
 let ids = 0;

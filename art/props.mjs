@@ -56,7 +56,7 @@ export function sprig(
   }
   return out + leaf(...top, h * size * 0.75, -90 + lean, colour, plump);
 }
-export const pot = (x, y, w, colour = C.coral) =>
+const pot = (x, y, w, colour = C.coral) =>
   solid(
     `M${x - w / 2} ${y - w * 0.85}H${x + w / 2}L${x + w * 0.38} ${y - 6}Q${x + w * 0.37} ${y} ${x + w * 0.3} ${y}H${x - w * 0.3}Q${x - w * 0.37} ${y} ${x - w * 0.38} ${y - 6}Z`,
     colour,

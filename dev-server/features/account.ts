@@ -21,7 +21,7 @@ export const services = [
 ];
 
 /** Push tokens by person, and the failures that the app reported. */
-export const reports = part(() => ({
+const reports = part(() => ({
   pushTokens: new Map<number, Set<string>>(),
   events: [] as { event: string; data: object }[],
 }));

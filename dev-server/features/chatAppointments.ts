@@ -19,7 +19,7 @@ interface Appointment {
 }
 
 /** The appointments that cards in the chat show. */
-export const chatAppointments = part(() => {
+const chatAppointments = part(() => {
   const scheduled_at = new Date(Date.now() + 26 * HOUR).toISOString();
   const list: Appointment[] = [
     {

@@ -10,7 +10,7 @@ import { part, type World } from '../world.ts';
 export const complaints = part(() => [] as { by: number; against: number; reason: string }[]);
 
 /** The services for which a client has said what kind of expert they wish. */
-export const preferences = part(() => new Map<number, number[]>([[1, [1, 4]]]));
+const preferences = part(() => new Map<number, number[]>([[1, [1, 4]]]));
 
 const text = (words: string) => ({ type: 'text', text: words });
 const button = (label: string, target: object) => ({

@@ -45,7 +45,7 @@ const tile = (
 });
 
 /** What the homes show of each person; tests change it. */
-export const homesOf = part((world) => {
+const homesOf = part((world) => {
   const expert = (id: number) => {
     const { name, image } = world.byId(id);
     return { name, img: image };
