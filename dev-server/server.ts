@@ -6,6 +6,7 @@ import { Readable } from 'node:stream';
 import { Api } from './api.ts';
 import { Faults } from './faults.ts';
 import { type Attach, addFeatures } from './features/index.ts';
+import { askMetro, connectMetro } from './metro.ts';
 import { World } from './world.ts';
 
 const WEB = process.env.WEB_DIR ?? join(import.meta.dirname, '..', 'dist', 'web');
@@ -61,12 +62,15 @@ export async function startServer({
 
   async function handle(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
     const { pathname } = new URL(incoming.url ?? '/', 'http://local');
-    const file = incoming.method === 'GET' && (await webFile(pathname));
+    const isPage = pathname === '/' || pathname === '/kit';
+    if (isPage && askMetro(incoming, outgoing)) return;
+    const file = incoming.method === 'GET' && (await webFile(isPage ? '/index.html' : pathname));
     if (file) return void outgoing.writeHead(200, file.headers).end(file.content);
 
     const request = toRequest(incoming);
-    const response =
-      (await faults.meet(pathname)) ?? (await api.answer(request, world)) ?? unknownPath(request);
+    const answer = (await faults.meet(pathname)) ?? (await api.answer(request, world));
+    if (!answer && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
+    const response = answer ?? unknownPath(request);
     if (response.type === 'error') return void outgoing.destroy();
     const line = `${incoming.method} ${pathname} ${response.status}`;
     log.push(line);
@@ -83,6 +87,7 @@ export async function startServer({
     http.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
   const url = `http://localhost:${(http.address() as AddressInfo).port}`;
+  connectMetro(http);
   const closers = attached.map((attach) => attach({ http, world, faults }));
 
   return {
@@ -116,7 +121,7 @@ function unknownPath({ method, url }: Request): Response {
 }
 
 async function webFile(pathname: string) {
-  const name = pathname === '/' || pathname === '/kit' ? '/index.html' : normalize(pathname);
+  const name = normalize(pathname);
   const content = await readFile(join(WEB, name)).catch(() => undefined);
   if (!content) return undefined;
   // Bundles and assets carry a digest in their names.
