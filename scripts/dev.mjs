@@ -1,5 +1,5 @@
 // Like `npm start`, but what you save shows at once in the open page.
-import { installPackages, run } from './tasks.mjs';
+import { installPackages, run, stop } from './tasks.mjs';
 
 const PORT = 8200;
 
@@ -9,9 +9,6 @@ const bundler = run('expo', ['start', '--port', String(PORT)], {
   quiet: true,
   more: { BROWSER: 'none' },
 });
-bundler.then(({ output }) => {
-  console.error(`The bundler has ended:\n${output}`);
-  process.exit(1);
-});
-await run('dev-server/main.ts', [], { more: { METRO: `http://localhost:${PORT}` } });
-process.exit();
+const server = run('dev-server/main.ts', [], { more: { METRO: `http://localhost:${PORT}` } });
+const { output } = await Promise.race([bundler, server]);
+stop(output || 'The local server has ended.');

@@ -28,6 +28,7 @@ function command(file, args, { quiet = false, more = {}, shell = false } = {}) {
     const stdio = quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit';
     const env = { ...process.env, EXPO_NO_TELEMETRY: '1', ...more };
     const child = spawn(file, args, { cwd: root, env, stdio, shell });
+    process.once('exit', () => child.kill());
     let output = '';
     const keep = (text) => {
       output += text;
