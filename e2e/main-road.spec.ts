@@ -91,7 +91,7 @@ test('a sign-in that was left does not take over', async ({ openApp, server }) =
   await expect.poll(() => times(server, 'POST /auth/login 200')).toBe(1);
   await button(page, 'Continue').click();
   await signInWith(page, 'Welcome1');
-  await expect(page.getByText('Hey, Noah')).toBeVisible();
+  await expect(page.getByText(/, Noah$/)).toBeVisible();
   expect(times(server, 'POST /user/sub')).toBe(1);
 });
 

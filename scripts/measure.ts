@@ -17,7 +17,7 @@ async function measureStart(server: LocalServer, browser: Browser): Promise<void
   const page = await context.newPage();
   await signInOn(page, server, 'maya@example.com', EDITION);
   const modules = await countModules(page);
-  const home = page.getByText('Hey, Maya');
+  const home = page.getByText(/, Maya$/);
 
   const start = async () => {
     await page.goto(`${server.url}/?app=${EDITION}`);
