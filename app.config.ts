@@ -24,7 +24,7 @@ const brand = './app/images/brand';
 const hosts = [deployment.servers.api, deployment.servers.webApp].map((url) => new URL(url).host);
 
 /** Phones tell only of these whether some app opens them. */
-const schemes = ['mailto', 'sms', 'tel'];
+const schemes = ['mailto', 'otpauth', 'sms', 'tel', 'telprompt'];
 const manifestQueries = {
   intent: schemes.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
 };
@@ -65,6 +65,14 @@ const config: ExpoConfig = {
       // Reminders come at the minute that the user chose.
       'android.permission.SCHEDULE_EXACT_ALARM',
     ],
+    // Libraries and the template ask for these, but the app makes no use of them.
+    blockedPermissions: [
+      'android.permission.CALL_PHONE',
+      'android.permission.READ_PHONE_NUMBERS',
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     intentFilters: [
       {
         action: 'VIEW',
@@ -83,7 +91,11 @@ const config: ExpoConfig = {
     './plugins/callUi.ts',
     [
       'expo-build-properties',
-      { ios: { useFrameworks: 'static' }, android: { minSdkVersion: 26, manifestQueries } },
+      {
+        // React Native's headers do not fit into a framework. Expo sees to that for all pods but this one.
+        ios: { useFrameworks: 'static', forceStaticLinking: ['RNCallKeep'] },
+        android: { minSdkVersion: 26, manifestQueries },
+      },
     ],
     [
       'expo-notifications',

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { type Person, seedPeople } from './people.ts';
 import { refuse } from './refusal.ts';
+import { MINUTE } from './times.ts';
 
-const ACCESS_TOKEN_MS = 15 * 60_000;
+const ACCESS_TOKEN_MS = 15 * MINUTE;
 
 interface Session {
   person: Person;

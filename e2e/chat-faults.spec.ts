@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { say } from '../dev-server/features/chatWorld.ts';
 import {
   AMARA,
@@ -5,21 +6,22 @@ import {
   asMaya,
   connected,
   expectBubbles,
+  field,
   MAYA,
   ROOM,
   refusedEvents,
   stored,
   write,
 } from './chatStory.ts';
-import { expect, test } from './story.ts';
+import { chooseFile, expect, test } from './story.ts';
 
 // Whatever the connection does, both sides end with every message, once, in one order.
 
 test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
 
 test('two gaps, the first not caught up before the second begins', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
-  const amara = (await openApp(asAmara())).page;
+  const maya = await openApp(asMaya());
+  const amara = await openApp(asAmara());
   await connected(maya);
   const { faults, world } = server;
   const banner = maya.getByText('Trying to reconnect');
@@ -48,7 +50,7 @@ test('two gaps, the first not caught up before the second begins', async ({ open
 });
 
 test('a failed catch-up is repeated while the connection stands', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   await connected(maya);
   server.faults.sockets.set(MAYA, 'cut');
   server.faults.cutSockets(MAYA);
@@ -62,15 +64,15 @@ test('a failed catch-up is repeated while the connection stands', async ({ openA
 });
 
 test('the token expires while the chat is open', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   await connected(maya);
-  await maya.getByLabel('Message', { exact: true }).fill('half a thought');
+  await field(maya).fill('half a thought');
   server.world.expireTokens();
   server.faults.cutSockets();
   say(server.world, ROOM, AMARA, 'still there?');
   await expectBubbles(maya, ['still there?']);
   await connected(maya);
-  await expect(maya.getByLabel('Message', { exact: true })).toHaveValue('half a thought');
+  await expect(field(maya)).toHaveValue('half a thought');
   await write(maya, 'yes, here I am');
   await expect.poll(() => stored(server.world, 'yes, here I am')).toHaveLength(1);
 });
@@ -82,8 +84,8 @@ for (const [end, loss, fault] of [
   ['the app is killed', 'the echo', 'mute'],
 ] as const) {
   test(`${end} and takes ${loss} with it`, async ({ openApp, server }) => {
-    const maya = (await openApp(asMaya())).page;
-    const amara = (await openApp(asAmara())).page;
+    const maya = await openApp(asMaya());
+    const amara = await openApp(asAmara());
     await connected(maya);
     server.faults.sockets.set(MAYA, fault);
     await write(maya, 'the same words');
@@ -105,20 +107,15 @@ for (const [end, loss, fault] of [
 }
 
 test.describe('a file', () => {
-  const attach = async (page: import('@playwright/test').Page) => {
+  const notes = { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('My notes') };
+  const attach = async (page: Page) => {
     await page.getByLabel('Attach a file').click();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: 'Document' }).click();
-    await (await chooser).setFiles({
-      name: 'notes.txt',
-      mimeType: 'text/plain',
-      buffer: Buffer.from('My notes'),
-    });
+    await chooseFile(page, page.getByRole('button', { name: 'Document' }), notes);
   };
 
   test('that is slower than the next text', async ({ openApp, server }) => {
-    const maya = (await openApp(asMaya())).page;
-    const amara = (await openApp(asAmara())).page;
+    const maya = await openApp(asMaya());
+    const amara = await openApp(asAmara());
     await connected(maya);
     server.faults.delay('/chat/upload', 1500);
     await attach(maya);
@@ -130,8 +127,8 @@ test.describe('a file', () => {
   });
 
   test('whose upload fails can be sent again', async ({ openApp, server }) => {
-    const maya = (await openApp(asMaya())).page;
-    const amara = (await openApp(asAmara())).page;
+    const maya = await openApp(asMaya());
+    const amara = await openApp(asAmara());
     await connected(maya);
     server.faults.fail('/chat/upload', 500, {}, 1);
     await attach(maya);
@@ -147,7 +144,7 @@ test.describe('a file', () => {
 });
 
 test('in the background nothing counts as read', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   await connected(maya);
   const message = (text: string) => stored(server.world, text)[0];
 
@@ -171,7 +168,7 @@ test('in the background nothing counts as read', async ({ openApp, server }) => 
 });
 
 test('500 messages at once', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   await connected(maya);
   const texts = Array.from({ length: 500 }, (_, i) => `number ${i + 1}`);
   for (const text of texts) say(server.world, ROOM, AMARA, text);

@@ -1,19 +1,18 @@
 import { chatWorld, roomOf, say, sendTo } from '../dev-server/features/chatWorld.ts';
-import { expect, PROVIDER_APP, test } from './story.ts';
+import { AMARA, CHATS, field, MAYA, ROOM } from './chatStory.ts';
+import { comeBack, expect, PROVIDER_APP, test } from './story.ts';
 
-const [MAYA, AMARA, JONAS] = [1, 11, 12];
-const THERAPY = 101;
-const CHATS = 'https://app.zevanor.example/chat';
+const JONAS = 12;
 
 test('the client sees who has written, and begins a service that has no chat yet', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  const page = await openApp({ as: 'maya@example.com', link: CHATS });
   const rows = page.getByRole('button').filter({ hasText: /Therapy|Group|Nutrition/ });
   await expect(rows.first()).toContainText('Sleep well circle');
 
-  say(server.world, THERAPY, AMARA, 'Did you sleep well?');
+  say(server.world, ROOM, AMARA, 'Did you sleep well?');
   await expect(rows.first()).toContainText('Dr. Amara Singh');
   await expect(rows.first()).toContainText('Did you sleep well?');
   await expect(rows.first().getByLabel('1 unread')).toBeVisible();
@@ -24,16 +23,13 @@ test('the client sees who has written, and begins a service that has no chat yet
   await expect(jonas.getByLabel('Online')).toBeVisible();
 
   await rows.first().click();
-  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(field(page)).toBeVisible();
   await page.getByLabel('Back').last().click();
   await expect(rows.first().getByLabel('1 unread')).toBeHidden();
 
   await expect(rows.first()).not.toContainText('yesterday');
   await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
-  await page.evaluate(() => {
-    window.phone.background();
-    window.phone.foreground();
-  });
+  await comeBack(page);
   await expect(rows.first()).toContainText('yesterday at');
 
   // Its only chat is closed, so it waits for a new one.
@@ -45,7 +41,7 @@ test('the client sees who has written, and begins a service that has no chat yet
 
 test('the expert finds a chat among many', async ({ openApp, server }) => {
   const chat = chatWorld(server.world);
-  const like = roomOf(server.world, THERAPY);
+  const like = roomOf(server.world, ROOM);
   for (let i = 1; i <= 12; i++) {
     const id = 300 + i;
     const name = `Client ${i}`;
@@ -53,7 +49,7 @@ test('the expert finds a chat among many', async ({ openApp, server }) => {
     const members = [AMARA, id].map((id) => ({ id, admin: false, active: true }));
     chat.rooms.push({ ...like, id, members, messages: [], created: `2020-01-${10 + i}T10:00:00Z` });
   }
-  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
   const clients = page.getByRole('button').filter({ hasText: /^.?Client \d/ });
   await expect(clients).toHaveCount(3);
   await page.getByText('Load More Rooms').click();

@@ -13,7 +13,7 @@ import {
   stored,
   write,
 } from './chatStory.ts';
-import { expect, test } from './story.ts';
+import { chooseFile, expect, openLink, test } from './story.ts';
 
 test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
 
@@ -30,12 +30,12 @@ const tickOf = (page: Page, text: string) =>
     .getByLabel(/^(Sent|Read)$/);
 
 test('a client and an expert write, answer, react and take back', async ({ openApp, server }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   await connected(maya);
   await write(maya, '  Good morning!  ');
   await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Sent');
 
-  const amara = (await openApp(asAmara())).page;
+  const amara = await openApp(asAmara());
   await expect(amara.getByText('Good morning!')).toBeVisible();
   await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Read');
   await expect(maya.getByLabel('Online')).toBeVisible();
@@ -69,7 +69,7 @@ test('a client and an expert write, answer, react and take back', async ({ openA
 });
 
 test('what cannot be sent stays in the field', async ({ openApp, server }) => {
-  const { page } = await openApp(asMaya());
+  const page = await openApp(asMaya());
   await connected(page);
   const longest = 'x'.repeat(2047);
   await write(page, `${longest}y`);
@@ -87,7 +87,7 @@ test('what cannot be sent stays in the field', async ({ openApp, server }) => {
 });
 
 test('half a message waits in its room for its end', async ({ openApp, server }) => {
-  const { page } = await openApp(asAmara());
+  const page = await openApp(asAmara());
   await connected(page);
   const { id } = say(server.world, ROOM, MAYA, 'I had a dream');
   await expect(page.getByText('I had a dream')).toBeVisible();
@@ -96,8 +96,7 @@ test('half a message waits in its room for its end', async ({ openApp, server })
   await field(page).fill('Was it of');
 
   // A notification leads to another client and back.
-  const open = (roomId: number) =>
-    page.evaluate((link) => window.phone.openLink(link), asAmara(roomId).link);
+  const open = (roomId: number) => openLink(page, asAmara(roomId).link);
   await open(106);
   await expect(page.getByText('Ines Moreau')).toBeVisible();
   await expect(field(page)).toHaveValue('');
@@ -116,13 +115,12 @@ test('half a message waits in its room for its end', async ({ openApp, server })
 });
 
 test('a picture arrives and opens', async ({ openApp }) => {
-  const maya = (await openApp(asMaya())).page;
-  const amara = (await openApp(asAmara())).page;
+  const maya = await openApp(asMaya());
+  const amara = await openApp(asAmara());
   await connected(maya);
   await maya.getByLabel('Attach a file').click();
-  const chooser = maya.waitForEvent('filechooser');
-  await maya.getByRole('button', { name: 'Gallery' }).click();
-  await (await chooser).setFiles('app/assets/reactions/heart.png');
+  const gallery = maya.getByRole('button', { name: 'Gallery' });
+  await chooseFile(maya, gallery, 'app/assets/reactions/heart.png');
   await write(maya, 'A heart');
   await expect(amara.getByText('A heart')).toBeVisible();
   const picture = amara.getByLabel('Open picture').first();
@@ -134,7 +132,7 @@ test('a picture arrives and opens', async ({ openApp }) => {
 });
 
 test('an appointment in the chat is accepted', async ({ openApp }) => {
-  const maya = (await openApp(asMaya())).page;
+  const maya = await openApp(asMaya());
   const card = maya.getByText('your appointment with Dr. Amara Singh is pending');
   await connected(maya);
   await field(maya).hover();
@@ -156,7 +154,7 @@ test('older messages load while the user scrolls, each once', async ({ openApp, 
   const texts = Array.from({ length: 70 }, (_, i) => `line ${i + 1}`);
   for (const text of texts) say(server.world, ROOM, AMARA, text);
   server.faults.fail(`/chat/${ROOM}/`, 500, {}, 1);
-  const { page } = await openApp(asMaya());
+  const page = await openApp(asMaya());
   await connected(page);
   await expectBubbles(page, ['line 69', 'line 70']);
   await page.getByText('line 70').hover();
@@ -176,7 +174,7 @@ for (const { who, room, says, popup } of [
 ]) {
   test(`nobody writes where it says "${says}"`, async ({ openApp, server }) => {
     const as = server.world.people.find(({ email }) => email?.startsWith(who))?.email;
-    const { page } = await openApp({ ...asMaya(room), as });
+    const page = await openApp({ ...asMaya(room), as });
     await expect(page.getByText(says)).toBeVisible();
     await expect(field(page)).toBeHidden();
     if (popup) await expect(page.getByText('OrderExpireActions')).toBeVisible();
@@ -184,11 +182,11 @@ for (const { who, room, says, popup } of [
 }
 
 test('a link leads to the screen of the kind of room', async ({ openApp }) => {
-  const noah = (await openApp({ ...asMaya(105), as: 'noah@example.com' })).page;
+  const noah = await openApp({ ...asMaya(105), as: 'noah@example.com' });
   await expect(noah.getByText('Great. Do you need anything else from me?')).toBeVisible();
   await expect(noah.getByLabel('Buy a plan')).toBeHidden();
-  const maya = (await openApp(asMaya(104))).page;
+  const maya = await openApp(asMaya(104));
   await expect(maya.getByText('Sleep well circle')).toBeVisible();
-  const lost = (await openApp(asMaya(999))).page;
+  const lost = await openApp(asMaya(999));
   await expect(lost.getByText('Chat Room Not Found')).toBeVisible();
 });

@@ -8,7 +8,9 @@ export const MAYA = 1;
 export const AMARA = 11;
 export const ROOM = 101;
 
-const link = (roomId: number) => `https://app.example/chat?roomId=${roomId}`;
+/** Leads to the list of chats. */
+export const CHATS = 'https://app.zevanor.example/chat';
+const link = (roomId: number) => `${CHATS}?roomId=${roomId}`;
 export const asMaya = (roomId = ROOM) => ({ as: 'maya@example.com', link: link(roomId) });
 export const asAmara = (roomId = ROOM) => ({
   as: 'amara@example.com',
@@ -16,7 +18,8 @@ export const asAmara = (roomId = ROOM) => ({
   link: link(roomId),
 });
 
-export const field = (page: Page) => page.getByLabel('Message', { exact: true });
+export const field = (page: Page) =>
+  page.getByLabel('Message', { exact: true }).and(page.getByPlaceholder('Type a message'));
 
 export async function write(page: Page, text: string): Promise<void> {
   await field(page).fill(text);

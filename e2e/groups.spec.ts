@@ -2,16 +2,15 @@ import type { Page } from '@playwright/test';
 import { complaints } from '../dev-server/features/chatDesk.ts';
 import { roomOf } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
-import { enterEmail, signInWith } from './sign-in.ts';
-import { expect, PROVIDER_APP, test } from './story.ts';
+import { AMARA, asAmara, asMaya, CHATS, field, write } from './chatStory.ts';
+import { enterEmail, signInWith } from './signInStory.ts';
+import { chooseFile, expect, PROVIDER_APP, test } from './story.ts';
 
-const AMARA = 11;
 const CIRCLE = 104;
-const CHATS = 'https://app.zevanor.example/chat';
 
 const openGroup = async (page: Page) => {
   await page.getByRole('button', { name: /Sleep well circle.*Group/ }).click();
-  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(field(page)).toBeVisible();
 };
 const openProfile = async (page: Page) => {
   await page.getByRole('button', { name: 'Sleep well circle', exact: true }).click();
@@ -19,7 +18,7 @@ const openProfile = async (page: Page) => {
 };
 
 test('an invite link leads nowhere once it was reset', async ({ openApp }) => {
-  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
   await openGroup(page);
   await openProfile(page);
   await page.getByText('Invite via link').click();
@@ -29,7 +28,7 @@ test('an invite link leads nowhere once it was reset', async ({ openApp }) => {
   await expect(link).not.toHaveText(first);
 
   const late = await openApp({ as: 'tomas@corp.example', link: first });
-  await expect(late.page.getByText('This invite link is no longer valid')).toBeVisible({
+  await expect(late.getByText('This invite link is no longer valid')).toBeVisible({
     // The server's word holds; it is not asked again and again.
     timeout: 5000,
   });
@@ -40,14 +39,13 @@ test('a signed-out person follows an invite link into the group and writes there
   server,
 }) => {
   invites(server.world).set('welcome', CIRCLE);
-  const { page } = await openApp({ edition: PROVIDER_APP, link: `${CHATS}/invite/welcome` });
+  const page = await openApp({ edition: PROVIDER_APP, link: `${CHATS}/invite/welcome` });
   await enterEmail(page, 'jonas@example.com');
   await signInWith(page, 'Welcome1');
   await expect(page.getByText('Zevanor Group Invite')).toBeVisible();
   await page.getByText('Join Group').click();
   await openGroup(page);
-  await page.getByPlaceholder('Type a message').fill('Hello everybody');
-  await page.getByLabel('Send').click();
+  await write(page, 'Hello everybody');
   await expect
     .poll(() => roomOf(server.world, CIRCLE).messages.at(-1)?.content)
     .toBe('Hello everybody');
@@ -55,9 +53,9 @@ test('a signed-out person follows an invite link into the group and writes there
 
 test('an admin looks after the group', async ({ openApp, server }) => {
   const maya = await openApp({ as: 'maya@example.com', link: CHATS });
-  await openGroup(maya.page);
+  await openGroup(maya);
 
-  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
   await openGroup(page);
   await openProfile(page);
 
@@ -73,22 +71,20 @@ test('an admin looks after the group', async ({ openApp, server }) => {
   await expect(page.getByText('Admin', { exact: true })).toHaveCount(2);
 
   // The group's screens close for somebody who is taken out of it.
-  await maya.page.getByRole('button', { name: 'Quiet nights' }).click();
-  await expect(maya.page.getByText('Members 4 / 50')).toBeVisible();
+  await maya.getByRole('button', { name: 'Quiet nights' }).click();
+  await expect(maya.getByText('Members 4 / 50')).toBeVisible();
   await page.getByRole('button', { name: 'Maya Lindqvist' }).click();
   await page.getByText('Remove', { exact: true }).click();
   await expect(page.getByText('Members 3 / 50')).toBeVisible();
-  await expect(maya.page.getByText('Experts')).toBeVisible();
-  await expect(maya.page.getByText('Quiet nights')).toBeHidden();
+  await expect(maya.getByText('Experts')).toBeVisible();
+  await expect(maya.getByText('Quiet nights')).toBeHidden();
 
   // A picture that does not arrive does not stay either.
   server.faults.fail('/chat/room', 500, { message: 'The picture is too heavy' }, 1);
   const before = roomOf(server.world, CIRCLE).img;
   await page.getByLabel('Change picture').click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByLabel('Gallery').click();
   const picture = { name: 'night.png', mimeType: 'image/png', buffer: Buffer.from('not much') };
-  await (await chooser).setFiles(picture);
+  await chooseFile(page, page.getByLabel('Gallery'), picture);
   await expect(page.getByText('The picture is too heavy')).toBeVisible();
 
   await page.getByLabel('Back').last().click();
@@ -96,7 +92,7 @@ test('an admin looks after the group', async ({ openApp, server }) => {
 });
 
 test('a member leaves the group', async ({ openApp, server }) => {
-  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  const page = await openApp({ as: 'maya@example.com', link: CHATS });
   await openGroup(page);
   server.faults.fail(`/chat/room/${CIRCLE}/members`, 403, {}, 1);
   await openProfile(page);
@@ -109,23 +105,19 @@ test('a member leaves the group', async ({ openApp, server }) => {
 });
 
 test('an expert answers with a canned response', async ({ openApp }) => {
-  const maya = await openApp({ as: 'maya@example.com', link: `${CHATS}?roomId=101` });
-  await expect(maya.page.getByPlaceholder('Type a message')).toBeVisible();
-  const { page } = await openApp({
-    as: 'amara@example.com',
-    edition: PROVIDER_APP,
-    link: `${CHATS}?roomId=101`,
-  });
+  const maya = await openApp(asMaya());
+  await expect(field(maya)).toBeVisible();
+  const page = await openApp(asAmara());
   await page.getByLabel('Canned responses').click();
   await page.getByText('Exercises').click();
   await page.getByLabel('Send Box breathing').click();
-  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(field(page)).toBeVisible();
   await expect(page.getByText('Four counts in')).toHaveCount(1);
-  await expect(maya.page.getByText('Four counts in')).toHaveCount(1);
+  await expect(maya.getByText('Four counts in')).toHaveCount(1);
 });
 
 test('a client reports an expert in their own words', async ({ openApp, server }) => {
-  const { page } = await openApp({ as: 'maya@example.com', link: `${CHATS}?roomId=101` });
+  const page = await openApp(asMaya());
   await page.getByLabel('Options').click();
   await page.getByText(/report/i).click();
   await expect(page.getByText('Report provider')).toBeVisible();
@@ -143,7 +135,7 @@ test('a report that arrives after its sheet was closed leaves the chat open', as
   openApp,
   server,
 }) => {
-  const { page } = await openApp({ as: 'maya@example.com', link: CHATS });
+  const page = await openApp({ as: 'maya@example.com', link: CHATS });
   await page.getByRole('button', { name: /Amara Singh/ }).click();
   await page.getByLabel('Options').click();
   await page.getByText(/report/i).click();
@@ -152,6 +144,6 @@ test('a report that arrives after its sheet was closed leaves the chat open', as
   await page.getByText('Submit').click();
   await page.keyboard.press('Escape');
   await expect(page.getByText("Report submitted. We'll review it shortly.")).toBeVisible();
-  await expect(page.getByPlaceholder('Type a message')).toBeVisible();
+  await expect(field(page)).toBeVisible();
   await expect(page.getByText('Experts')).toBeHidden();
 });

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, openScreen, times } from './sign-in.ts';
-import { expect, test } from './story.ts';
+import { button, comeBack, expect, openScreen, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const NOAH = 'noah@example.com';
@@ -13,7 +12,7 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   for (const path of ['/user/updates', '/homescreen', '/pathway', '/static']) {
     server.faults.delay(path, 2000);
   }
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   expect(server.log.filter((line) => !line.includes('/update/message'))).toEqual([
     'POST /user/sub 200',
@@ -32,7 +31,7 @@ async function sleepMinutes(page: Page, minutes: number) {
 }
 
 test('an appointment comes nearer on the home', async ({ openApp }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   const startsIn = (minutes: number) =>
     expect(
       page.getByText(`Your appointment is going to start in ${minutes} minutes`),
@@ -41,10 +40,7 @@ test('an appointment comes nearer on the home', async ({ openApp }) => {
   await page.clock.install({ time: await page.evaluate(() => Date.now()) });
 
   await sleepMinutes(page, 2);
-  await page.evaluate(() => {
-    window.phone.background();
-    window.phone.foreground();
-  });
+  await comeBack(page);
   await startsIn(8);
 
   await page.clock.runFor(60_000);
@@ -61,21 +57,18 @@ test('who comes back the next day finds its greeting and its quote', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   const quotes = () => times(server, 'GET /homescreen/homepage/getquote');
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   await expect.poll(quotes).toBe(1);
   await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(24 + 9)));
-  await page.evaluate(() => {
-    window.phone.background();
-    window.phone.foreground();
-  });
+  await comeBack(page);
   await expect(page.getByText('Good Morning, Maya')).toBeVisible();
   await expect.poll(quotes).toBe(2);
 });
 
 test('a swipe shows the next update, and a tap joins its session', async ({ openApp }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   const box = await page.getByText('Dr. Amara Singh').boundingBox();
   if (!box) throw new Error('The appointment is not on show');
   const swipe = async (way: number) => {
@@ -93,7 +86,7 @@ test('a swipe shows the next update, and a tap joins its session', async ({ open
 });
 
 test('the flagship home speaks the language that the user picks', async ({ openApp }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   await expect(page.getByText('Chat with us now...')).toBeVisible();
   await openScreen(page, 'Language');
   await button(page, 'German (Deutsch)').click();
@@ -108,11 +101,11 @@ test('the therapy home shows its own service and offers a plan to who has none',
 }) => {
   const offer = 'Need Help? Book a therapy session.';
   const maya = await openApp({ as: MAYA, edition: THERAPY_APP });
-  await expect(maya.page.getByText('Your appointment is going to start')).toBeVisible();
-  await expect(maya.page.getByText('Your video Session has started')).toBeHidden();
-  await expect(maya.page.getByText(offer)).toBeHidden();
+  await expect(maya.getByText('Your appointment is going to start')).toBeVisible();
+  await expect(maya.getByText('Your video Session has started')).toBeHidden();
+  await expect(maya.getByText(offer)).toBeHidden();
 
-  const { page } = await openApp({ as: NOAH, edition: THERAPY_APP });
+  const page = await openApp({ as: NOAH, edition: THERAPY_APP });
   server.faults.fail('/auth/magic-link', 500, { message: 'No plans today' }, 1);
   await page.getByText(offer).click();
   await expect(page.getByText('No plans today')).toBeVisible();
@@ -126,7 +119,7 @@ test('the therapy home has texts that a language lacks translated once', async (
   openApp,
   server,
 }) => {
-  const { page } = await openApp({ as: MAYA, edition: THERAPY_APP });
+  const page = await openApp({ as: MAYA, edition: THERAPY_APP });
   await expect(button(page, 'Journal')).toBeVisible();
   await openScreen(page, 'Language');
   await button(page, 'Spanish (Español)').click();

@@ -1,5 +1,14 @@
-import { button, enterEmail, home, lastCode, openScreen, signInWith, times } from './sign-in.ts';
-import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
+import { enterEmail, lastCode, signInWith } from './signInStory.ts';
+import {
+  button,
+  CLIENT_APP,
+  expect,
+  home,
+  openScreen,
+  PROVIDER_APP,
+  test,
+  times,
+} from './story.ts';
 
 for (const [app, edition, email] of [
   ['a client', CLIENT_APP, 'maya@example.com'],
@@ -7,7 +16,7 @@ for (const [app, edition, email] of [
 ] as const) {
   test(`${app} signs in and out`, async ({ openApp, server }) => {
     server.faults.delay('/user/sub', 300);
-    const { page } = await openApp({ edition });
+    const page = await openApp({ edition });
     await enterEmail(page, email);
     await page.getByPlaceholder('Password').fill('Welcome1');
     await button(page, 'Sign In').dblclick();
@@ -25,7 +34,7 @@ for (const [app, edition, email] of [
 }
 
 test('an account with a second factor asks for its code', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'ines@example.com');
   await page.getByPlaceholder('Password').fill('Welcome1');
   await button(page, 'Sign In').click();
@@ -40,7 +49,7 @@ test('an account with a second factor asks for its code', async ({ openApp, serv
 });
 
 test('a phone number signs in, however it is typed', async ({ openApp }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await button(page, 'Get Started').click();
   await button(page, 'Use phone number instead').click();
   const field = page.getByPlaceholder('Phone Number');
@@ -58,7 +67,7 @@ test('a phone number signs in, however it is typed', async ({ openApp }) => {
 });
 
 test('a refusal or a lost connection keeps what was typed', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'Maya@Example.com');
   const password = page.getByPlaceholder('Password');
   await password.fill('abc');
@@ -80,7 +89,7 @@ test('a refusal or a lost connection keeps what was typed', async ({ openApp, se
 });
 
 test('a sign-in that was left does not take over', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'maya@example.com');
   server.faults.delay('/auth/login', 500, 1);
   await signInWith(page, 'Welcome1');
@@ -96,7 +105,7 @@ test('a sign-in that was left does not take over', async ({ openApp, server }) =
 });
 
 test('the welcome screen speaks the chosen language', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await button(page, 'English').click();
   server.faults.cut('/user/language/');
   await button(page, 'German (Deutsch)').click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import deployment from '../deployment.json' with { type: 'json' };
 import { sendMagicLink } from '../dev-server/features/signOn.ts';
-import { button, enterEmail, home, times } from './sign-in.ts';
-import { expect, PROVIDER_APP, test } from './story.ts';
+import { enterEmail } from './signInStory.ts';
+import { button, expect, home, openLink, PROVIDER_APP, test, times } from './story.ts';
 
 /** Presses what opens the sign-in page of another site, and gives that page. */
 async function opens(page: Page, press: () => Promise<void>): Promise<Page> {
@@ -12,7 +12,7 @@ async function opens(page: Page, press: () => Promise<void>): Promise<Page> {
 }
 
 test('with Google, after a first try that was cancelled', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await button(page, 'Get Started').click();
   await page.getByPlaceholder('Email Address').fill('not yet');
   const google = page.getByText('Continue with Google');
@@ -33,7 +33,7 @@ test('with Google, after a first try that was cancelled', async ({ openApp, serv
 });
 
 test('by the sign-on of an employer', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   const first = await opens(page, () => enterEmail(page, 'tomas@corp.example'));
   await first.close();
   // Closing the page needs no word.
@@ -52,39 +52,38 @@ test('by the sign-on of an employer', async ({ openApp, server }) => {
 test('by the sign-on of an employer, though the phone closed the app meanwhile', async ({
   openApp,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   const popup = await opens(page, () => enterEmail(page, 'tomas@corp.example'));
   await page.reload();
   await expect(button(page, 'Get Started')).toBeVisible();
   await popup.getByText('Continue as Tomas Reyes').click();
   await popup.waitForURL(/code=/);
   const link = `${deployment.servers.webApp}/saml/sso${new URL(popup.url()).search}`;
-  await page.evaluate((url) => window.phone.openLink(url), link);
+  await openLink(page, link);
   await expect(home(page)).toBeVisible();
 });
 
 test('by a link, once', async ({ openApp, server }) => {
   const person = server.world.byId(1);
   const link = sendMagicLink(server.world, person);
-  const { page } = await openApp({ link });
+  const page = await openApp({ link });
   await expect(home(page)).toBeVisible();
 
-  const used = (await openApp({ link })).page;
+  const used = await openApp({ link });
   await expect(used.getByText('This link has been used already')).toBeVisible();
   await used.getByText('Try again').click();
   await expect.poll(() => times(server, 'POST /auth/token/')).toBe(3);
   await button(used, 'Back').click();
   await expect(button(used, 'Get Started')).toBeVisible();
-  const openLink = (url: string) => used.evaluate((address) => window.phone.openLink(address), url);
-  await openLink(sendMagicLink(server.world, server.world.byId(11)));
+  await openLink(used, sendMagicLink(server.world, server.world.byId(11)));
   await expect(used.getByText('Please sign in with the partner app')).toBeVisible();
   // A newer link takes the place of the one that failed.
-  await openLink(sendMagicLink(server.world, person));
+  await openLink(used, sendMagicLink(server.world, person));
   await expect(home(used)).toBeVisible();
 });
 
 test('an expert signs in by e-mail only', async ({ openApp }) => {
-  const { page } = await openApp({ edition: PROVIDER_APP });
+  const page = await openApp({ edition: PROVIDER_APP });
   await button(page, 'Get Started').click();
   await expect(button(page, 'Continue')).toBeVisible();
   await expect(button(page, 'Use phone number instead')).toHaveCount(0);

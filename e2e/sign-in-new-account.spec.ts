@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { codes } from '../dev-server/features/codes.ts';
-import { button, enterEmail, enterPhone, home, lastCode, times } from './sign-in.ts';
-import { expect, test } from './story.ts';
+import { enterEmail, enterPhone, lastCode } from './signInStory.ts';
+import { button, expect, home, test, times } from './story.ts';
 
 async function fillForm(page: Page, password = 'Welcome1') {
   await expect(page.getByText('Create your account')).toBeVisible();
@@ -14,7 +14,7 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   openApp,
   server,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'lena@example.com');
   await fillForm(page, 'welcome1');
   await expect(page.getByRole('checkbox', { name: 'Contains a number' })).toBeChecked();
@@ -50,7 +50,7 @@ test('a code that has grown old is refused, and another one is sent', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await page.clock.install();
   await enterEmail(page, 'lena@example.com');
   await fillForm(page);
@@ -73,7 +73,7 @@ test('an account by phone: another way to the code, or none at all', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await page.clock.install();
   await enterPhone(page, '2025550177');
   await fillForm(page);
@@ -95,7 +95,7 @@ test('where phone numbers cannot be verified, the way leads back to the identifi
   openApp,
   server,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterPhone(page, '2025550177');
   await fillForm(page);
   const message = 'Phone verification is not enabled';
@@ -106,14 +106,14 @@ test('where phone numbers cannot be verified, the way leads back to the identifi
 });
 
 test('an employer vouches for the address, or for the invite code', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'lena@corp.example');
   await fillForm(page);
   await create(page);
   await expect(home(page)).toBeVisible();
   expect(server.world.sent).toEqual([]);
 
-  const other = (await openApp()).page;
+  const other = await openApp();
   await enterEmail(other, 'omar@example.com');
   await fillForm(other);
   await other.getByText('Have a corporate invite code?').click();

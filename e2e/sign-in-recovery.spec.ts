@@ -1,8 +1,8 @@
-import { button, enterEmail, enterPhone, home, lastCode, signInWith } from './sign-in.ts';
-import { expect, test } from './story.ts';
+import { enterEmail, enterPhone, lastCode, signInWith } from './signInStory.ts';
+import { button, expect, home, test } from './story.ts';
 
 test('a forgotten password is replaced by a new one', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterEmail(page, 'noah@example.com');
   await page.getByText('Forgot password?').click();
   server.faults.cut('/auth/forgot-password');
@@ -41,7 +41,7 @@ test('the identifier can be corrected, a phone number in any spelling', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await enterPhone(page, '2025550101');
   await page.getByText('Forgot password?').click();
   await button(page, 'Change').last().click();

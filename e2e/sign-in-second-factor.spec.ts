@@ -1,9 +1,9 @@
 import { authenticatorCode } from '../dev-server/features/secondFactor.ts';
-import { button, enterEmail, home, openScreen, signInWith } from './sign-in.ts';
-import { expect, test } from './story.ts';
+import { enterEmail, signInWith } from './signInStory.ts';
+import { button, expect, home, openScreen, test } from './story.ts';
 
 test('an authenticator app becomes the second factor', async ({ openApp, server }) => {
-  const { page } = await openApp({ as: 'maya@example.com' });
+  const page = await openApp({ as: 'maya@example.com' });
   await expect(home(page)).toBeVisible();
   await openScreen(page, 'Security');
   const toggle = page.getByRole('switch', { name: 'Two-Factor Authentication' });
@@ -27,7 +27,7 @@ test('an authenticator app becomes the second factor', async ({ openApp, server 
   await button(page, 'Verify & Enable').click();
   await expect(page.getByText('✓ Authenticator App is Active')).toBeVisible();
 
-  const other = (await openApp()).page;
+  const other = await openApp();
   await enterEmail(other, 'maya@example.com');
   await signInWith(other, 'Welcome1');
   await other.getByLabel('Authenticator app verification code').fill(authenticatorCode());

@@ -1,12 +1,21 @@
-import { button, enterEmail, home, openScreen, signInWith } from './sign-in.ts';
-import { signInOn } from './signedIn.ts';
+import { signInOn } from './signInOn.ts';
+import { enterEmail, signInWith } from './signInStory.ts';
 import { countModules, requestsBeforeHome } from './startCost.ts';
-import { CLIENT_APP, expect, PROVIDER_APP, test } from './story.ts';
+import {
+  button,
+  CLIENT_APP,
+  expect,
+  home,
+  openLink,
+  openScreen,
+  PROVIDER_APP,
+  test,
+} from './story.ts';
 
 const MAYA = 'maya@example.com';
 
 test('a start asks for little and runs few modules', async ({ openApp, server }) => {
-  const { page } = await openApp();
+  const page = await openApp();
   await signInOn(page, server, MAYA, CLIENT_APP);
   const modules = await countModules(page);
   const requests = await requestsBeforeHome(server, async () => {
@@ -23,7 +32,7 @@ test('a start asks for little and runs few modules', async ({ openApp, server })
 });
 
 test('a link opens its screen, once', async ({ openApp }) => {
-  const { page } = await openApp({ as: MAYA, link: 'https://app.zevanor.example/payment-success' });
+  const page = await openApp({ as: MAYA, link: 'https://app.zevanor.example/payment-success' });
   await expect(page.getByText('PaymentSuccess')).toBeVisible();
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
@@ -35,7 +44,7 @@ test('a link opens its screen, once', async ({ openApp }) => {
 test('a tapped notification opens its screen, also when the app was closed', async ({
   openApp,
 }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   await expect(home(page)).toBeVisible();
   const data = { type: 'appointment', appointmentId: '15' };
   const notification = { title: 'Your appointment', body: 'Today' };
@@ -51,8 +60,8 @@ test('a tapped notification opens its screen, also when the app was closed', asy
 });
 
 test('an expired token is renewed without leaving the screen', async ({ openApp, server }) => {
-  const { page } = await openApp({ as: MAYA });
-  await page.evaluate(() => window.phone.openLink('https://app.zevanor.example/appointments/3'));
+  const page = await openApp({ as: MAYA });
+  await openLink(page, 'https://app.zevanor.example/appointments/3');
   await expect(page.getByText('AppointmentView')).toBeVisible();
   server.world.expireTokens();
   server.log.length = 0;
@@ -67,7 +76,7 @@ test('a session that the server has ended is over on the phone too', async ({
   openApp,
   server,
 }) => {
-  const { page } = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA });
   await expect(home(page)).toBeVisible();
   server.faults.fail('/user/sub', 403, { code: 'AUTH401' });
   await page.reload();
@@ -78,7 +87,7 @@ test('a session that the server has ended is over on the phone too', async ({
 
 test('without a connection the start can be tried again', async ({ openApp, server }) => {
   server.faults.cut('/chat/');
-  const { page } = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   server.faults.restore();
   await page.getByText('Retry').click();

@@ -1,18 +1,17 @@
-import { type Browser, test as base, type Page } from '@playwright/test';
+import {
+  type Browser,
+  test as base,
+  type FileChooser,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
-import { signInOn } from './signedIn.ts';
+import { signInOn } from './signInOn.ts';
 
 export { expect } from '@playwright/test';
 
 export const CLIENT_APP = 'org.zevanor.quelmo.app';
 export const PROVIDER_APP = 'org.zevanor.partner.app';
-
-/** A phone with one edition of the app on it. */
-export interface Phone {
-  page: Page;
-  /** Cuts the phone's network, or brings it back. */
-  offline(isOffline: boolean): Promise<void>;
-}
 
 interface PhoneOptions {
   edition?: string;
@@ -26,7 +25,7 @@ interface Stories {
   /** A server with a world of its own, so that stories run side by side. */
   server: LocalServer;
   /** Opens the app on a new phone; a story may have several. */
-  openApp: (options?: PhoneOptions) => Promise<Phone>;
+  openApp: (options?: PhoneOptions) => Promise<Page>;
 }
 
 export const test = base.extend<Stories & { scene: string | undefined }>({
@@ -37,7 +36,7 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
     await server.close();
   },
   openApp: async ({ browser, server, contextOptions, viewport, hasTouch }, use) => {
-    const phones: Phone[] = [];
+    const phones: Page[] = [];
     await use(async (options = {}) => {
       const settings = { ...contextOptions, viewport, hasTouch };
       const phone = await openPhone(browser, server, settings, options);
@@ -45,7 +44,7 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
       return phone;
     });
     // Phones of a finished story would go on looking for their server.
-    for (const { page } of phones) await page.context().close();
+    for (const phone of phones) await phone.context().close();
   },
 });
 
@@ -54,11 +53,62 @@ async function openPhone(
   server: LocalServer,
   settings: object,
   { edition = CLIENT_APP, as, link }: PhoneOptions,
-): Promise<Phone> {
+): Promise<Page> {
   const context = await browser.newContext(settings);
   const page = await context.newPage();
   if (as) await signInOn(page, server, as, edition);
   const query = new URLSearchParams({ app: edition, ...(link && { link }) });
   await page.goto(`${server.url}/?${query}`);
-  return { page, offline: (isOffline) => context.setOffline(isOffline) };
+  return page;
+}
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const home = (page: Page) => page.getByText('Home', { exact: true }).last();
+
+/** How often the app has sent this: "POST /auth/register". */
+export const times = (server: LocalServer, request: string) =>
+  server.log.filter((line) => line.startsWith(request)).length;
+
+/** The app is put away and comes back at once. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    window.phone.background();
+    window.phone.foreground();
+  });
+
+/** Another app, or a notification, leads here. */
+export const openLink = (page: Page, url: string) =>
+  page.evaluate((address) => window.phone.openLink(address), url);
+
+/** Presses what asks for a file, and gives it one. */
+export async function chooseFile(
+  page: Page,
+  press: Locator,
+  file: Parameters<FileChooser['setFiles']>[0],
+): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await press.click();
+  await (await chooser).setFiles(file);
+}
+
+/** Opens a screen by its name, whichever way leads there in this edition. */
+export async function openScreen(page: Page, name: string) {
+  await page.evaluate((route) => {
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const key = Object.keys(root).find((one) => one.startsWith('__reactContainer')) ?? '';
+    interface Fiber {
+      memoizedProps?: { navigation?: { navigate?: (name: string) => void } };
+      child?: Fiber;
+      sibling?: Fiber;
+    }
+    const waiting = [root[key]];
+    while (waiting.length > 0) {
+      const fiber = waiting.pop();
+      if (!fiber) continue;
+      const { navigation } = fiber.memoizedProps ?? {};
+      if (navigation?.navigate) return navigation.navigate(route);
+      waiting.push(fiber.sibling, fiber.child);
+    }
+    throw new Error('No navigator is on show');
+  }, name);
 }

@@ -3,14 +3,11 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, chromium } from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
-import { signInOn } from '../e2e/signedIn.ts';
+import { signInOn } from '../e2e/signInOn.ts';
 import { countModules, requestsBeforeHome } from '../e2e/startCost.ts';
-import { measureChat } from './measure-chat.ts';
+import { EDITION, measureChat, median, ms } from './measureChat.ts';
 
-const EDITION = 'org.zevanor.quelmo.app';
 const print = (name: string, value: string) => console.log(`${name.padEnd(48)} ${value}`);
-const ms = (time: number) => `${time.toFixed(0)} ms`;
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
 async function measureStart(server: LocalServer, browser: Browser): Promise<void> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });

@@ -3,9 +3,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logout } from '../auth';
 import { COLORS } from '../core/config/constants/colors';
 import { messageOf, ServerError } from '../core/http/errors';
-import { useTranslate } from '../core/i18n/useTranslate';
+import { usePageTexts } from '../core/i18n/useTranslate';
 import { endSession } from '../core/session/endSession';
-import { typedUseSelector } from '../core/store';
 import { ButtonSolid, ButtonTransparent } from '../ui/buttons';
 import { LoadingFullScreen } from '../ui/loaders';
 import { PopupScreen } from '../ui/PopupScreen';
@@ -20,8 +19,7 @@ const HANDLE = 24;
 
 /** Asks before it signs out. */
 export function ConfirmLogout() {
-  const language = typedUseSelector((state) => state.language.prefix);
-  const { translation: t } = useTranslate(language, confirmLogoutTexts);
+  const t = usePageTexts(confirmLogoutTexts);
   const goBack = useGoBack();
   const { height } = useWindowDimensions();
   const signOut = useMutation({

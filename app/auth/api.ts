@@ -3,6 +3,7 @@ import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ConnectivityError } from '../core/http/errors';
 import { path } from '../core/http/path';
+import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
 import { get_refresh_token } from '../core/session/tokens';
 import type { User } from '../core/store';
@@ -121,16 +122,6 @@ export const oauthSignIn = (provider: string, result: object) =>
 /** Trades the code of a single sign-on, and the secret that it was asked for with, for a session. */
 export const fetch_tokens_from_code = (code: string, verification_code: string) =>
   post<AuthReply | null>('/auth/code', { code, verification_code }, '');
-
-/** A value of a link, which comes as it stands in the address. */
-export function fromLink(value: string): string {
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    // It holds a "%" of its own.
-    return value;
-  }
-}
 
 /** The token of a link as exactly one segment of a path, however the link was written. */
 export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;

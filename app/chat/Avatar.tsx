@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../ui/palette';
 import { assistantImg, defaultGroupImg, defaultUserImg, supportImg } from './pictures';
 
 /** Whom a picture shows: the sign that stands until it is there, and the picture of those without one. */
@@ -46,6 +47,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     borderWidth: 2,
     borderColor: 'white',
-    backgroundColor: '#22C55E',
+    backgroundColor: PALETTE.green[500],
   },
 });

@@ -1,6 +1,6 @@
 import { call, post } from '../core/http/call';
 import { path } from '../core/http/path';
-import type { ChatMessage, ChatRoom, SupportAgent, SupportChannel } from '../core/store';
+import type { ChatMessage, SupportAgent, SupportChannel } from '../core/store';
 import type { PickedFile } from '../ui/filePickers';
 
 /** Stands for "the newest page" where a page is asked for by the message that it ends before. */
@@ -30,9 +30,3 @@ export const fetchSupport = () =>
   call<{ chats: SupportChannel[]; users: SupportAgent[] }>('/chat/support-channel', {
     failure: 'something went wrong',
   });
-
-/** The screen that shows a room. */
-export function getChatRouteForRoom({ isGroup, type, room_id }: ChatRoom) {
-  if (isGroup) return { name: 'GroupChatBox', params: { roomId: room_id } } as const;
-  return { name: type === 'ehr' ? 'EhrChatBox' : 'ChatBox', params: { room_id } } as const;
-}

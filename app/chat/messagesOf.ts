@@ -1,4 +1,4 @@
-import { type ChatMessage, type StoreState, store } from '../core/store';
+import { type ChatMessage, type StoreState, sameId, store } from '../core/store';
 
 const none: ChatMessage[] = [];
 
@@ -7,4 +7,4 @@ export const messagesOf = (
   roomId: number,
   { chat }: Pick<StoreState, 'chat'> = store.getState(),
 ): ChatMessage[] =>
-  chat.messages.findLast(({ room_id }) => Number(room_id) === Number(roomId))?.messages ?? none;
+  chat.messages.findLast(({ room_id }) => sameId(room_id, roomId))?.messages ?? none;

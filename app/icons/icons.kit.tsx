@@ -15,7 +15,7 @@ const icons: Record<string, ComponentType<IconParams>> = { ...collection, Google
 /** Tab bar, tile and illustration: the sizes at which screens show most icons. */
 const SIZES = [20, 35, 70];
 
-export default function IconsKit() {
+export function IconKit() {
   return (
     <>
       <View style={styles.grid}>

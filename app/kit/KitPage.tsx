@@ -16,7 +16,7 @@ import { type KitSection, sections } from './sections';
 const Stack = createStackNavigator<Record<string, undefined>>();
 
 /** Every part of the kit in all its states. `/kit#Buttons` opens one section. */
-export default function KitPage() {
+export function KitPage() {
   useEffect(() => {
     void loadFonts().then(splash.hide);
   }, []);

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
 export const kitPage: ComponentType | undefined =
-  window.location.pathname === '/kit' ? require('./KitPage').default : undefined;
+  window.location.pathname === '/kit' ? require('./KitPage').KitPage : undefined;

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,6 +16,8 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
       <KeyboardProvider>
         <QueryClientProvider client={queryClient}>
           <Provider store={store}>
+            {/* Android would write white on the app's white headers. */}
+            <StatusBar barStyle="dark-content" />
             {children}
             <SnackbarHost />
           </Provider>

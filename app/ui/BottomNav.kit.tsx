@@ -5,7 +5,7 @@ import { DefaultHeader } from './DefaultHeader';
 import { Screen } from './Screen';
 import { useMediaBottomNav } from './useMediaBottomNav';
 
-export default function TabBarKit() {
+export function TabBarKit() {
   return (
     <Screen style={{ gap: 24, backgroundColor: '#F2F5F9' }}>
       <DefaultHeader bgColor="white" iconColor="black" />

@@ -4,13 +4,13 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { COLORS } from '../core/config/constants/colors';
 import { usePager } from './usePager';
 
-type Props = {
+interface Props {
   items?: ReactNode[];
   /** Milliseconds that an item stays before the next one comes. */
   delay?: number | string;
   showIndicators?: boolean;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 const DEFAULT_DELAY = 5000;
 

@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { COLORS } from '../core/config/constants/colors';
 import { DefaultHeader } from './DefaultHeader';
 import { pulsing } from './motion';
+import { PALETTE } from './palette';
 import { Screen } from './Screen';
 import { BoldText, DefaultText } from './text';
 import { SHADES, SHADOW } from './theme';
@@ -53,10 +54,10 @@ export function ComingSoon() {
         <View style={styles.promises}>
           {promises.map(({ icon, label }) => (
             <View key={label} style={styles.promise}>
-              <Ionicons name={icon} size={24} color="#3B82F6" />
+              <Ionicons name={icon} size={24} color={PALETTE.blue[500]} />
               <DefaultText
                 size={12}
-                color="#374151"
+                color={PALETTE.gray[700]}
                 maxFontSizeMultiplier={1.4}
                 style={styles.centred}
               >
@@ -80,8 +81,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: '#2563EB',
-    backgroundImage: 'linear-gradient(to bottom right, #3B82F6, #1D4ED8)',
+    backgroundColor: PALETTE.blue[600],
+    backgroundImage: `linear-gradient(to bottom right, ${PALETTE.blue[500]}, ${PALETTE.blue[700]})`,
     ...SHADOW.raised,
   },
   badge: { padding: 24, borderRadius: 32, backgroundColor: 'rgba(255, 255, 255, 0.2)' },

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HeaderBar, type HeaderProps } from './HeaderBar';
+import { ToolButton } from './ToolButton';
 import { useGoBack } from './useGoBack';
 
 /** The low bar with the back arrow. */
@@ -11,14 +12,9 @@ export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
       {...bar}
       height={48}
       back={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Back"
-          onPress={goBack}
-          style={styles.back}
-        >
+        <ToolButton label="Back" onPress={goBack} style={styles.back}>
           <Ionicons name="arrow-back-sharp" size={24} color={iconColor} />
-        </Pressable>
+        </ToolButton>
       }
     />
   );
@@ -27,5 +23,5 @@ export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
 export { CompactHeader as DefaultHeader };
 
 const styles = StyleSheet.create({
-  back: { width: 48, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  back: { width: 48, height: '100%' },
 });

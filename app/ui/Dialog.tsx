@@ -38,7 +38,7 @@ export function Dialog({ onClose, children, bgColor = 'transparent', style }: Di
 
 const styles = StyleSheet.create({
   // Above the tab bar and other things that a screen lifts up.
-  layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', zIndex: 100 },
+  layer: { ...FILL, zIndex: 100 },
   backdrop: { ...FILL, opacity: 0.2 },
   frame: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   box: {

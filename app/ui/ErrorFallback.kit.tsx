@@ -1,7 +1,7 @@
 import { ErrorFallback } from './ErrorFallback';
 import { useGoBack } from './useGoBack';
 
-export default function ErrorKit() {
+export function ErrorKit() {
   const goBack = useGoBack();
   return (
     <ErrorFallback

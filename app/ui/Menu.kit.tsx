@@ -29,7 +29,7 @@ function Periods({ options, long }: { options: string[]; long?: boolean }) {
   );
 }
 
-export default function MenuKit() {
+export function MenuKit() {
   return (
     <>
       <Sample name="MenuPop">

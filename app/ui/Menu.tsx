@@ -199,6 +199,6 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.sm,
   },
   selected: { backgroundColor: `${COLORS.blueDark}19` },
-  pressed: { backgroundColor: '#F3F4F6' },
+  pressed: { backgroundColor: COLORS.lightGrey },
   disabled: { opacity: 0.4 },
 });

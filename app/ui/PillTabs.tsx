@@ -11,7 +11,11 @@ import { COLORS } from '../core/config/constants/colors';
 import { BoldText } from './text';
 import { RADIUS, SPACE, TOUCH } from './theme';
 
-export type PillTab = { key: number | string; title: string; Screen: ComponentType };
+export interface PillTab {
+  key: number | string;
+  title: string;
+  Screen: ComponentType;
+}
 
 type Props = ViewProps & {
   tabs: PillTab[];

@@ -4,7 +4,7 @@ import { PopupScreen } from './PopupScreen';
 import { BoldText, DefaultText } from './text';
 import { useGoBack } from './useGoBack';
 
-export default function PopupKit() {
+export function PopupKit() {
   const goBack = useGoBack();
   return (
     <PopupScreen enableDynamicSizing>

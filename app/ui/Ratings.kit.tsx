@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Sample } from '../kit/Sample';
 import { Ratings } from './Ratings';
 
-export default function RatingsKit() {
+export function RatingsKit() {
   const [value, setValue] = useState(0);
   return (
     <>

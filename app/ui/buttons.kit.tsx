@@ -9,11 +9,14 @@ import {
   ButtonTransparent,
   ButtonTransparentSm,
 } from './buttons';
+import { ToolButton } from './ToolButton';
+import { WideButton } from './WideButton';
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const press = () => {};
+const wide = { color: COLORS.blueDark, onPress: press };
 
-export default function ButtonKit() {
+export function ButtonKit() {
   return (
     <>
       <Sample name="A row of a dialog" style={row}>
@@ -43,6 +46,16 @@ export default function ButtonKit() {
           handleChange={press}
           disabled
         />
+      </Sample>
+      <Sample name="Tool" style={row}>
+        <ToolButton label="Close" onPress={press}>
+          <Ionicons name="close" size={24} />
+        </ToolButton>
+      </Sample>
+      <Sample name="Wide: ready, at work, not yet">
+        <WideButton label="Submit" {...wide} isRunning={false} disabled={false} />
+        <WideButton label="Submit" {...wide} isRunning disabled />
+        <WideButton label="Submit" {...wide} isRunning={false} disabled />
       </Sample>
       <Sample name="Text" style={row}>
         <ButtonText text="Skip" handleChange={press} />

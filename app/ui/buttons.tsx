@@ -66,6 +66,7 @@ export interface ButtonIconProps {
   accessibilityLabel?: string;
 }
 
+/** An icon within a row of texts or buttons. One in a bar or a corner is a `ToolButton`. */
 export const ButtonIcon = ({
   icon,
   handleChange,

@@ -14,7 +14,9 @@ const choose = (file?: ChosenFile) =>
 test('a document may have up to five megabytes, or as many as its form allows', async () => {
   const size = 5 * 1024 * 1024;
   choose(aFile({ name: 'report.pdf', size }));
-  expect((await openExplorer())?.name).toBe('report.pdf');
+  const report = { name: 'report.pdf', type: 'application/pdf' };
+  // The server is told the same, whatever the system calls its copy.
+  expect(await openExplorer()).toMatchObject({ ...report, blob: report });
   choose(aFile({ size: size + 1 }));
   await expect(openExplorer()).rejects.toThrow('File size should be less than 5 MB');
   choose(aFile({ size: size + 1 }));

@@ -2,7 +2,12 @@ import { alert } from '../core/platform/alert';
 import { type ChosenFile, filePicker, type MediaOptions } from '../core/platform/filePicker';
 
 /** A chosen file, ready to be sent. */
-export type PickedFile = { name: string; type: string; uri: string; blob: Blob };
+export interface PickedFile {
+  name: string;
+  type: string;
+  uri: string;
+  blob: Blob;
+}
 
 const MEGABYTE = 1024 * 1024;
 
@@ -12,11 +17,17 @@ const nameOf = (prefix: string, extension: string, offset = 0) =>
 
 const extensionOf = ({ type }: ChosenFile) => type.split('/')[1] ?? '';
 
+const told = (value: string) => ({ value, configurable: true });
+
+/**
+ * A phone's form asks the file itself for its name and type, and the system hands out a copy with a
+ * random name.
+ */
 const picked = ({ type, uri, blob }: ChosenFile, name: string): PickedFile => ({
   name,
   type,
   uri,
-  blob,
+  blob: Object.defineProperties(blob, { name: told(name), type: told(type) }),
 });
 
 /**

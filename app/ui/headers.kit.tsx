@@ -7,7 +7,7 @@ import { BoldText } from './text';
 const bare = { padding: 0 };
 const longTitle = 'A title that is much too long for one line of a phone';
 
-export default function HeaderKit() {
+export function HeaderKit() {
   return (
     <>
       <Sample name="Large chevron" style={bare}>

@@ -50,11 +50,7 @@ const styles = StyleSheet.create({
   orbit: { ...FILL, borderRadius: 50, alignItems: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: COLORS.blueDark },
   screen: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: '100%',
-    height: '100%',
+    ...FILL,
     zIndex: 10,
     opacity: 0.5,
     backgroundColor: '#999',

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { signal } from '../core/platform/signal';
 
 let drawn = 0;
 
@@ -8,27 +9,19 @@ export const useOrder = () => useState(() => ++drawn)[0];
 /** Things that lie over each other, of which only the topmost counts. */
 export function createStack<T>() {
   let entries: { item: T; order: number }[] = [];
-  const listeners = new Set<() => void>();
-  const tell = () => {
-    for (const listener of listeners) listener();
-  };
+  const changes = signal();
   return {
     // Effects of children run before those of their parents, so the moment of this call says nothing.
     add(item: T, order: number): () => void {
       const entry = { item, order };
       entries = [...entries, entry].sort((a, b) => a.order - b.order);
-      tell();
+      changes.tell();
       return () => {
         entries = entries.filter((other) => other !== entry);
-        tell();
+        changes.tell();
       };
     },
     top: (): T | undefined => entries.at(-1)?.item,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: changes.on,
   };
 }

@@ -9,7 +9,7 @@ const stage = { height: 180, padding: 0 };
 const row = { flexDirection: 'row' } as const;
 const page = <DefaultText style={{ padding: 12 }}>What lies under the loader.</DefaultText>;
 
-export default function LoaderKit() {
+export function LoaderKit() {
   return (
     <>
       <Sample name="LoadingFullScreen" style={stage}>

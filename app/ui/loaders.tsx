@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import {
   ActivityIndicator,
+  type ActivityIndicatorProps,
   Image,
   type StyleProp,
   StyleSheet,
@@ -14,8 +15,8 @@ import { turning } from './motion';
 import { DefaultText } from './text';
 import { FILL, SPACE } from './theme';
 
-const Spinner = ({ size }: { size: number }) => (
-  <ActivityIndicator size={size} color={COLORS.blueDark} accessibilityLabel="Loading" />
+export const Spinner = (look: Pick<ActivityIndicatorProps, 'size' | 'style'>) => (
+  <ActivityIndicator {...look} color={COLORS.blueDark} accessibilityLabel="Loading" />
 );
 
 /** A whole screen that waits. */
@@ -133,11 +134,7 @@ const styles = StyleSheet.create({
   text: { marginTop: SPACE.md, paddingHorizontal: SPACE.xl, textAlign: 'center' },
   footer: { marginVertical: 10 },
   backDrop: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: '100%',
-    height: '100%',
+    ...FILL,
     overflow: 'hidden',
     justifyContent: 'center',
     backgroundColor: '#2523232b',

@@ -47,7 +47,7 @@ function Layout(props: Partial<ComponentProps<typeof ModalLayout>>) {
   );
 }
 
-export default function OverlayKit() {
+export function OverlayKit() {
   const [shown, setShown] = useState<'dialog' | 'screen'>();
   const close = () => setShown(undefined);
   return (

@@ -28,7 +28,7 @@ const tabs = [
   { key: 1, title: 'Entries', Screen: () => <DefaultText>The entries</DefaultText> },
 ];
 
-export default function Panes() {
+export function PaneKit() {
   const [day, setDay] = useState('');
   return (
     <>

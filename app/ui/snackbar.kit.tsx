@@ -7,7 +7,7 @@ import { showSnackbar } from './snackbar';
 
 const wide = { width: 260 } as const;
 
-export default function SnackbarKit() {
+export function SnackbarKit() {
   const [isOpen, setOpen] = useState(false);
   return (
     <>

@@ -3,7 +3,10 @@ import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../core/config/constants/colors';
+import { signal } from '../core/platform/signal';
 import { createStack, useOrder } from './layers';
+import { PALETTE } from './palette';
 import { BoldText, DefaultText } from './text';
 import { FILL, RADIUS, SHADES, SHADOW, SPACE, TOUCH } from './theme';
 
@@ -19,13 +22,13 @@ interface Snackbar extends SnackbarOptions {
 
 let shown: Snackbar | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-const readers = new Set<() => void>();
+const changes = signal();
 
 function change(next: Snackbar | undefined) {
   clearTimeout(timer);
   shown = next;
   if (next) timer = setTimeout(() => change(undefined), next.long ? 7000 : 3500);
-  for (const read of readers) read();
+  changes.tell();
 }
 
 /** Tells the user something in passing. The newest takes the place of the one before. */
@@ -34,13 +37,6 @@ export function showSnackbar(text: string, options: SnackbarOptions = {}) {
   // The other platforms read a live region by themselves.
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
-
-const subscribe = (read: () => void) => {
-  readers.add(read);
-  return () => {
-    readers.delete(read);
-  };
-};
 
 const hosts = createStack<number>();
 
@@ -51,7 +47,7 @@ const hosts = createStack<number>();
 export function SnackbarHost() {
   const order = useOrder();
   useEffect(() => hosts.add(order, order), [order]);
-  const snackbar = useSyncExternalStore(subscribe, () => shown);
+  const snackbar = useSyncExternalStore(changes.on, () => shown);
   const onTop = useSyncExternalStore(hosts.subscribe, hosts.top) === order;
   const { bottom } = useSafeAreaInsets();
   return (
@@ -87,7 +83,7 @@ const Bar = ({ text, tone, action }: Snackbar) => (
         }}
         style={({ pressed }) => [styles.action, pressed && styles.pressed]}
       >
-        <BoldText size={14} color={tone ? 'white' : '#93C5FD'}>
+        <BoldText size={14} color={tone ? 'white' : PALETTE.blue[300]}>
           {action.label}
         </BoldText>
       </Pressable>
@@ -107,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingLeft: SPACE.lg,
     borderRadius: RADIUS.md,
-    backgroundColor: '#1F2937',
+    backgroundColor: COLORS.textColorMid,
     ...SHADOW.raised,
   },
   success: { backgroundColor: SHADES.green },

@@ -4,7 +4,7 @@ import * as texts from './text';
 const line = 'Take a slow breath';
 const inPoppins = `${line} (poppins)`;
 
-export default function TextKit() {
+export function TextKit() {
   return Object.entries(texts).map(([name, Member]) => (
     <Sample key={name} name={name}>
       <Member>{line}</Member>

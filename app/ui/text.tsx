@@ -1,8 +1,12 @@
 import type { ComponentRef, Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 
-type Size = { size?: number };
-type Poppins = { poppins?: boolean };
+interface Size {
+  size?: number;
+}
+interface Poppins {
+  poppins?: boolean;
+}
 export type AppTextProps = TextProps & { color?: string; ref?: Ref<ComponentRef<typeof Text>> };
 
 // The face follows the colour and the size, and the caller's style comes last, so that a screen can

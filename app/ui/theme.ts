@@ -5,6 +5,9 @@ export const SPACE = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
 
 export const RADIUS = { sm: 5, md: 10, lg: 16, pill: 999 } as const;
 
+/** The smallest side of anything that is pressed. */
+export const TOUCH = 44;
+
 /** Shades that the named colours of the app lack. */
 export const SHADES = {
   line: '#E5E7EB',
@@ -20,11 +23,30 @@ export const SHADOW = {
   raised: { boxShadow: '0 4px 16px rgba(17, 24, 39, 0.16)' },
 } satisfies Record<string, ViewStyle>;
 
+/** A field that opens a choice: its text at the left, its sign at the right. */
+export const CHOICE_FIELD = {
+  minHeight: TOUCH,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: SPACE.sm,
+  paddingHorizontal: SPACE.md,
+  borderWidth: 1,
+  borderColor: SHADES.border,
+  borderRadius: RADIUS.sm,
+  backgroundColor: 'white',
+} as const;
+
+/** What is typed. The field's own frame or line shows the focus, and a browser's would double it. */
+export const TYPED = {
+  fontFamily: 'Poppins-Regular',
+  color: 'black',
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+} as const;
+
 /** Covers the parent. */
 export const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
-
-/** The smallest side of anything that is pressed. */
-export const TOUCH = 44;
 
 /** Widens the touch area of something drawn smaller than a finger needs. */
 export function touchSlop(width: number, height = width): Insets {

@@ -1,5 +1,4 @@
-import { pageTexts, useTranslate } from '../core/i18n/useTranslate';
-import { typedUseSelector } from '../core/store';
+import { pageTexts, usePageTexts } from '../core/i18n/useTranslate';
 import { BiLoaderCircle, BsMoonStars, HiMiniMagnifyingGlass } from '../icons/glyphs';
 import { HomeIcon, ProfileIcon } from '../icons/navigation';
 import type { Tab } from './BottomNav';
@@ -15,23 +14,22 @@ const texts = pageTexts('mediaTabs', {
 
 /** The tabs of the media library, with their labels in the chosen language. */
 export function useMediaBottomNav(): Tab[] {
-  const language = typedUseSelector((state) => state.language.prefix);
-  const { translation } = useTranslate(language, texts);
+  const t = usePageTexts(texts);
   return [
-    { name: translation.home, Icon: HomeIcon, screen: 'Home' },
-    { name: translation.discover, Icon: HiMiniMagnifyingGlass, screen: 'DiscoverMedia' },
+    { name: t.home, Icon: HomeIcon, screen: 'Home' },
+    { name: t.discover, Icon: HiMiniMagnifyingGlass, screen: 'DiscoverMedia' },
     {
-      name: translation.meditate,
+      name: t.meditate,
       Icon: BiLoaderCircle,
       screen: 'MediaCategory',
       params: { categoryId: 9 },
     },
     {
-      name: translation.sleep,
+      name: t.sleep,
       Icon: BsMoonStars,
       screen: 'MediaCategory',
       params: { categoryId: 10 },
     },
-    { name: translation.profile, Icon: ProfileIcon, screen: 'Profile' },
+    { name: t.profile, Icon: ProfileIcon, screen: 'Profile' },
   ];
 }

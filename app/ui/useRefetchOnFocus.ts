@@ -20,3 +20,10 @@ export function useRefetchOnFocus(onActive?: () => unknown, onFocus?: () => unkn
     }, [onFocus]),
   );
 }
+
+/** Asks for a query's newest data whenever the user comes back. */
+export function useFreshData(refetch: (options: { cancelRefetch: boolean }) => unknown) {
+  // On arrival the first load is under way already; it is not asked for twice.
+  const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
+  useRefetchOnFocus(reload, reload);
+}

@@ -1,4 +1,5 @@
 import { type Api, done } from '../api.ts';
+import { hasNoPlan } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part } from '../world.ts';
@@ -33,7 +34,7 @@ export function account(api: Api): void {
     ({ me, world, body, application, request }) => {
       checkApp(me, application);
       if (body.token) pushTokensOf(me.id).add(body.token);
-      const hasPlan = me.role === 'client' && me.id !== 2;
+      const hasPlan = me.role === 'client' && !hasNoPlan(me);
       return {
         user: userRecord(me),
         sub: hasPlan

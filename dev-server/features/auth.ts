@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Api } from '../api.ts';
-import { done } from '../api.ts';
+import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, flag, oneOf, optional, text } from '../shape.ts';
@@ -11,9 +10,12 @@ import { checkFactor, factorOf } from './secondFactor.ts';
 /** The account as the app knows it. */
 export const userRecord = ({ id, name, email, image }: Person) => ({ id, name, email, image });
 
-/** Clients use the client editions, experts the partner app. */
+/** Whom an edition is for: experts have the partner app, clients all the others. */
+const roleFor = (application: string): Person['role'] =>
+  application.includes('partner') ? 'provider' : 'client';
+
 export function checkApp(person: Person, application: string): void {
-  if ((person.role === 'provider') !== application.includes('partner')) {
+  if (person.role !== roleFor(application)) {
     const app = person.role === 'provider' ? 'the partner app' : 'the app for clients';
     throw refuse(403, `Please sign in with ${app}`, { code: 'APP_MISMATCH' });
   }
@@ -49,7 +51,7 @@ export function addPerson(
   fields: Pick<Person, 'name' | 'password' | 'email' | 'phone'>,
 ): Person {
   const id = world.nextId();
-  const role = application.includes('partner') ? 'provider' : 'client';
+  const role = roleFor(application);
   const image = `/static/people/${encodeURIComponent(fields.name)}.svg`;
   const person: Person = { id, role, image, about: 'signed up here', ...fields };
   world.people.push(person);

@@ -1,9 +1,7 @@
-import type { Api, SignedIn } from '../api.ts';
-import { done } from '../api.ts';
+import { type Api, done, type SignedIn } from '../api.ts';
 import { refuse } from '../refusal.ts';
+import { HOUR } from '../times.ts';
 import { part, type World } from '../world.ts';
-
-const HOUR = 60 * 60_000;
 
 interface Appointment {
   id: number;

@@ -2,6 +2,7 @@ import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id } from '../shape.ts';
+import { HOUR } from '../times.ts';
 import { part, type World } from '../world.ts';
 
 // What stands round the conversations: ready answers, reports, preferences and support lines.
@@ -135,7 +136,7 @@ export function chatDesk(api: Api): void {
         default_img: '',
         tagline: 'Ask me anything about your sleep',
         ...(me.id === 1 && {
-          created_at: new Date(Date.now() - 26 * 60 * 60_000).toISOString(),
+          created_at: new Date(Date.now() - 26 * HOUR).toISOString(),
           last_message: JSON.stringify({ message: 'Shall we go through your evening together?' }),
         }),
       },

@@ -1,12 +1,11 @@
-import type { Api } from '../api.ts';
-import { done } from '../api.ts';
+import { type Api, done } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { id } from '../shape.ts';
+import { DAY } from '../times.ts';
 import type { World } from '../world.ts';
 import { services } from './account.ts';
 import { chatWorld, type Plan, profile } from './chatWorld.ts';
 
-const DAY = 24 * 60 * 60_000;
 const planEnd = ({ daysLeft }: Plan) => new Date(Date.now() + daysLeft * DAY).toISOString();
 
 const serviceOf = (serviceId: number) => {

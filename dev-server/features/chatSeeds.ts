@@ -1,9 +1,6 @@
+import { DAY, HOUR, MINUTE } from '../times.ts';
 import type { World } from '../world.ts';
 import type { ChatWorld, Member, Message, Plan, Room } from './chatWorld.ts';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 const [MAYA, NOAH, INES, TOMAS, AMARA, JONAS] = [1, 2, 3, 4, 11, 12];
 

@@ -12,6 +12,7 @@ import {
   type Shaped,
   text,
 } from '../shape.ts';
+import { HOUR } from '../times.ts';
 import type { World } from '../world.ts';
 import {
   activeMembers,
@@ -27,7 +28,6 @@ import {
 } from './chatWorld.ts';
 import type { Attach } from './index.ts';
 
-const TWO_HOURS = 2 * 60 * 60_000;
 const LOCAL_TIME = /^[A-Z][a-z]{2} [A-Z][a-z]{2} \d\d \d{4} \d\d:\d\d:\d\d GMT[+-]\d{4}$/;
 const ISO_TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 
@@ -174,7 +174,7 @@ function listen(
   on('delete', { message_id: number }, ({ message_id }) => {
     const { room, message } = find(message_id);
     if (message.user_id !== me.id) throw new Error('not an own message');
-    if (Date.now() - Date.parse(message.created_at) >= TWO_HOURS) throw new Error('too old');
+    if (Date.now() - Date.parse(message.created_at) >= 2 * HOUR) throw new Error('too old');
     message.visible = 0;
     sendTo(world, activeMembers(room), 'delete', { message_id, room_id: room.id });
   });

@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto';
 import { refuse } from '../refusal.ts';
+import { MINUTE } from '../times.ts';
 import { part, type Sent, type World } from '../world.ts';
 
-const LIFE_MS = 10 * 60_000;
+const LIFE_MS = 10 * MINUTE;
 
 interface Issued {
   purpose: string;

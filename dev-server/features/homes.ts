@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { Api } from '../api.ts';
-import type { Person } from '../people.ts';
+import { hasNoPlan, type Person } from '../people.ts';
+import { DAY, MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
 import { drawing } from './pictures.ts';
 
@@ -26,8 +27,6 @@ interface Tile {
   /** Open to everybody, but part of nobody's plan. */
   isExtra?: true;
 }
-
-const MINUTE = 60_000;
 
 const tile = (
   id: number,
@@ -92,7 +91,7 @@ export function tilesOf(world: World, person: Person, request: Request) {
   return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
     ...rest,
     name: names?.[language] ?? rest.name,
-    active: person.id !== 2 && !isExtra,
+    active: !hasNoPlan(person) && !isExtra,
   }));
 }
 
@@ -142,7 +141,7 @@ export function homes(api: Api): void {
   );
 
   api.on('GET /homescreen/homepage/getquote/:application', () => ({
-    Quote: QUOTES[Math.floor(Date.now() / (24 * 60 * MINUTE)) % QUOTES.length],
+    Quote: QUOTES[Math.floor(Date.now() / DAY) % QUOTES.length],
   }));
 
   api.on('GET /pathway/has-corporate-activities', () => ({ data: false }));

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isFlagshipEdition, isProviderEdition } from '../../core/config/editions';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
@@ -9,7 +9,7 @@ import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { checkIdentifier, type IdentifierKind } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthFooter } from '../kit/AuthFooter';
@@ -17,9 +17,10 @@ import { AuthLogo } from '../kit/AuthLogo';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
 import { EmailInput } from '../kit/EmailInput';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
-import { BLUE, GREY } from '../kit/look';
+import { GREY } from '../kit/look';
 import { OrDivider } from '../kit/OrDivider';
 import { SubmitButton } from '../kit/SubmitButton';
+import { TextLink } from '../kit/TextLink';
 import { useTask } from '../kit/useTask';
 import { codeOf, initiateSSO, SSOError } from '../sso/initiateSSO';
 import { getStartedTexts } from '../texts';
@@ -105,15 +106,12 @@ export function GetStarted() {
 
       <SubmitButton text={t.continueBtn} handleClick={proceed} style={styles.submit} />
       {!isProviderEdition && (
-        <Pressable
-          accessibilityRole="button"
+        <TextLink
+          text={isEmail ? t.usePhoneBtn : t.useEmailBtn}
+          size={14}
           onPress={() => setKind(isEmail ? 'phone' : 'email')}
-          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-        >
-          <BoldText size={14} color={BLUE}>
-            {isEmail ? t.usePhoneBtn : t.useEmailBtn}
-          </BoldText>
-        </Pressable>
+          style={styles.other}
+        />
       )}
       <OrDivider />
       <GoogleAuthTab setLoading={setGoogleBusy} />
@@ -127,6 +125,5 @@ const styles = StyleSheet.create({
   subheading: { marginTop: SPACE.xs, marginBottom: SPACE.xl },
   label: { marginBottom: SPACE.sm, letterSpacing: 0.5 },
   submit: { marginTop: SPACE.lg },
-  link: { minHeight: TOUCH, marginTop: SPACE.sm, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
+  other: { marginTop: SPACE.sm, alignItems: 'center' },
 });

@@ -36,11 +36,11 @@ export function AuthField({
   onBlur,
   ...input
 }: AuthFieldProps) {
-  const [focused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useState(false);
   return (
     <View>
       {label && <FormLabel>{label}</FormLabel>}
-      <View style={[fieldStyles.frame, focused && fieldStyles.focused, style]}>
+      <View style={[fieldStyles.frame, isFocused && fieldStyles.focused, style]}>
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
           placeholderTextColor={COLORS.textColorLight}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { countryOf, PhoneNumberInput } from '../../ui/phone/PhoneInput';
+import { countryOf, PhoneNumberInput } from '../../ui/phone/PhoneNumberInput';
 import { parsePhone, type TypedPhone } from '../../ui/phone/phoneNumber';
 import { fieldStyles } from './look';
 

@@ -13,6 +13,7 @@ import { SHADOW, SPACE } from '../../ui/theme';
 import { oauthSignIn } from '../api';
 import { signIn } from '../signIn';
 import { getStartedTexts } from '../texts';
+import { buttonFrame } from './look';
 import { useTask } from './useTask';
 
 /** Signs in with a Google account. The hosting screen covers itself while it is told to. */
@@ -52,14 +53,8 @@ export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean)
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...buttonFrame,
     gap: SPACE.md,
-    paddingVertical: SPACE.sm,
-    paddingHorizontal: SPACE.lg,
-    borderRadius: 15,
     backgroundColor: 'white',
     ...SHADOW.card,
   },

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { TOUCH } from '../../ui/theme';
+import { ToolButton } from '../../ui/ToolButton';
 import { AuthField, type AuthFieldProps } from './AuthField';
 import { GREY } from './look';
 
@@ -20,18 +19,12 @@ export function PasswordInput({
       placeholder={placeholder}
       secureTextEntry={!isVisible}
     >
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isVisible ? 'Hide password' : 'Show password'}
+      <ToolButton
+        label={isVisible ? 'Hide password' : 'Show password'}
         onPress={() => setVisible(!isVisible)}
-        style={styles.eye}
       >
         <Ionicons name={isVisible ? 'eye-outline' : 'eye-off-outline'} size={24} color={GREY} />
-      </Pressable>
+      </ToolButton>
     </AuthField>
   );
 }
-
-const styles = StyleSheet.create({
-  eye: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { BoldText, DefaultText } from '../../ui/text';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DefaultText } from '../../ui/text';
 import { SHADES, SPACE, TOUCH } from '../../ui/theme';
-import { BLUE, fieldStyles } from './look';
+import { fieldStyles } from './look';
+import { TextLink } from './TextLink';
 
 interface Props {
   value: string;
@@ -22,15 +23,7 @@ export function ReadOnlyIdentifier({ value, onChangeClick, style }: Props) {
       <DefaultText size={15} style={styles.value}>
         {value}
       </DefaultText>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onChangeClick ?? goBack}
-        style={({ pressed }) => [styles.change, pressed && styles.pressed]}
-      >
-        <BoldText size={12} color={BLUE}>
-          Change
-        </BoldText>
-      </Pressable>
+      <TextLink text="Change" size={12} onPress={onChangeClick ?? goBack} style={styles.change} />
     </View>
   );
 }
@@ -38,12 +31,5 @@ export function ReadOnlyIdentifier({ value, onChangeClick, style }: Props) {
 const styles = StyleSheet.create({
   frame: { borderWidth: 1, paddingLeft: SPACE.md, gap: SPACE.sm },
   value: { flex: 1, minWidth: 0, paddingVertical: SPACE.sm },
-  change: {
-    minWidth: TOUCH,
-    minHeight: TOUCH,
-    paddingRight: SPACE.md,
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-  },
-  pressed: { opacity: 0.6 },
+  change: { minWidth: TOUCH, paddingRight: SPACE.md, alignItems: 'flex-end' },
 });

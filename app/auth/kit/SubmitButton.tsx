@@ -1,8 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
-import { BLUE } from './look';
+import { BLUE, buttonFrame } from './look';
 
 interface Props {
   text: string;
@@ -29,14 +28,8 @@ export const SubmitButton = ({ text, handleClick, disabled = false, style }: Pro
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...buttonFrame,
     gap: 10,
-    paddingVertical: SPACE.sm,
-    paddingHorizontal: SPACE.lg,
-    borderRadius: 15,
     backgroundColor: BLUE,
     boxShadow: '0 6px 16px rgba(29, 95, 214, 0.25)',
   },

@@ -1,11 +1,23 @@
 import { StyleSheet } from 'react-native';
-import { SHADES, SPACE } from '../../ui/theme';
+import { PALETTE } from '../../ui/palette';
+import { SHADES, SPACE, TYPED } from '../../ui/theme';
 
-export const PALE_BLUE = '#dbeafe';
+export const PALE_BLUE = PALETTE.blue[100];
 export const SKY = '#eff6fe';
 export const BLUE = '#1d5fd6';
 /** Grey that stays readable on the light blue. */
-export const GREY = '#4b5563';
+export const GREY = PALETTE.gray[600];
+
+/** The frame that the large buttons of the sign-in share. */
+export const buttonFrame = {
+  minHeight: 52,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  paddingVertical: SPACE.sm,
+  paddingHorizontal: SPACE.lg,
+  borderRadius: 15,
+} as const;
 
 /** The frame that all fields of the sign-in share. */
 export const fieldStyles = StyleSheet.create({
@@ -26,11 +38,7 @@ export const fieldStyles = StyleSheet.create({
     alignSelf: 'stretch',
     paddingHorizontal: SPACE.lg,
     paddingVertical: 0,
-    fontFamily: 'Poppins-Regular',
+    ...TYPED,
     fontSize: 15,
-    color: 'black',
-    // The border shows the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

@@ -1,10 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthField } from '../kit/AuthField';
@@ -13,11 +12,11 @@ import { AuthLogo } from '../kit/AuthLogo';
 import { BackHeader } from '../kit/BackHeader';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { Headings } from '../kit/Headings';
-import { BLUE } from '../kit/look';
 import { OrDivider } from '../kit/OrDivider';
 import { PasswordInput } from '../kit/PasswordInput';
 import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
 import { SubmitButton } from '../kit/SubmitButton';
+import { TextLink } from '../kit/TextLink';
 import { useTask } from '../kit/useTask';
 import { signIn } from '../signIn';
 import { loginTexts } from '../texts';
@@ -84,15 +83,12 @@ export function Login() {
           onSubmitEditing={submit}
         />
       )}
-      <Pressable
+      <TextLink
+        text={t.forgotPassword}
         accessibilityRole="link"
         onPress={() => navigation.navigate('ResetPassword', params)}
-        style={({ pressed }) => [styles.forgot, pressed && styles.pressed]}
-      >
-        <BoldText size={13} color={BLUE}>
-          {t.forgotPassword}
-        </BoldText>
-      </Pressable>
+        style={styles.forgot}
+      />
 
       <SubmitButton text={t.signInBtn} handleClick={submit} />
       <OrDivider />
@@ -103,11 +99,5 @@ export function Login() {
 }
 
 const styles = StyleSheet.create({
-  forgot: {
-    minHeight: TOUCH,
-    marginVertical: SPACE.xs,
-    alignSelf: 'flex-end',
-    justifyContent: 'center',
-  },
-  pressed: { opacity: 0.6 },
+  forgot: { marginVertical: SPACE.xs, alignSelf: 'flex-end' },
 });

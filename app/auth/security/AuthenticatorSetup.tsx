@@ -5,10 +5,10 @@ import { links } from '../../core/platform/links';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { WideButton } from '../../ui/WideButton';
 import type { TotpSetup } from '../api';
 import { AuthField } from '../kit/AuthField';
 import { BLUE } from '../kit/look';
-import { WideButton } from './WideButton';
 
 const LENGTH = 6;
 

@@ -6,10 +6,12 @@ import { messageOf } from '../../core/http/errors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
+import { PALETTE } from '../../ui/palette';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { WideButton } from '../../ui/WideButton';
 import {
   disableTotp,
   enableTotp,
@@ -23,7 +25,6 @@ import {
 import { GREY } from '../kit/look';
 import { useTask } from '../kit/useTask';
 import { AuthenticatorSetup } from './AuthenticatorSetup';
-import { WideButton } from './WideButton';
 
 const METHODS: { label: string; value: MfaType | '' }[] = [
   { label: 'Authenticator App (TOTP)', value: 'TOTP' },
@@ -177,7 +178,7 @@ export function Security() {
 // The browser's switch has a second colour for "on", which React Native's types do not know.
 const inBrowser = { activeThumbColor: 'white' };
 
-const BACKGROUND = '#f1f5f9';
+const BACKGROUND = PALETTE.slate[100];
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: BACKGROUND },

@@ -2,8 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ModalLayout } from '../../ui/ModalLayout';
+import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import type { OtpChannel } from '../api';
 import { BLUE, GREY, PALE_BLUE } from '../kit/look';
 import type { signUpTexts } from '../texts';
@@ -37,14 +38,9 @@ export function ChannelSheet({ t, isOpen, onClose, phone, lastUsed, isSending, .
           <BoldText size={18} accessibilityRole="header" style={styles.fill}>
             {t.tryAnotherWay}
           </BoldText>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Close"
-            onPress={onClose}
-            style={styles.close}
-          >
+          <ToolButton label="Close" onPress={onClose}>
             <Ionicons name="close" size={24} color={GREY} />
-          </Pressable>
+          </ToolButton>
         </View>
         <Choice icon="logo-whatsapp" title={t.getCodeViaWhatsapp} {...channel('whatsapp')} />
         {rest.offersSms && (
@@ -106,7 +102,6 @@ const styles = StyleSheet.create({
   card: { gap: SPACE.sm, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1, minWidth: 0 },
-  close: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   choice: {
     minHeight: 60,
     flexDirection: 'row',

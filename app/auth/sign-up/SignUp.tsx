@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInputInstance } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { locale } from '../../core/platform/locale';
 import { parsePhone } from '../../ui/phone/phoneNumber';
-import { BoldText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthField } from '../kit/AuthField';
 import { AuthFooter } from '../kit/AuthFooter';
@@ -16,11 +15,11 @@ import { EmailInput } from '../kit/EmailInput';
 import { FormLabel } from '../kit/FormLabel';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { Headings } from '../kit/Headings';
-import { BLUE } from '../kit/look';
 import { OrDivider } from '../kit/OrDivider';
 import { PasswordInput } from '../kit/PasswordInput';
 import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
 import { SubmitButton } from '../kit/SubmitButton';
+import { TextLink } from '../kit/TextLink';
 import { signUpTexts } from '../texts';
 import { ChannelSheet } from './ChannelSheet';
 import { CodeField } from './CodeField';
@@ -103,13 +102,11 @@ export function SignUp() {
           autoFocus
         />
       ) : (
-        <Pressable
-          accessibilityRole="button"
+        <TextLink
+          text={`\u00a0${t.inviteCodeLabel}`}
           onPress={() => setHasInvite(true)}
-          style={({ pressed }) => [styles.invite, pressed && styles.pressed]}
-        >
-          <BoldText size={13} color={BLUE}>{`\u00a0${t.inviteCodeLabel}`}</BoldText>
-        </Pressable>
+          style={styles.invite}
+        />
       )}
 
       {code.isSent && (
@@ -144,7 +141,6 @@ export function SignUp() {
 }
 
 const styles = StyleSheet.create({
-  invite: { minHeight: TOUCH, marginTop: SPACE.sm, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
+  invite: { marginTop: SPACE.sm },
   submit: { marginTop: SPACE.lg },
 });

@@ -29,7 +29,11 @@ const emptyForm = {
 };
 
 /** What stands for a code that was not needed. */
-type Proof = { otp?: string; bypass_token?: string; verify?: boolean };
+interface Proof {
+  otp?: string;
+  bypass_token?: string;
+  verify?: boolean;
+}
 type Say = (text: string) => void;
 
 /** The steps from the filled form to the new account; the screen draws what they have reached. */

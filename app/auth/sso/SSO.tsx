@@ -5,10 +5,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { backKey } from '../../core/platform/backKey';
+import { PALETTE } from '../../ui/palette';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SHADES, SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
-import { GREY } from '../kit/look';
+import { buttonFrame, GREY } from '../kit/look';
 import { SubmitButton } from '../kit/SubmitButton';
 import { finishSignOn } from './finishSignOn';
 import { codeOf, initiateSSO, NO_CODE } from './initiateSSO';
@@ -84,16 +85,9 @@ export function SSO() {
 
 const styles = StyleSheet.create({
   centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
-  circle: { padding: SPACE.xl, borderRadius: 60, backgroundColor: '#fee2e2' },
+  circle: { padding: SPACE.xl, borderRadius: 60, backgroundColor: PALETTE.red[100] },
   message: { marginBottom: SPACE.md, textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
-  exit: {
-    minHeight: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: SHADES.border,
-    borderRadius: 15,
-  },
+  exit: { ...buttonFrame, borderWidth: 1, borderColor: SHADES.border },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
 import { queryClient } from '../../core/http/queryClient';
+import { fromLink } from '../../core/links/parseUrl';
 import { fetch_secret } from '../../core/session/tokens';
-import { fetch_tokens_from_code, fromLink } from '../api';
+import { fetch_tokens_from_code } from '../api';
 import { signIn } from '../signIn';
 import { NO_CODE, VERIFIER } from './initiateSSO';
 

@@ -1,24 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { useTranslate } from '../../core/i18n/useTranslate';
+import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
-import { typedUseSelector } from '../../core/store';
 import { Carousel } from '../../ui/Carousel';
 import { ScrollableScreen } from '../../ui/Screen';
+import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { LanguageButton } from '../kit/LanguageButton';
 import { GREY } from '../kit/look';
 import { welcomeTexts } from '../texts';
 import { welcomeCarousel } from './carouselPictures';
-import { RemotePicture } from './RemotePicture';
 
-const pictures = welcomeCarousel.map((picture) => <RemotePicture key={picture.src} {...picture} />);
+/** As large as the carousel's frame. */
+const whole = { flex: 1, alignSelf: 'stretch' } as const;
+
+const pictures = welcomeCarousel.map(({ src, fallback }) => (
+  <ServerPicture key={src} uri={src} own={fallback} fit="contain" style={whole} />
+));
 
 export function Welcome() {
-  const language = typedUseSelector((state) => state.language.prefix);
-  const { translation: t } = useTranslate(language, welcomeTexts);
+  const t = usePageTexts(welcomeTexts);
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   const isUpright = height > width;

@@ -1,8 +1,7 @@
-import type { ImageSourcePropType } from 'react-native';
 import { bundleId } from '../../core/config/editions';
 import { api } from '../../core/config/servers';
 
-type Three = () => ImageSourcePropType[];
+type Three = () => number[];
 
 // Requires stand in functions, so that an edition loads its own pictures only.
 const general: Three = () => [

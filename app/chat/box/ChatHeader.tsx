@@ -5,11 +5,13 @@ import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { post } from '../../core/http/call';
 import { navigate } from '../../core/navigation/navigationRef';
-import { type ChatRoom, type ChatUser, store, typedUseSelector } from '../../core/store';
+import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
+import { PALETTE } from '../../ui/palette';
 import { showSnackbar } from '../../ui/snackbar';
+import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SHADES, SPACE } from '../../ui/theme';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { type Allotment, allotmentKey, buyPlan, planStatus, type Target } from './allotment';
 import { chatOptions } from './options';
@@ -87,20 +89,15 @@ export function ChatHeader({ room, person, allotment }: Props) {
 
 function Options({ room, person, allotment }: Props) {
   const service = typedUseSelector(({ chat }) =>
-    chat.activeServices.find((one) => Number(one.service_id) === Number(room.service_id)),
+    chat.activeServices.find((one) => sameId(one.service_id, room.service_id)),
   );
   const facts = { room, member: person, service, allotment, isProvider: isProviderEdition };
   return (
     <Menu
       trigger={({ open: openMenu }) => (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Options"
-          onPress={openMenu}
-          style={styles.dots}
-        >
+        <ToolButton label="Options" onPress={openMenu}>
           <Ionicons name="ellipsis-vertical" size={20} color={COLORS.textColorMid} />
-        </Pressable>
+        </ToolButton>
       )}
     >
       {chatOptions(facts).map((option) => (
@@ -114,8 +111,8 @@ function Options({ room, person, allotment }: Props) {
 
 const orderTypes: Record<string, { label: string; color: string; background: string } | undefined> =
   {
-    B2B: { label: 'Corporate Client', color: '#5B21B6', background: '#EDE9FE' },
-    TRIAL: { label: 'Trial Order', color: '#EF4444', background: '#FEE2E2' },
+    B2B: { label: 'Corporate Client', color: '#5B21B6', background: PALETTE.violet[100] },
+    TRIAL: { label: 'Trial Order', color: PALETTE.red[500], background: PALETTE.red[100] },
   };
 
 function OrderTypeBadge({ type = '' }: { type?: string }) {
@@ -123,8 +120,8 @@ function OrderTypeBadge({ type = '' }: { type?: string }) {
   return look ? <StatusPill {...look} border={look.background} /> : null;
 }
 
-const red = { color: '#B91C1C', background: '#FEF2F2', border: '#FECACA' };
-const amber = { color: '#B45309', background: '#FFFBEB', border: '#FDE68A' };
+const red = { color: PALETTE.red[700], background: '#FEF2F2', border: '#FECACA' };
+const amber = { color: PALETTE.amber[700], background: '#FFFBEB', border: '#FDE68A' };
 
 function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
   const status = planStatus(room, allotment);
@@ -189,7 +186,6 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   shrink: { flexShrink: 1 },
-  dots: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   pill: {
     paddingHorizontal: SPACE.sm,
     borderWidth: 1,

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { isProviderEdition } from '../../core/config/editions';
 import { navigate } from '../../core/navigation/navigationRef';
-import { type ChatRoom, type ChatUser, typedUseSelector } from '../../core/store';
+import { type ChatRoom, type ChatUser, sameId, typedUseSelector } from '../../core/store';
 import { Notice } from '../room/Notice';
 import { RoomFrame } from '../room/RoomFrame';
 import { RoomProblem } from '../room/RoomProblem';
@@ -29,9 +29,7 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   const { service_id, locked } = room;
   const service = typedUseSelector(({ chat }) =>
     chat.activeServices.find(
-      (one) =>
-        Number(one.service_id) === Number(service_id) &&
-        Number(one.provider_id) === Number(person.user_id),
+      (one) => sameId(one.service_id, service_id) && sameId(one.provider_id, person.user_id),
     ),
   );
   const { data: allotment } = useQuery({

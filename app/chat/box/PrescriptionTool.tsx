@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { post } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
+import { PALETTE } from '../../ui/palette';
 import { showSnackbar } from '../../ui/snackbar';
 import { SheetTool } from '../room/AttachmentSheet';
 
@@ -24,7 +25,7 @@ export function PrescriptionTool({ userId, serviceId }: { userId: number; servic
     <SheetTool
       icon="medkit"
       label="Prescription"
-      color="#0d9488"
+      color={PALETTE.teal[600]}
       isBusy={isPending}
       onPress={() => mutate()}
     />

@@ -2,24 +2,26 @@ import Feather from '@expo/vector-icons/Feather';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
 import { path } from '../../core/http/path';
+import { openAddress } from '../../core/links/openAddress';
 import { navigate } from '../../core/navigation/navigationRef';
-import { links } from '../../core/platform/links';
 import type { ChatRoom } from '../../core/store';
 import { ButtonIcon } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
+import { Spinner } from '../../ui/loaders';
+import { PALETTE } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { useGoBack } from '../../ui/useGoBack';
+import { canSend } from '../canSend';
 import { sendSystemMessage } from '../room/sendMessage';
-import { SocketClient } from '../socket/SocketClient';
 import { type CannedResponse, groupCanned, linkOf, styleOf } from './categories';
 
 const fetchCanned = async (serviceId: number) =>
@@ -44,9 +46,7 @@ export function CannedResponses() {
 
   const send = ({ message }: CannedResponse) => {
     if (!message) return showSnackbar('Something went wrong');
-    if (!SocketClient.socket.connected) {
-      return showSnackbar('Connection failed with Chat', { tone: 'error' });
-    }
+    if (!canSend()) return;
     sendSystemMessage(room_id, message);
     goBack();
   };
@@ -73,14 +73,7 @@ export function CannedResponses() {
           {messageOf(error)}
         </BoldText>
       )}
-      {isFetching && (
-        <ActivityIndicator
-          size="large"
-          color={COLORS.blueDark}
-          accessibilityLabel="Loading"
-          style={styles.loading}
-        />
-      )}
+      {isFetching && <Spinner size="large" style={styles.loading} />}
       {entries ? (
         <FlatList
           key="responses"
@@ -112,15 +105,15 @@ const NoResponses = () => (
 );
 
 function CategoryCard({ category, onPress }: { category: string; onPress: () => void }) {
-  const { icon, light, strong } = styleOf(category);
+  const { icon, hue } = styleOf(category);
   return (
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={[styles.square, { backgroundColor: light }]}>
-        <Feather name={icon} size={22} color={strong} />
+      <View style={[styles.square, { backgroundColor: PALETTE[hue][100] }]}>
+        <Feather name={icon} size={22} color={PALETTE[hue][600]} />
       </View>
       <BoldText allowFontScaling={false} size={15} style={styles.fill}>
         {category}
@@ -134,12 +127,7 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
   const link = linkOf(response);
   const preview = async () => {
     if (link?.screenName) return void navigate(link.screenName, link.screenParams);
-    try {
-      if (!link?.url || !(await links.canOpen(link.url))) throw new Error('No app takes it');
-      await links.open(link.url);
-    } catch {
-      showSnackbar('Cannot open URL');
-    }
+    if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (
     <Pressable
@@ -176,7 +164,7 @@ const styles = StyleSheet.create({
     marginBottom: 0,
     padding: SPACE.lg,
     borderRadius: RADIUS.md,
-    backgroundColor: '#FEE2E2',
+    backgroundColor: PALETTE.red[100],
   },
   loading: { marginTop: SPACE.xl },
   list: { padding: SPACE.lg, gap: SPACE.md },

@@ -1,6 +1,7 @@
 import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { type RichNode, safeParse } from '../../core/links/richText';
+import type { Hue } from '../../ui/palette';
 
 /** A message that an expert can send as it stands. */
 export interface CannedResponse {
@@ -39,23 +40,17 @@ export function linkOf({ message }: CannedResponse): RichNode | undefined {
 
 interface CategoryStyle {
   icon: ComponentProps<typeof Feather>['name'];
-  light: string;
-  strong: string;
+  hue: Hue;
 }
-const others: CategoryStyle = { icon: 'more-horizontal', light: '#fce7f3', strong: '#db2777' };
 
 const CANNED_CATEGORY_STYLES: Record<string, CategoryStyle | undefined> = {
-  'Refer Other Services': { icon: 'users', light: '#ffedd5', strong: '#ea580c' },
-  'Free Assessments': { icon: 'clipboard', light: '#dbeafe', strong: '#2563eb' },
-  'Paid Assessments (Refer to Self)': { icon: 'credit-card', light: '#ede9fe', strong: '#7c3aed' },
-  'Paid Assessments (Refer Outside)': {
-    icon: 'external-link',
-    light: '#fee2e2',
-    strong: '#dc2626',
-  },
-  Exercises: { icon: 'zap', light: '#d1fae5', strong: '#059669' },
-  Tools: { icon: 'tool', light: '#ccfbf1', strong: '#0d9488' },
+  'Refer Other Services': { icon: 'users', hue: 'orange' },
+  'Free Assessments': { icon: 'clipboard', hue: 'blue' },
+  'Paid Assessments (Refer to Self)': { icon: 'credit-card', hue: 'violet' },
+  'Paid Assessments (Refer Outside)': { icon: 'external-link', hue: 'red' },
+  Exercises: { icon: 'zap', hue: 'emerald' },
+  Tools: { icon: 'tool', hue: 'teal' },
 };
 
 export const styleOf = (category: string): CategoryStyle =>
-  CANNED_CATEGORY_STYLES[category] ?? others;
+  CANNED_CATEGORY_STYLES[category] ?? { icon: 'more-horizontal', hue: 'pink' };

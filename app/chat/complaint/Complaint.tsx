@@ -3,7 +3,7 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
@@ -11,8 +11,9 @@ import { InputText } from '../../ui/inputs/InputText';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { SHADES, SPACE, TOUCH } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
+import { WideButton } from '../../ui/WideButton';
 import { raiseComplaint } from './api';
 
 const OTHER = 'Other';
@@ -85,21 +86,15 @@ export function Complaint() {
             style={styles.field}
           />
         )}
-        <Pressable
-          accessibilityRole="button"
-          aria-busy={report.isPending}
-          disabled={report.isPending}
-          onPress={submit}
-          style={({ pressed }) => [styles.submit, pressed && styles.pressed]}
-        >
-          {report.isPending ? (
-            <ActivityIndicator color="white" accessibilityLabel="Sending" />
-          ) : (
-            <BoldText size={15} color="white">
-              Submit
-            </BoldText>
-          )}
-        </Pressable>
+        <View style={styles.submit}>
+          <WideButton
+            label="Submit"
+            color={COLORS.blueDark}
+            isRunning={report.isPending}
+            disabled={report.isPending}
+            onPress={submit}
+          />
+        </View>
         <Tiny poppins color={SHADES.mutedText} style={styles.note}>
           {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}
         </Tiny>
@@ -133,14 +128,6 @@ const styles = StyleSheet.create({
   reasonText: { flex: 1 },
   ownWords: { marginVertical: SPACE.sm },
   field: { minHeight: TOUCH, maxHeight: 120, textAlignVertical: 'top' },
-  submit: {
-    minHeight: 48,
-    marginTop: SPACE.md,
-    borderRadius: RADIUS.md,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.blueDark,
-  },
-  pressed: { opacity: 0.7 },
+  submit: { marginTop: SPACE.md },
   note: { marginTop: SPACE.md, textAlign: 'center' },
 });

@@ -8,7 +8,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { SHADES } from '../../ui/theme';
 import { type RoomId, sendInvite } from './api';
-import { form, SubmitButton } from './form';
+import { FormButton, form } from './form';
 
 /** Invites one person to the group by e-mail. */
 export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
@@ -54,7 +54,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         onSubmitEditing={submit}
         style={form.field}
       />
-      <SubmitButton label="Send Invite" isBusy={invite.isPending} onPress={submit} />
+      <FormButton label="Send Invite" isBusy={invite.isPending} onPress={submit} />
     </Dialog>
   );
 }

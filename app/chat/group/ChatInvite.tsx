@@ -1,11 +1,12 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
 import { ButtonSolid } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
@@ -43,7 +44,7 @@ export function ChatInvite() {
       </DefaultHeader>
       {isFetching && !data ? (
         <View style={styles.centre}>
-          <Spinner />
+          <Spinner size="large" />
         </View>
       ) : data ? (
         <View style={styles.centre}>
@@ -56,7 +57,7 @@ export function ChatInvite() {
           </Small>
           <View style={styles.action}>
             {join.isPending ? (
-              <Spinner />
+              <Spinner size="large" />
             ) : (
               <ButtonSolid
                 label="Join Group"
@@ -86,10 +87,6 @@ export function ChatInvite() {
 /** A refused invite stays refused; a server in trouble or a lost connection does not. */
 const mayRecover = (error: unknown) =>
   error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode === 500);
-
-const Spinner = () => (
-  <ActivityIndicator size="large" color={COLORS.blueDark} accessibilityLabel="Loading" />
-);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },

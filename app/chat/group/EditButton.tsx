@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { TOUCH } from '../../ui/theme';
+import { ToolButton } from '../../ui/ToolButton';
 
 /** The pencil beside what an admin may change. */
 export const EditButton = (props: {
@@ -9,20 +9,18 @@ export const EditButton = (props: {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={props.label}
+  <ToolButton
+    label={props.label}
     onPress={props.onPress}
-    style={({ pressed }) => [styles.area, pressed && styles.pressed, props.style]}
+    style={({ pressed }) => [pressed && styles.pressed, props.style]}
   >
     <View style={styles.disc}>
       <MaterialIcons name="edit" size={16} color="white" />
     </View>
-  </Pressable>
+  </ToolButton>
 );
 
 const styles = StyleSheet.create({
-  area: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: 30,
     height: 30,

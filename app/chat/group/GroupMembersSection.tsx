@@ -4,6 +4,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { FooterLoader } from '../../ui/loaders';
+import { PALETTE } from '../../ui/palette';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
 import { RADIUS, SHADES, SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
@@ -152,7 +153,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.sm,
     paddingVertical: 2,
     borderRadius: RADIUS.sm,
-    backgroundColor: '#DCFCE7',
+    backgroundColor: PALETTE.green[100],
   },
   failed: { padding: SPACE.lg, textAlign: 'center', color: SHADES.red },
 });

@@ -5,14 +5,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
-import { openCamera, openGallery, type PickedFile } from '../../ui/filePickers';
+import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { pictureSources } from '../fileSources';
+import { roomOf } from '../roomOf';
 import { groupKeys, type RoomId, updateProfile } from './api';
 
-const storedPicture = (roomId: RoomId) =>
-  store.getState().chat.rooms.find(({ room_id }) => Number(room_id) === Number(roomId))?.img ?? '';
+const storedPicture = (roomId: RoomId) => roomOf(roomId)?.img ?? '';
 
 /** Takes or picks a new picture for the group. */
 export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
@@ -47,33 +48,29 @@ export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClos
 
   return (
     <Dialog onClose={onClose} bgColor="white" style={styles.box}>
-      <Source icon="camera" text="Camera" color="#7a9bca" onPress={() => void pick(openCamera)} />
-      <Source
-        icon="image"
-        text="Gallery"
-        color="#c059d2"
-        onPress={() => void pick(async () => (await openGallery({ selectionLimit: 1 }))?.[0])}
-      />
+      {pictureSources.map(({ pick: choose, ...source }) => (
+        <Source key={source.label} {...source} onPress={() => void pick(choose)} />
+      ))}
     </Dialog>
   );
 }
 
 const Source = (props: {
   icon: ComponentProps<typeof Ionicons>['name'];
-  text: string;
+  label: string;
   color: string;
   onPress: () => void;
 }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel={props.text}
+    accessibilityLabel={props.label}
     onPress={props.onPress}
     style={({ pressed }) => [styles.source, pressed && styles.pressed]}
   >
     <View style={[styles.disc, { backgroundColor: props.color }]}>
       <Ionicons name={props.icon} size={26} color="white" />
     </View>
-    <Small poppins>{props.text}</Small>
+    <Small poppins>{props.label}</Small>
   </Pressable>
 );
 

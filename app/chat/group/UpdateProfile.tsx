@@ -8,7 +8,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
 import { SHADES, SPACE } from '../../ui/theme';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
-import { form, SubmitButton } from './form';
+import { FormButton, form } from './form';
 
 const LIMITS = { name: 60, desc: 200 };
 
@@ -75,11 +75,7 @@ export function UpdateProfile({
         />
         <Count length={desc.length} limit={LIMITS.desc} />
       </View>
-      <SubmitButton
-        label="Update"
-        isBusy={update.isPending}
-        onPress={canSave ? submit : undefined}
-      />
+      <FormButton label="Update" isBusy={update.isPending} onPress={canSave ? submit : undefined} />
     </Dialog>
   );
 }

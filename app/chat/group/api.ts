@@ -1,5 +1,6 @@
 import { call, post } from '../../core/http/call';
 import { path, query } from '../../core/http/path';
+import { fromLink } from '../../core/links/parseUrl';
 import type { PickedFile } from '../../ui/filePickers';
 
 /** Room ids reach the screens by links too, where they are text. */
@@ -77,16 +78,8 @@ export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { 
 export const sendInvite = (invitation: { name: string; email: string; roomId: RoomId }) =>
   post('/chat/invite/send', invitation);
 
-/** A link may hold the id encoded or not; the server gets it encoded once. */
-export function invitePath(inviteId: string): string {
-  let id = inviteId;
-  try {
-    id = decodeURIComponent(inviteId);
-  } catch {
-    // A stray "%" is part of the id.
-  }
-  return path`/chat/invite/info/${id}`;
-}
+/** The id of a link as exactly one segment of a path, however the link was written. */
+export const invitePath = (inviteId: string) => path`/chat/invite/info/${fromLink(inviteId)}`;
 
 export const getInvite = async (inviteId: string) =>
   call<{ room: { img?: string | null; name: string } }>(invitePath(inviteId));

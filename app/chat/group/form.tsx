@@ -10,7 +10,7 @@ export const form = StyleSheet.create({
 });
 
 /** Sends such a form. Without `onPress` there is nothing to send yet. */
-export const SubmitButton = (props: { label: string; isBusy: boolean; onPress?: () => void }) =>
+export const FormButton = (props: { label: string; isBusy: boolean; onPress?: () => void }) =>
   props.isBusy ? (
     <ActivityIndicator
       size="large"

@@ -2,12 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { ToolButton } from '../../ui/ToolButton';
 import { TopTabs } from '../../ui/TopTabs';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { BoldText } from '../../ui/text';
+import { TOUCH, TYPED } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { newestFirst, type RoomEntry, searchRooms } from './entries';
-import { ListScreen } from './ListScreen';
+import { ListScreen, NoRows } from './ListScreen';
 import { renderRoom } from './RoomCard';
 import { useRoomEntries } from './useRoomEntries';
 
@@ -24,14 +25,9 @@ export function ChatRooms() {
     <ListScreen
       title="Chat"
       action={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Search"
-          onPress={() => setSearching(true)}
-          style={styles.search}
-        >
+        <ToolButton label="Search" onPress={() => setSearching(true)}>
           <Ionicons name="search" size={24} color="black" />
-        </Pressable>
+        </ToolButton>
       }
     >
       <TopTabs
@@ -82,11 +78,7 @@ const RoomList = ({ rooms, more }: { rooms: RoomEntry[]; more?: ReactElement }) 
     renderItem={renderRoom}
     keyboardShouldPersistTaps="handled"
     ListFooterComponent={more}
-    ListEmptyComponent={
-      <DefaultText size={15} color={COLORS.textColorLight} style={styles.empty}>
-        No Rooms Available
-      </DefaultText>
-    }
+    ListEmptyComponent={<NoRows text="No Rooms Available" />}
   />
 );
 
@@ -134,18 +126,13 @@ function RoomSearch({ entries }: { entries: RoomEntry[] }) {
 }
 
 const styles = StyleSheet.create({
-  search: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   field: {
     flex: 1,
     // A browser's field is never narrower than its own idea of a line.
     minWidth: 0,
     minHeight: TOUCH,
-    fontFamily: 'Poppins-Regular',
+    ...TYPED,
     fontSize: 18,
-    color: 'black',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   more: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-  empty: { padding: SPACE.xxl, textAlign: 'center' },
 });

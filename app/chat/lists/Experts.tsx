@@ -1,12 +1,10 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { FlatList } from 'react-native';
 import { type ActiveService, type SupportChannel, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
-import { DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { ToolButton } from '../../ui/ToolButton';
 import { type Activity, clientActivity } from './entries';
 import {
   AiAssistantExpertCard,
@@ -15,7 +13,7 @@ import {
   ExpertsServiceCard,
   SupportChannelCard,
 } from './expertsCards';
-import { ListScreen } from './ListScreen';
+import { ListScreen, NoRows } from './ListScreen';
 import { usePreferences, useSupportData } from './queries';
 import { useRoomEntries } from './useRoomEntries';
 
@@ -88,15 +86,9 @@ function MoreMenu() {
   return (
     <Menu
       trigger={({ open, isOpen }) => (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="More"
-          aria-expanded={isOpen}
-          onPress={open}
-          style={styles.more}
-        >
+        <ToolButton label="More" aria-expanded={isOpen} onPress={open}>
           <Entypo name="dots-three-vertical" size={20} color="black" />
-        </Pressable>
+        </ToolButton>
       )}
     >
       <MenuOption onSelect={() => navigation.navigate('ChatHistory')}>Chat History</MenuOption>
@@ -104,16 +96,4 @@ function MoreMenu() {
   );
 }
 
-const NoChats = () => (
-  <View style={styles.empty}>
-    <DefaultText size={15} color={COLORS.textColorLight} style={styles.emptyText}>
-      Your experts will appear here
-    </DefaultText>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  more: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
-  empty: { padding: SPACE.xxl },
-  emptyText: { textAlign: 'center' },
-});
+const NoChats = () => <NoRows text="Your experts will appear here" />;

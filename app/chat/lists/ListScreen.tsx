@@ -1,17 +1,13 @@
-import { Fragment, type ReactNode, useCallback, useState } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
 
-/** The day, as of the user's last return. */
-function useToday(): string {
-  const [today, setToday] = useState(() => new Date().toDateString());
-  const look = useCallback(() => setToday(new Date().toDateString()), []);
-  useRefetchOnFocus(look, look);
-  return today;
-}
+const nameOfToday = () => new Date().toDateString();
 
 /** The white page that the lists of chats share. */
 export function ListScreen(props: {
@@ -21,7 +17,7 @@ export function ListScreen(props: {
   action?: ReactNode;
   children: ReactNode;
 }) {
-  const today = useToday();
+  const today = useClock(nameOfToday);
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
@@ -41,4 +37,15 @@ export function ListScreen(props: {
   );
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' }, title: { flex: 1 } });
+/** In place of a list's rows. */
+export const NoRows = ({ text }: { text: string }) => (
+  <DefaultText size={15} color={COLORS.textColorLight} style={styles.none}>
+    {text}
+  </DefaultText>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  title: { flex: 1 },
+  none: { padding: SPACE.xxl, textAlign: 'center' },
+});

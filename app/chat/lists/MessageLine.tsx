@@ -3,7 +3,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import type { ChatMessage, ChatRoom } from '../../core/store';
-import { attachmentOf } from '../utils';
+import { attachmentOf } from '../messageRules';
 import { AttachmentIcon } from './AttachmentIcon';
 import { LineText } from './ChatRow';
 

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { COLORS } from '../../core/config/constants/colors';
+import { getChatRouteForRoom } from '../../core/links/chatRoute';
 import type { ChatMessage, ChatRoom, ChatUser } from '../../core/store';
 import { Avatar } from '../Avatar';
-import { getChatRouteForRoom } from '../api';
 import { ChatRow } from './ChatRow';
 import type { RoomEntry } from './entries';
 import { newsOf } from './MessageLine';

@@ -1,11 +1,12 @@
-import type {
-  ActiveService,
-  AiService,
-  ChatMessage,
-  ChatRoom,
-  ChatUser,
-  RoomMessages,
-  StoreState,
+import {
+  type ActiveService,
+  type AiService,
+  type ChatMessage,
+  type ChatRoom,
+  type ChatUser,
+  type RoomMessages,
+  type StoreState,
+  sameId,
 } from '../../core/store';
 
 /** A room as the lists show it. */
@@ -49,8 +50,8 @@ export function roomEntries(
 
 /** A room belongs to a booked service while the service's expert takes part in it. */
 const isServedIn = ({ service_id, provider_id }: ActiveService, room: ChatRoom): boolean =>
-  Number(room.service_id) === Number(service_id) &&
-  room.participants.some(({ id, active }) => active && Number(id) === Number(provider_id));
+  sameId(service_id, room.service_id) &&
+  room.participants.some(({ id, active }) => active && sameId(id, provider_id));
 
 export type Activity =
   | { kind: 'assistant'; assistant: AiService; time: number }

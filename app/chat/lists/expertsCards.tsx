@@ -14,6 +14,7 @@ import type {
   ChatUser,
   SupportChannel,
 } from '../../core/store';
+import { PALETTE } from '../../ui/palette';
 import { ItalicText } from '../../ui/text';
 import { SHADES, SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
@@ -134,7 +135,7 @@ export const ExpertsServiceCard = memo(
 function OrderStatusNotice(order: Pick<ActiveService, 'active' | 'plan_end'>) {
   const notice = orderNotice(order);
   if (!notice) return null;
-  const color = notice.isOver ? SHADES.red : '#C2410C';
+  const color = notice.isOver ? SHADES.red : PALETTE.orange[700];
   return (
     <View style={[styles.line, styles.notice]}>
       <Ionicons

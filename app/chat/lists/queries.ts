@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
-import { chatActions, store } from '../../core/store';
+import { chatActions, sameId, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { fetchSupport } from '../api';
 
 const checkPrefernces = () => call<{ preferences: number[] }>('/chat/preferences');
@@ -12,10 +12,8 @@ const checkPrefernces = () => call<{ preferences: number[] }>('/chat/preferences
 /** Tells for which services the user has said what kind of expert they wish. */
 export function usePreferences(): (serviceId: number) => boolean {
   const { data, refetch } = useQuery({ queryKey: ['preference'], queryFn: checkPrefernces });
-  // On arrival the first load is under way already; it is not asked for twice.
-  const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
-  useRefetchOnFocus(reload, reload);
-  return (serviceId) => data?.preferences.some((id) => Number(id) === Number(serviceId)) ?? false;
+  useFreshData(refetch);
+  return (serviceId) => data?.preferences.some((id) => sameId(id, serviceId)) ?? false;
 }
 
 /** Loads the support lines into the store, once. */

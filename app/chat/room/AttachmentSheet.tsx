@@ -3,11 +3,13 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
-import { openCamera, openExplorer, openGallery, type PickedFile } from '../../ui/filePickers';
+import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
+import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
+import { fileSources } from '../fileSources';
 import { AttachmentThumb } from './bubbles/AttachmentThumb';
 
 interface Props {
@@ -16,17 +18,6 @@ interface Props {
   onClose: () => void;
   tools?: ReactNode;
 }
-
-const sources = [
-  { icon: 'document-text', label: 'Document', color: '#5e66cd', pick: openExplorer },
-  { icon: 'camera', label: 'Camera', color: '#7a9bca', pick: openCamera },
-  {
-    icon: 'image',
-    label: 'Gallery',
-    color: '#c059d2',
-    pick: async () => (await openGallery({ selectionLimit: 1 }))?.[0],
-  },
-] as const;
 
 /** Where a file comes from, and then the file that goes with the next message. */
 export function AttachmentSheet({ file, onFile, onClose, tools }: Props) {
@@ -51,20 +42,19 @@ export function AttachmentSheet({ file, onFile, onClose, tools }: Props) {
         </>
       ) : (
         <View style={styles.tools}>
-          {sources.map(({ pick, ...tool }) => (
+          {fileSources.map(({ pick, ...tool }) => (
             <SheetTool key={tool.label} {...tool} onPress={() => void choose(pick)} />
           ))}
           {tools}
         </View>
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={file ? 'Remove the file' : 'Close attachments'}
+      <ToolButton
+        label={file ? 'Remove the file' : 'Close attachments'}
         onPress={onClose}
         style={styles.close}
       >
         <Ionicons name="close" size={18} color={COLORS.textColorMid} />
-      </Pressable>
+      </ToolButton>
     </View>
   );
 }
@@ -120,14 +110,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: TOUCH,
-    height: TOUCH,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, right: 0 },
   pressed: { opacity: 0.6 },
 });

@@ -1,15 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode, useState } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, TextInput, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
-import { SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { ToolButton } from '../../ui/ToolButton';
+import { SHADES, SHADOW, SPACE, TYPED } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
-import { SocketClient } from '../socket/SocketClient';
+import { canSend } from '../canSend';
 import { AttachmentSheet } from './AttachmentSheet';
 import { changeDraft, draftOf } from './drafts';
 import { ReplyBar } from './ReplyBar';
@@ -50,9 +51,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     if (isTooLong) {
       return showSnackbar('text message should be less than 2047 character', { tone: 'error' });
     }
-    if (!SocketClient.socket.connected) {
-      return showSnackbar('Connection failed with Chat', { tone: 'error' });
-    }
+    if (!canSend()) return;
     sendMessage(room.room_id, { text, parent: replyTo, file });
     write('');
     onReplyEnd();
@@ -67,15 +66,14 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
       ) : null}
       <View style={styles.row}>
         <View style={styles.field}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Attach a file"
+          <ToolButton
+            label="Attach a file"
             aria-expanded={isSheetOpen}
             onPress={toggleSheet}
-            style={styles.clip}
+            style={styles.square}
           >
             <Ionicons name="attach" size={24} color={COLORS.textColorLight} />
-          </Pressable>
+          </ToolButton>
           <TextInput
             multiline
             value={text}
@@ -100,23 +98,18 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
   );
 });
 
-const RoundButton = ({
-  icon,
-  label,
-  onPress,
-}: {
+interface RoundButtonProps {
   icon: keyof typeof Ionicons.glyphMap;
   label: string;
   onPress: () => void;
-}) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.round, pressed && styles.pressed]}
+}
+const RoundButton = ({ icon, ...button }: RoundButtonProps) => (
+  <ToolButton
+    {...button}
+    style={({ pressed }) => [styles.square, styles.round, pressed && styles.pressed]}
   >
     <Ionicons name={icon} size={20} color="white" />
-  </Pressable>
+  </ToolButton>
 );
 
 const styles = StyleSheet.create({
@@ -131,31 +124,20 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  clip: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  square: { width: 48, height: 48 },
   input: {
     flex: 1,
     minHeight: 48,
     maxHeight: 140,
     paddingVertical: 13,
-    fontFamily: 'Poppins-Regular',
+    ...TYPED,
     fontSize: 15,
     lineHeight: 22,
     color: COLORS.textColorDark,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     // In a browser the field grows with its text only when asked to; phones do not know the name.
     ...({ fieldSizing: 'content' } as object),
   },
   tooLong: { color: SHADES.red },
-  round: {
-    width: 48,
-    height: 48,
-    minWidth: TOUCH,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
-    ...SHADOW.card,
-  },
+  round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
   pressed: { opacity: 0.7 },
 });

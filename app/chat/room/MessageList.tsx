@@ -1,6 +1,6 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { FlatList, type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
-import { type ChatMessage, isPending, typedUseSelector } from '../../core/store';
+import { type ChatMessage, isPending, sameId, typedUseSelector } from '../../core/store';
 import { FooterLoader } from '../../ui/loaders';
 import { SPACE, TOUCH } from '../../ui/theme';
 import type { BubbleRoom } from './bubbles/MessageBubble';
@@ -42,7 +42,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
           senderId={userId}
           day={day}
           // Only what the row shows of its neighbour, so that it stays as it is when others change.
-          lastOwn={!day && Number(before?.user_id) === Number(item.user_id)}
+          lastOwn={!day && sameId(item.user_id, before?.user_id)}
           onReply={onReply}
         />
       );

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import type { QuotedMessage } from '../../core/store';
+import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { attachmentOf } from '../utils';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { attachmentOf } from '../messageRules';
 import { AttachmentThumb } from './bubbles/AttachmentThumb';
 
 /** The message that the user is about to answer. */
@@ -25,14 +26,9 @@ export const ReplyBar = ({
       </Small>
     </View>
     <AttachmentThumb attachment={attachmentOf(message)} />
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Cancel reply"
-      onPress={onCancel}
-      style={styles.cancel}
-    >
+    <ToolButton label="Cancel reply" onPress={onCancel}>
       <Ionicons name="close" size={18} color={COLORS.textColorMid} />
-    </Pressable>
+    </ToolButton>
   </View>
 );
 
@@ -49,5 +45,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#eff6ff',
   },
   words: { flex: 1 },
-  cancel: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
 });

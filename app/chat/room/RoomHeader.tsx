@@ -2,7 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { ToolButton } from '../../ui/ToolButton';
+import { SHADES, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 
@@ -51,17 +52,15 @@ interface ButtonProps {
   disabled?: boolean;
   onPress: () => void;
 }
-export const HeaderButton = ({ icon, label, disabled = false, onPress }: ButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
+export const HeaderButton = ({ icon, disabled = false, ...button }: ButtonProps) => (
+  <ToolButton
+    {...button}
     aria-disabled={disabled}
     disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    style={({ pressed }) => pressed && styles.pressed}
   >
     <Ionicons name={icon} size={22} color={disabled ? COLORS.textColorLight : COLORS.blueLight} />
-  </Pressable>
+  </ToolButton>
 );
 
 const styles = StyleSheet.create({
@@ -82,6 +81,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
   },
   title: { flex: 1, height: '100%', justifyContent: 'center' },
-  button: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
 });

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { getChatRouteForRoom } from '../../core/links/chatRoute';
 import type { ChatRoom } from '../../core/store';
-import { getChatRouteForRoom } from '../api';
 
 /**
  * Links and notifications know a room's id, not always its kind. Tells whether the room belongs to

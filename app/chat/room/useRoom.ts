@@ -1,4 +1,10 @@
-import { type ChatMessage, type ChatRoom, type ChatUser, typedUseSelector } from '../../core/store';
+import {
+  type ChatMessage,
+  type ChatRoom,
+  type ChatUser,
+  sameId,
+  typedUseSelector,
+} from '../../core/store';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
 
@@ -11,6 +17,6 @@ export const useMessages = (roomId: number): ChatMessage[] =>
 /** The one with whom the user shares a one-to-one room. */
 export const useOtherPerson = (room: ChatRoom | undefined): ChatUser | undefined =>
   typedUseSelector(({ chat, user }) => {
-    const other = room?.participants.find(({ id }) => Number(id) !== Number(user?.id));
-    return other && chat.users.find(({ user_id }) => Number(user_id) === Number(other.id));
+    const other = room?.participants.find(({ id }) => !sameId(id, user?.id));
+    return other && chat.users.find(({ user_id }) => sameId(user_id, other.id));
   });

@@ -1,5 +1,5 @@
 import { sendEvent } from '../../core/diagnostics/sendEvent';
-import { type ChatMessage, chatActions, store } from '../../core/store';
+import { type ChatMessage, chatActions, sameId, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
 import { messagesOf } from '../messagesOf';
@@ -84,11 +84,11 @@ function merge(messages: ChatMessage[]): void {
   const own = confirmStored(messages);
   const news = messages.filter(
     ({ id, room_id, user_id, read }) =>
-      Number(user_id) !== Number(user?.id) &&
+      !sameId(user_id, user?.id) &&
       !own.has(id) &&
       !read?.[String(user?.id)] &&
       roomOf(room_id) &&
-      !messagesOf(room_id).some((held) => Number(held.id) === Number(id)),
+      !messagesOf(room_id).some((held) => sameId(held.id, id)),
   );
   store.dispatch(chatActions.addSkippedMessages(messages));
   news.forEach(markUnread);

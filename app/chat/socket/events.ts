@@ -6,6 +6,7 @@ import {
   chatActions,
   type NewChatUser,
   type OwnChatMessage,
+  sameId,
   store,
 } from '../../core/store';
 import { gather } from './gather';
@@ -35,7 +36,7 @@ const handlers = {
     }
     dispatch(chatActions.setChatMessage(message));
     // Written by the user on another phone.
-    if (Number(message.user_id) === Number(store.getState().user?.id)) return;
+    if (sameId(message.user_id, store.getState().user?.id)) return;
     answerMessage(message);
   },
   delivered: (receipt: Payload<'setMessageDelivered'>) =>

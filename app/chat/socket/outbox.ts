@@ -1,17 +1,19 @@
 import { useSyncExternalStore } from 'react';
+import { signal } from '../../core/platform/signal';
 import {
   type ChatMessage,
   chatActions,
   isPending,
   type OwnChatMessage,
+  sameId,
   store,
 } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { uploadFile } from '../api';
+import { attachmentOf } from '../messageRules';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
-import { attachmentOf } from '../utils';
 import { getWritten, type Parcel, setWritten } from '../written';
 import { rememberGap, serverTime } from './gap';
 import { socket } from './socket';
@@ -19,12 +21,12 @@ import { socket } from './socket';
 /** What left by so many connections without ever being confirmed is refused, not lost. */
 const MOST_TRIES = 5;
 
-const readers = new Set<() => void>();
+const changes = signal();
 
 function change(parcel: Parcel, part: Partial<Parcel>): void {
   Object.assign(parcel, part);
   setWritten({});
-  for (const read of readers) read();
+  changes.tell();
 }
 
 const drop = (parcel: Parcel) =>
@@ -39,12 +41,10 @@ function settle(parcel: Parcel, copy: ChatMessage): void {
   drop(parcel);
 }
 
-const isIn = ({ message }: Parcel, roomId: number) => Number(message.room_id) === Number(roomId);
+const isIn = ({ message }: Parcel, roomId: number) => sameId(message.room_id, roomId);
 
 const waiting = (roomId: number, tempId: number) =>
-  getWritten().parcels.find(
-    (parcel) => Number(parcel.message.id) === Number(tempId) && isIn(parcel, roomId),
-  );
+  getWritten().parcels.find((parcel) => sameId(parcel.message.id, tempId) && isIn(parcel, roomId));
 
 /**
  * Shows a message in its room and sends it. It is kept until the server's echo: what leaves just
@@ -117,9 +117,9 @@ const isCopy = (stored: ChatMessage, parcel: Parcel) => {
     state === 'sent' &&
     Number(stored.id) > newest &&
     isIn(parcel, stored.room_id) &&
-    Number(stored.user_id) === Number(message.user_id) &&
+    sameId(stored.user_id, message.user_id) &&
     (stored.content || '') === message.content &&
-    Number(stored.parent?.id ?? 0) === Number(message.parent?.id ?? 0) &&
+    sameId(stored.parent?.id ?? 0, message.parent?.id ?? 0) &&
     attachmentOf(stored)?.url === attachmentOf(message)?.url
   );
 };
@@ -180,11 +180,4 @@ export function showWaiting(): void {
 
 /** Whether a pending message waits for the user to try again. */
 export const useIsFailed = ({ room_id, id }: ChatMessage) =>
-  useSyncExternalStore(subscribe, () => waiting(room_id, id)?.state === 'failed');
-
-function subscribe(read: () => void) {
-  readers.add(read);
-  return () => {
-    readers.delete(read);
-  };
-}
+  useSyncExternalStore(changes.on, () => waiting(room_id, id)?.state === 'failed');

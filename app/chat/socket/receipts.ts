@@ -1,12 +1,12 @@
 import { appState } from '../../core/platform/appState';
-import { type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
+import { type ChatMessage, type ChatRoom, chatActions, sameId, store } from '../../core/store';
 import { roomOf } from '../roomOf';
 import { chatFocus } from './focus';
 import { localTimeText } from './localTime';
 import { socket } from './socket';
 
 const inFront = ({ room_id }: ChatMessage) =>
-  appState.isActive() && Number(chatFocus.focusedRoom) === Number(room_id);
+  appState.isActive() && sameId(room_id, chatFocus.focusedRoom);
 
 /** Tells the sender what became of a message: seen at once, or only received. */
 export function answerMessage(message: ChatMessage): void {

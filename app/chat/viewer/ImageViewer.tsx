@@ -1,11 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { COLORS } from '../../core/config/constants/colors';
+import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
+import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
 import { FILL, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
@@ -68,7 +70,7 @@ export function ImageViewer() {
       </Pressable>
       {picture === 'loading' && (
         <View style={[styles.over, styles.veil]}>
-          <ActivityIndicator size={50} color={COLORS.blueDark} accessibilityLabel="Loading" />
+          <Spinner size={50} />
         </View>
       )}
       {picture === 'failed' && (
@@ -94,23 +96,15 @@ export function ImageViewer() {
   );
 }
 
-const BarButton = ({
-  icon,
-  label,
-  onPress,
-}: {
+interface BarButtonProps {
   icon: 'close' | 'download-outline';
   label: string;
   onPress: () => void;
-}) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+}
+const BarButton = ({ icon, ...button }: BarButtonProps) => (
+  <ToolButton {...button} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
     <Ionicons name={icon} size={26} color="white" />
-  </Pressable>
+  </ToolButton>
 );
 
 const styles = StyleSheet.create({
@@ -135,6 +129,6 @@ const styles = StyleSheet.create({
     backgroundColor: `${COLORS.blueDark}E6`,
   },
   name: { flex: 1 },
-  button: { width: BAR, height: BAR, alignItems: 'center', justifyContent: 'center' },
+  button: { width: BAR, height: BAR },
   pressed: { opacity: 0.6 },
 });

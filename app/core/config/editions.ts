@@ -58,7 +58,8 @@ export const edition: EditionConfig = appIds[bundleId] ?? { wpHome: wpRoot };
 export const { wpHome, fa_event_prefix, google_client_id: GOOGLE_OAUTH_CLIENT_ID } = edition;
 
 /** The experts' app; every other edition is for clients. */
-export const isProviderEdition = bundleId.includes('partner');
+export const isProviderApp = (id: string) => id.includes('partner');
+export const isProviderEdition = isProviderApp(bundleId);
 export const isFlagshipEdition = bundleId === 'org.zevanor.quelmo.app';
 
 export const { agoraAppId } = deployment;

@@ -47,6 +47,10 @@ export function getToday(): Date {
   return today;
 }
 
+/** For example "2024-03-05". */
+export const isoDay = (date: Date) =>
+  [date.getFullYear(), paddedNum(date.getMonth() + 1, 2), paddedNum(date.getDate(), 2)].join('-');
+
 const clock = (hours: number, minutes: number) => `${paddedNum(hours, 2)}:${paddedNum(minutes, 2)}`;
 const clockOf = (date: Date) => clock(date.getHours(), date.getMinutes());
 

@@ -1,6 +1,6 @@
 import { api } from '../config/servers';
 import { makeRequest, makeRequestFormData } from './client';
-import { ConnectivityError, ServerError } from './errors';
+import { ConnectivityError, ServerError, unreachable } from './errors';
 
 interface CallOptions {
   method?: string;
@@ -17,9 +17,7 @@ interface CallOptions {
  * must then not pass for stored.
  */
 export async function readJson(response: Response): Promise<unknown> {
-  const text = await response.text().catch((cause) => {
-    throw new ConnectivityError('Unable to reach services', cause);
-  });
+  const text = await response.text().catch(unreachable);
   if (response.ok && text.trimStart().startsWith('<')) {
     throw new ConnectivityError('Unable to reach services');
   }

@@ -117,12 +117,26 @@ test('what was asked for one user neither reaches the next one nor is sent in th
 });
 
 test.each([
-  ['another reason', Response.json({ error: 'BLOCKED' }, { status: 401 })],
-  ['no JSON', new Response('<html>', { status: 401 })],
-])('a 401 with %s is no expired token', async (_, response) => {
+  ['another reason', '{"error":"BLOCKED"}'],
+  ['no JSON', '<html>'],
+])('a 401 with %s is no expired token', async (_, text) => {
   const refresh = jest.fn();
   setRefresh(refresh);
-  jest.mocked(fetch).mockResolvedValue(response);
-  expect(await makeRequest(URL)).toBe(response);
+  jest.mocked(fetch).mockResolvedValue(new Response(text, { status: 401 }));
+  const answer = await makeRequest(URL);
+  expect([answer.status, await answer.text()]).toEqual([401, text]);
   expect(refresh).not.toHaveBeenCalled();
+});
+
+test('a request on a dead connection is given up after a minute', async () => {
+  jest.useFakeTimers();
+  jest
+    .mocked(fetch)
+    .mockImplementation(
+      (_url, init) => new Promise((_, fail) => init?.signal?.addEventListener('abort', fail)),
+    );
+  const answer = expect(makeRequest(URL)).rejects.toThrow(ConnectivityError);
+  await jest.advanceTimersByTimeAsync(60_000);
+  await answer;
+  jest.useRealTimers();
 });

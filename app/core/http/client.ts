@@ -1,7 +1,9 @@
+import { MINUTE } from '../dates/dates';
+import { readJson } from '../platform/json';
 import { endSession } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
-import { ConnectivityError } from './errors';
+import { ConnectivityError, unreachable } from './errors';
 import { accessToken, formHeaders, jsonHeaders } from './headers';
 
 export interface TokenPair {
@@ -42,16 +44,16 @@ function sharedRefresh(): Promise<string> {
  * once. Only a certain refusal of the refresh ends the session; a lost connection never does.
  */
 export async function handleTokenRefresh(
-  response: Response,
+  refused: Response,
   repeat: (token: string) => Promise<Response>,
   usedToken: string,
 ): Promise<Response> {
   const { session } = store.getState();
   const goesOn = () => store.getState().session === session;
-  const body = await response
-    .clone()
-    .json()
-    .catch(() => null);
+  // Read once and handed on as text: the session should not hang on the phones' way to copy an answer.
+  const text = await refused.text().catch(unreachable);
+  const response = new Response(text, { status: refused.status });
+  const body = readJson(text) as { error?: string } | null;
   if (body?.error !== 'EXPIRED') return response;
 
   let token: string;
@@ -76,13 +78,18 @@ async function send(
 ): Promise<Response> {
   const { session } = store.getState();
   const headers = await headersNow();
+  // Phones set no limit: on a dead connection the user would wait for ever. Files take their time.
+  const patience = init.body instanceof FormData ? 10 * MINUTE : MINUTE;
   const sendWith = async (token = '') => {
+    const aborter = new AbortController();
+    const timer = setTimeout(() => aborter.abort(), patience);
     const response = await fetch(url, {
       ...init,
       headers: { ...headers, 'x-auth-token': token },
-    }).catch((cause) => {
-      throw new ConnectivityError('Unable to reach services', cause);
-    });
+      signal: aborter.signal,
+    })
+      .catch(unreachable)
+      .finally(() => clearTimeout(timer));
     // What was asked for a session that is over must not reach the next user of the phone.
     const isOver = session !== null && store.getState().session !== session;
     return isOver ? new Response(null, { status: 401 }) : response;

@@ -6,6 +6,11 @@ export class ConnectivityError extends Error {
   }
 }
 
+/** For the `catch` of whatever travels over the network. */
+export function unreachable(cause: unknown): never {
+  throw new ConnectivityError('Unable to reach services', cause);
+}
+
 /** A refusal by the server, with its message and, where it gives one, its code. */
 export class ServerError extends Error {
   code?: string;

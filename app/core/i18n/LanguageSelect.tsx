@@ -5,7 +5,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FooterLoader, LoadingFullScreen } from '../../ui/loaders';
 import { SearchField } from '../../ui/selects/SearchField';
-import { SearchSheet } from '../../ui/selects/SearchPanel';
+import { CHOSEN, SearchSheet } from '../../ui/selects/SearchPanel';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
@@ -95,7 +95,7 @@ function Row({ language: { name, local_name }, isChosen = false, onPress }: RowP
       style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
     >
       {isChosen ? (
-        <BoldText size={15} color="#052974">
+        <BoldText size={15} color={CHOSEN.text}>
           {text}
         </BoldText>
       ) : (
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
     borderRadius: RADIUS.md,
   },
-  chosen: { backgroundColor: '#e2fafe' },
+  chosen: { backgroundColor: CHOSEN.background },
   pressed: { opacity: 0.6 },
 });

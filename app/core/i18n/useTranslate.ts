@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { typedUseSelector } from '../store';
 import { arrayToObject, translationDb } from './translationDb';
 
 /** A page's texts: each token with its English text. They stand in the feature's own `texts.ts`. */
@@ -33,4 +34,10 @@ export function useTranslate<Token extends string>(language: string, page: PageT
   // The same texts stay the same value, so that what is built from them is built once.
   const translation = useMemo(() => overlay(page.english, data), [page.english, data]);
   return { translation, error, isFetching };
+}
+
+/** A page's texts in the language that the user chose. */
+export function usePageTexts<Token extends string>(page: PageTexts<Token>): Record<Token, string> {
+  const language = typedUseSelector((state) => state.language.prefix);
+  return useTranslate(language, page).translation;
 }

@@ -3,7 +3,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { call } from '../http/call';
 import { messageOf } from '../http/errors';
 import { query } from '../http/path';
-import { links } from '../platform/links';
+import { openAddress } from './openAddress';
 
 /** A one-time address that opens the web app at this path, signed in as the current user. */
 export const get_magic_link = (path?: string) =>
@@ -15,7 +15,6 @@ export const useMagicLink = () =>
     mutationFn: (path?: string) => get_magic_link(path),
     onError: (error) => showSnackbar(messageOf(error)),
     onSuccess: async ({ magic_link }) => {
-      const opened = (await links.canOpen(magic_link)) && links.open(magic_link).then(() => true);
-      if (!(await Promise.resolve(opened).catch(() => false))) showSnackbar("Can't open the link");
+      if (!(await openAddress(magic_link))) showSnackbar("Can't open the link");
     },
   });

@@ -1,7 +1,8 @@
 import { isProviderEdition } from '../config/editions';
 import { type NotificationChannel, notifications } from '../platform/notifications';
 import type { PushMessage } from '../platform/push';
-import { type ChatRoom, store } from '../store';
+import { type ChatRoom, sameId, store } from '../store';
+import { getChatRouteForRoom } from './chatRoute';
 import type { PushData } from './parseMessage';
 import { getRichText } from './richText';
 
@@ -30,14 +31,14 @@ export async function createNotificationChannels(): Promise<void> {
   });
 }
 
-const storedRoom = (id: unknown) =>
-  store.getState().chat.rooms.find(({ room_id }) => Number(room_id) === Number(id));
+const storedRoom = (id: number | string | undefined) =>
+  store.getState().chat.rooms.find(({ room_id }) => sameId(room_id, id));
 
 /** The route alone decides, not the room that it shows. */
 function isChatOpen(room: ChatRoom): boolean {
   const route = store.getState().currentRoute?.name ?? '';
-  if (room.isGroup) return route === 'GroupChatBox';
-  return room.type === 'ehr' ? route === 'EhrChatBox' : ['Chat', 'ChatBox'].includes(route);
+  const own = getChatRouteForRoom(room).name;
+  return route === own || (own === 'ChatBox' && route === 'Chat');
 }
 
 const routeOf = (room: ChatRoom) =>
@@ -59,7 +60,7 @@ async function chatMessageHandle(data: PushData): Promise<void> {
   if (!room || isChatOpen(room)) return;
   const sender = store
     .getState()
-    .chat.users.find(({ user_id }) => Number(user_id) === Number(message.user_id));
+    .chat.users.find(({ user_id }) => sameId(user_id, message.user_id));
   if (!sender) return;
   const from = `${sender.user_name} (${room.service_name || room.room_name})`;
   return isProviderEdition

@@ -1,3 +1,4 @@
+import { getChatRouteForRoom } from './chatRoute';
 import type { RouteTarget } from './parseUrl';
 
 /** The data of a push message or of a notification that the app showed; all values are text. */
@@ -43,10 +44,7 @@ export async function parseMessage(data: PushData): Promise<RouteTarget | null> 
 function parseChat({ action, room: text }: PushData): RouteTarget | null {
   if (action === 'update') return { route: 'Chat' };
   if (action !== 'new-message' && action !== 'new-room') return null;
-  const room = JSON.parse(text ?? '');
-  if (room.isGroup) return { route: 'GroupChatBox', params: { roomId: room.id } };
-  return {
-    route: room.room_type === 'ehr' ? 'EhrChatBox' : 'ChatBox',
-    params: { room_id: room.id },
-  };
+  const { id: room_id, isGroup, room_type: type } = JSON.parse(text ?? '');
+  const { name: route, params } = getChatRouteForRoom({ room_id, isGroup, type });
+  return { route, params };
 }

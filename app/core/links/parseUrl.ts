@@ -16,6 +16,16 @@ export function parseSearchParams(text: string): Record<string, string> {
   );
 }
 
+/** A value of a link as it is meant. Links may hold it encoded or not. */
+export function fromLink(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    // It holds a "%" of its own.
+    return value;
+  }
+}
+
 /** The screen that an address opens. Addresses that lead nowhere open the home. */
 export async function parseUrl(url: string): Promise<RouteTarget> {
   const fit = /^[a-z][a-z0-9+.-]*:\/\/([^/?#]+)([^?#]*)(?:\?([^#]*))?$/i.exec(url);

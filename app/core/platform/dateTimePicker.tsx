@@ -45,6 +45,11 @@ function AndroidWindows(props: DateTimePickerProps) {
   useEffect(() => {
     const { value, mode = 'date', onChange: _, ...settings } = latest.current;
     let open: 'date' | 'time' | undefined;
+    const leave = () => {
+      // Also told when the window closes because its owner went away.
+      if (open) latest.current.onChange({ type: 'dismissed' });
+      open = undefined;
+    };
     const ask = (what: 'date' | 'time', from: Date, next: (date: Date) => void) => {
       open = what;
       DateTimePickerAndroid.open({
@@ -55,11 +60,9 @@ function AndroidWindows(props: DateTimePickerProps) {
           open = undefined;
           next(date);
         },
-        onDismiss: () => {
-          // Also told when the window closes because its owner went away.
-          if (open) latest.current.onChange({ type: 'dismissed' });
-          open = undefined;
-        },
+        onDismiss: leave,
+        // A window that cannot open must not keep its field from trying again.
+        onError: leave,
       });
     };
     const finish = (date: Date) => latest.current.onChange({ type: 'set' }, date);

@@ -21,15 +21,17 @@ export interface Device {
   uniqueId(): Promise<string>;
 }
 
-// iOS tells its identifier only once the phone was unlocked after a restart; one for this run helps till then.
+// iOS tells its identifier only once the phone was unlocked after a restart, and some Android phones
+// have none; one for this run helps then.
 const passingId = randomUUID();
 
 export const device: Device = {
   applicationId: () => applicationId ?? '',
   displayName: () => applicationName ?? '',
   versionName: () => nativeApplicationVersion ?? '',
-  model: () => modelName ?? 'unknown',
+  // It travels in a header, where a letter of another script would stop every request.
+  model: () => (modelName ?? 'unknown').replace(/[^ -~]/g, '?'),
   system: Platform.OS === 'ios' ? 'ios' : 'android',
   uniqueId: async () =>
-    Platform.OS === 'ios' ? ((await getIosIdForVendorAsync()) ?? passingId) : getAndroidId(),
+    (Platform.OS === 'ios' ? await getIosIdForVendorAsync() : getAndroidId()) ?? passingId,
 };

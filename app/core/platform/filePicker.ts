@@ -59,6 +59,9 @@ export const filePicker: FilePicker = {
       allowsMultipleSelection: limit !== 1,
       selectionLimit: limit,
       orderedSelection: true,
+      // iPhones keep pictures in a format that others cannot show.
+      preferredAssetRepresentationMode:
+        Images.UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     return assets?.map(fromMedia);
   },

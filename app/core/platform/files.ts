@@ -5,6 +5,12 @@ export interface Files {
 }
 export const files: Files = {
   async clearCaches() {
-    for (const entry of Paths.cache.list()) entry.delete();
+    for (const entry of Paths.cache.list()) {
+      try {
+        entry.delete();
+      } catch {
+        // Some belong to the system; the others must go all the same.
+      }
+    }
   },
 };

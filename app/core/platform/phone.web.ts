@@ -3,6 +3,7 @@ import type { StoreRelease } from './appUpdates';
 import type { CallUiOptions } from './callUi';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
+import { signal } from './signal';
 
 /** A notification in the phone's list: the app's own, or a push that the system shows. */
 export interface ShownNotification {
@@ -16,19 +17,6 @@ export interface ShownNotification {
 interface Launch {
   link?: string;
   notification?: ShownNotification;
-}
-
-function signal<T>() {
-  const listeners = new Set<(value: T) => void>();
-  return {
-    on(listener: (value: T) => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    tell(value: T) {
-      for (const listener of [...listeners]) listener(value);
-    },
-  };
 }
 
 /** What the stand-ins of this folder hear from the phone. */

@@ -28,7 +28,7 @@ async function startUp(): Promise<void> {
  * been looked at, the splash screen covers it, so that the first navigator opens in the right place.
  */
 export function StartApp() {
-  const [ready, setReady] = useState(false);
+  const [isReady, setReady] = useState(false);
 
   useEffect(() => {
     setupScreenGuard(false).catch(() => {});
@@ -39,8 +39,8 @@ export function StartApp() {
   useEffect(() => backKey.onPress(goBack), []);
 
   useEffect(() => {
-    if (ready) splash.hide();
-  }, [ready]);
+    if (isReady) splash.hide();
+  }, [isReady]);
 
   return (
     <AppFrame>
@@ -51,7 +51,7 @@ export function StartApp() {
           onUnhandledAction={() => {}}
           documentTitle={{ enabled: false }}
         >
-          {ready && <App />}
+          {isReady && <App />}
         </NavigationContainer>
       </ErrorBoundary>
       <ScreenCover />

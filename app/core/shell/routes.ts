@@ -13,6 +13,7 @@ import { practiceRoutes } from '../../provider/practice/routes';
 import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
 import { sessionsRoutes } from '../../sessions/routes';
 import { trackersRoutes } from '../../trackers/routes';
+import { isProviderApp } from '../config/editions';
 import type { Route } from '../navigation/route';
 
 const shellRoutes = [
@@ -75,7 +76,7 @@ function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] 
 
 /** The routes of an edition. The first one is where a name that it does not have leads at start. */
 export function routesOf(edition: string): Route[] {
-  const app = edition.includes('partner') ? 'provider' : 'client';
+  const app = isProviderApp(edition) ? 'provider' : 'client';
   const routes = (features as readonly Route[]).filter((route) => (route.app ?? app) === app);
   return [
     { name: 'Home', screen: homeScreen(edition, routes) },

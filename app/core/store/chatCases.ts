@@ -2,6 +2,7 @@ import type { Cases } from './accountCases';
 import type { Payloads } from './actions';
 import type { ChatMessage, ChatRoom, Reaction } from './chatRecords';
 import { addMessage, addPage, confirmMessage, mergeMissed, replaceLists } from './messageLists';
+import { sameId } from './sameId';
 import type { StoreState } from './state';
 
 type ChatKey = Extract<
@@ -32,9 +33,6 @@ type ChatKey = Extract<
 >;
 type Chat = StoreState['chat'];
 type Id = number | string;
-
-/** The server sends some ids as text. */
-const sameId = (a: Id, b: Id) => a === b || Number(a) === Number(b);
 
 const withChat = (state: StoreState, part: Partial<Chat>): StoreState => ({
   ...state,

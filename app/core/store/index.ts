@@ -10,6 +10,7 @@ export { appActions, authActions, chatActions, mealTrackerActions } from './acti
 export type * from './chatRecords';
 export { isPending } from './messageLists';
 export * from './records';
+export { sameId } from './sameId';
 export type { DayRecord, StoreState, UntrackedMeal } from './state';
 export { initialState } from './state';
 

@@ -1,4 +1,5 @@
 import type { ChatMessage, RoomMessages } from './chatRecords';
+import { sameId } from './sameId';
 
 // A room's list is newest first and holds each message once. The server's ids tell the order, since
 // clocks may be wrong. In between stand the user's messages that the server has not confirmed yet,
@@ -9,7 +10,7 @@ export const isPending = ({ id }: Pick<ChatMessage, 'id'>) => Number(id) <= 0;
 
 const isStored = (message: ChatMessage) => !isPending(message);
 
-const sameId = (a: ChatMessage, b: ChatMessage) => a.id === b.id || Number(a.id) === Number(b.id);
+const isSame = (a: ChatMessage, b: ChatMessage) => sameId(a.id, b.id);
 
 const isNewer = (a: ChatMessage, b: ChatMessage) => Number(a.id) > Number(b.id);
 
@@ -21,7 +22,7 @@ const insert = (messages: ChatMessage[], index: number, message: ChatMessage) =>
 
 /** Adds what has just been written or received, nearly always as the newest. */
 export function addMessage(messages: ChatMessage[], message: ChatMessage): ChatMessage[] {
-  if (messages.some((one) => sameId(one, message))) return messages;
+  if (messages.some((one) => isSame(one, message))) return messages;
   if (isPending(message)) return [message, ...messages];
   const older = messages.findIndex((one) => isStored(one) && isNewer(message, one));
   let index = older < 0 ? messages.length : older;
@@ -35,12 +36,12 @@ export function confirmMessage(
   tempId: number | string,
   stored: ChatMessage,
 ): ChatMessage[] {
-  const index = messages.findIndex(({ id }) => Number(id) === Number(tempId));
+  const index = messages.findIndex(({ id }) => sameId(id, tempId));
   // Without it the list was loaded again in between, and the sent message would disappear.
   if (index < 0) return addMessage(messages, stored);
   const others = messages.filter((_, i) => i !== index);
   // The copy may be there already, from catching up after a lost connection.
-  if (others.some((one) => sameId(one, stored))) return others;
+  if (others.some((one) => isSame(one, stored))) return others;
   // A text overtakes an earlier message whose file is still on its way. Both sides show one order.
   const above = others.slice(0, index).findLast(isStored);
   const below = others.slice(index).find(isStored);

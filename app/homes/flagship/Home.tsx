@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { usePageTexts } from '../../core/i18n/useTranslate';
 import { typedUseSelector } from '../../core/store';
 import { hasCorporateActivities, PathwayView } from '../../pathways';
 import { SPACE } from '../../ui/theme';
@@ -9,7 +10,6 @@ import { GUTTER } from '../look';
 import { homeTabs } from '../tabs';
 import { homeTexts } from '../texts';
 import { Unfolding } from '../Unfolding';
-import { usePageTexts } from '../usePageTexts';
 import { AllTrackers } from './AllTrackers';
 import { HomeBanner, PathwayHomeCard, ProgramCard, ProgramsBanner } from './banners';
 import { CardGrid } from './CardGrid';

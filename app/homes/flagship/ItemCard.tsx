@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { openAddress } from '../../core/links/openAddress';
 import { navigate } from '../../core/navigation/navigationRef';
-import { links } from '../../core/platform/links';
 import type { Tile } from '../../core/store';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW } from '../../ui/theme';
@@ -16,9 +16,10 @@ function paramsOf(text: Tile['screen_params']): object {
   }
 }
 
-async function open({ screen_name, screen_params, web_url }: Tile): Promise<void> {
+function open({ screen_name, screen_params, web_url }: Tile): void {
   if (screen_name) navigate(screen_name, paramsOf(screen_params));
-  else if (web_url && (await links.canOpen(web_url))) await links.open(web_url);
+  // An address that no app takes leads nowhere.
+  else void openAddress(web_url);
 }
 
 /** A programme: its picture opens its screen or its page. */
@@ -26,8 +27,7 @@ export const ItemCard = ({ program, second }: { program: Tile; second: boolean }
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={program.name}
-    // An address that no app takes leads nowhere.
-    onPress={() => void open(program).catch(() => {})}
+    onPress={() => open(program)}
     style={({ pressed }) => [
       styles.card,
       { height: second ? 180 : 160 },

@@ -3,18 +3,20 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
+import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useMagicLink } from '../../core/links/magicLink';
 import { Picture } from '../../core/platform/picture';
 import { Lucide } from '../../icons/lucide';
 import { BackDropLoader } from '../../ui/loaders';
 import { PALETTE } from '../../ui/palette';
+import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
-import { ServerPicture } from '../ServerPicture';
 import { type HomeTexts, pathwayCardTexts } from '../texts';
-import { usePageTexts } from '../usePageTexts';
 
-type Texts = { multiLanguageText: HomeTexts };
+interface Texts {
+  multiLanguageText: HomeTexts;
+}
 
 const picture = (name: string) => `${api}/static/images/${name}.png`;
 
@@ -202,7 +204,7 @@ const styles = StyleSheet.create({
     minHeight: 170,
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#FDBA74',
+    borderColor: PALETTE.orange[300],
     backgroundColor: '#FFF8EA',
   },
   challengesPicture: {

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
@@ -7,9 +6,9 @@ import { assetBucket } from '../../core/config/servers';
 import { typedUseSelector } from '../../core/store';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { useClock } from '../../ui/useClock';
+import { Portrait } from '../Portrait';
 import { useCorporateInfo } from '../queries';
-import { Portrait } from '../ServerPicture';
 import { welcomeHeaderTexts } from '../texts';
 import { greetingAt } from './greeting';
 
@@ -20,7 +19,7 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
   const navigation = useNavigation();
   const user = typedUseSelector((state) => state.user);
   const { data } = useCorporateInfo();
-  const token = greetingAt(useHour());
+  const token = greetingAt(useClock(currentHour));
   const [firstName] = (user?.name ?? '').split(' ');
 
   return (
@@ -46,14 +45,6 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
 }
 
 const currentHour = () => new Date().getHours();
-
-/** Phones keep an app for days, so the clock is read again whenever the user comes back. */
-function useHour(): number {
-  const [hour, setHour] = useState(currentHour);
-  const read = useCallback(() => setHour(currentHour()), []);
-  useRefetchOnFocus(read, read);
-  return hour;
-}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },

@@ -8,7 +8,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
-import { Portrait } from '../ServerPicture';
+import { Portrait } from '../Portrait';
 import type { UserUpdate } from '../types';
 import { minutesUntil, untilNextCount } from './updates';
 

@@ -1,10 +1,10 @@
 import Entypo from '@expo/vector-icons/Entypo';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { PALETTE } from '../../ui/palette';
 import { FILL, SHADOW, SPACE } from '../../ui/theme';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { useUserUpdates } from '../queries';
 import type { UserUpdate } from '../types';
 import { Unfolding } from '../Unfolding';
@@ -14,9 +14,7 @@ import { afterSwipe, neighbourOf } from './updates';
 /** Sessions and appointments that need the user now, one at a time. */
 export function UpdatesSlider({ service_id }: { service_id?: number }) {
   const { data, refetch } = useUserUpdates(service_id);
-  // On arrival the first load is under way already; it is not asked for twice.
-  const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
-  useRefetchOnFocus(reload, reload);
+  useFreshData(refetch);
 
   const updates = data?.updates ?? [];
   if (updates.length === 0) return null;

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { BottomNav, type Tab } from '../../ui/BottomNav';
 import { Screen } from '../../ui/Screen';
@@ -18,7 +19,6 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { GUTTER, NAVY } from '../look';
 import { welcomeHeaderTexts } from '../texts';
-import { usePageTexts } from '../usePageTexts';
 import { GreetingMsg } from './GreetingMsg';
 import { UpdatesSlider } from './UpdatesSlider';
 

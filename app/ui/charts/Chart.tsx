@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { COLORS } from '../../core/config/constants/colors';
 import { Bar } from './LineAndBar';
 
-type Props = {
+interface Props {
   values: readonly number[];
   /** The text under each bar. */
   valueLabels: readonly string[];
@@ -10,7 +10,7 @@ type Props = {
   label?: string;
   /** As a share of the distance between two bars. */
   barWidth?: number;
-};
+}
 
 /** Plain numbers as bars. */
 export function Chart({ values, valueLabels, label = '', barWidth = 0.25 }: Props) {

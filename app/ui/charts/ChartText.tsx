@@ -7,14 +7,14 @@ export const LARGEST_SCALE = 1.5;
 /** About how wide a text is in the app's face: enough to keep texts apart. */
 export const textWidth = (text: string, size: number) => text.length * size * 0.64;
 
-type Props = {
+interface Props {
   children?: string;
   size: number;
   color: string;
   fontFamily?: string;
   lines?: number;
   style?: StyleProp<TextStyle>;
-};
+}
 
 /** A text somewhere on a chart: an ordinary one, so that it reads like any other. */
 export const ChartText = ({ children, size, color, fontFamily, lines = 1, style }: Props) => (

@@ -7,7 +7,7 @@ import type { Frame, Scales } from './frame';
 import { totalOf } from './plot';
 import type { DataSet } from './settings';
 
-type Props = {
+interface Props {
   /** The marked x. */
   at: number;
   title: string;
@@ -17,7 +17,7 @@ type Props = {
   scales: Scales;
   /** From the middle of the point to its edge. */
   reach: number;
-};
+}
 
 const SIZE = 11;
 

@@ -92,14 +92,14 @@ export function Plot({ kind, size, data, xAxis, left, right, animation, ...setti
   );
 }
 
-type BackgroundProps = {
+interface BackgroundProps {
   kind: ChartKind;
   axis: YAxis;
   frame: Frame;
   scales: Scales;
   /** The x that the user tapped. */
   mark: number | null;
-};
+}
 
 /** The grid, the limits, and the tapped place. */
 const Background = ({ kind, axis, frame, scales: { x, y, step }, mark }: BackgroundProps) => {

@@ -3,7 +3,12 @@ import type { Frame, Scales } from './frame';
 import { barPaths, barPlace, type ChartKind, linePath, markerPath } from './plot';
 import type { DataSet } from './settings';
 
-type Props = { kind: ChartKind; frame: Frame; scales: Scales; dataSets: readonly DataSet[] };
+interface Props {
+  kind: ChartKind;
+  frame: Frame;
+  scales: Scales;
+  dataSets: readonly DataSet[];
+}
 
 /** The lines or the bars themselves. */
 export const Series = ({ kind, frame, scales, dataSets }: Props) => (

@@ -4,7 +4,10 @@ import { barPlace, type ChartKind, labelledX, type Range, totalOf } from './plot
 import type { DataSet, XAxis, YAxis } from './settings';
 import { labelOf, plainValue } from './summary';
 
-type Place = { frame: Frame; scales: Scales };
+interface Place {
+  frame: Frame;
+  scales: Scales;
+}
 
 /** The numbers beside a y axis. */
 export const YTexts = ({

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { Sample } from '../../kit/Sample';
 import { DefaultText } from '../text';
+import { SHADES } from '../theme';
 import { Chart } from './Chart';
 import { Bar, Line } from './LineAndBar';
 import { type ChartPoint, dataConfig, limitLine } from './settings';
@@ -79,7 +80,7 @@ function Week() {
   );
 }
 
-export default function Charts() {
+export function ChartKit() {
   return (
     <>
       <Sample name="Chart: a week">
@@ -107,8 +108,8 @@ export default function Charts() {
           yAxis={{
             left: {
               limitLines: [
-                { ...limitLine, limit: 20, label: '20', lineColor: '#DC2626', lineWidth: 2 },
-                { ...limitLine, limit: 10, label: '10', lineColor: '#15803D', lineWidth: 2 },
+                { ...limitLine, limit: 20, label: '20', lineColor: SHADES.red, lineWidth: 2 },
+                { ...limitLine, limit: 10, label: '10', lineColor: SHADES.green, lineWidth: 2 },
               ],
             },
           }}

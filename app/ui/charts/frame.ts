@@ -5,7 +5,7 @@ import type { ChartSettings, DataSet, withDefaults, XAxis, YAxis } from './setti
 import { plainValue } from './summary';
 
 /** Where things stand: x counts from the plot's left edge, y from the chart's top. */
-export type Frame = {
+export interface Frame {
   /** The y axis' numbers. */
   ticks: number[];
   tickWidth: number;
@@ -15,9 +15,12 @@ export type Frame = {
   bottom: number;
   /** The phone's font scale, as far as charts follow it. */
   scale: number;
-};
+}
 
-type Size = { width: number; height: number };
+interface Size {
+  width: number;
+  height: number;
+}
 type Axes = Pick<ReturnType<typeof withDefaults>, 'left' | 'right'> & { xAxis: XAxis };
 
 /** About how many numbers suit a y axis. */
@@ -54,7 +57,7 @@ export function frameOf(
 }
 
 /** What turns values into places on the plot. */
-export type Scales = {
+export interface Scales {
   x: Scale;
   y: Scale;
   /** The x value at a place. */
@@ -63,7 +66,7 @@ export type Scales = {
   step: number;
   /** The width of a bar, or of a group of them. */
   barWidth: number;
-};
+}
 
 const DEFAULT_BAR_WIDTH = 0.6;
 /** A few bars alone on a wide chart must not turn into walls. */

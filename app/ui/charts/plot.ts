@@ -164,7 +164,12 @@ function rounded(steps: number): number {
   return ([1, 2, 5].find((digit) => digit * ten >= steps) ?? 10) * ten;
 }
 
-type LabelRoom = { room: number; labelWidth: number; granularity: number; labelCount?: number };
+interface LabelRoom {
+  room: number;
+  labelWidth: number;
+  granularity: number;
+  labelCount?: number;
+}
 
 /** The x of the value in view that lies nearest to a place. */
 export function nearestX(dataSets: readonly DataSet[], [from, to]: Range, aim: number) {

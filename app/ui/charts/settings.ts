@@ -2,10 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 
 /** A list of numbers is a stacked bar, from the bottom up; null leaves a gap. */
-export type ChartPoint = { x: number; y: number | null | readonly number[] };
+export interface ChartPoint {
+  x: number;
+  y: number | null | readonly number[];
+}
 
 /** How a series looks. */
-export type SeriesConfig = {
+export interface SeriesConfig {
   color: string;
   /** The colours of a stack's segments, from the bottom up. */
   colors?: readonly string[];
@@ -16,11 +19,19 @@ export type SeriesConfig = {
   lineWidth?: number;
   smooth?: boolean;
   marker?: { shape?: 'circle' | 'square'; radius: number; hole?: string };
-};
+}
 
-export type DataSet = { label: string; values: readonly ChartPoint[]; config: SeriesConfig };
+export interface DataSet {
+  label: string;
+  values: readonly ChartPoint[];
+  config: SeriesConfig;
+}
 
-type AxisText = { fontFamily?: string; textSize: number; textColor: string };
+interface AxisText {
+  fontFamily?: string;
+  textSize: number;
+  textColor: string;
+}
 
 export type XAxis = AxisText & {
   /** The label of each x: a list by its whole number, or a function. Without it there are none. */
@@ -35,7 +46,7 @@ export type XAxis = AxisText & {
   yOffset: number;
 };
 
-export type LimitLine = {
+export interface LimitLine {
   limit: number;
   label?: string;
   lineColor: string;
@@ -43,7 +54,7 @@ export type LimitLine = {
   /** Drawn and blank lengths. */
   dash: readonly number[];
   dashPhase: number;
-};
+}
 
 export type YAxis = AxisText & {
   enabled: boolean;
@@ -54,18 +65,24 @@ export type YAxis = AxisText & {
   limitLines: readonly LimitLine[];
 };
 
-export type LegendEntry = { label: string; color: string };
+export interface LegendEntry {
+  label: string;
+  color: string;
+}
 
-export type Legend = {
+export interface Legend {
   enabled: boolean;
   /** Without it, the series by their labels. */
   entries?: readonly LegendEntry[];
-};
+}
 
-export type ChartAnimation = { durationX?: number; durationY?: number };
+export interface ChartAnimation {
+  durationX?: number;
+  durationY?: number;
+}
 
 /** What a screen may set of a chart. */
-export type ChartSettings = {
+export interface ChartSettings {
   data: { dataSets: readonly DataSet[] };
   xAxis?: Partial<XAxis>;
   yAxis?: { left?: Partial<YAxis>; right?: Partial<YAxis> };
@@ -83,7 +100,7 @@ export type ChartSettings = {
   /** The x positions at the two edges. The owner moves them, so the user's zoom is off. */
   viewport?: readonly [number, number];
   style?: StyleProp<ViewStyle>;
-};
+}
 
 const yAxis: YAxis = {
   enabled: true,

@@ -12,12 +12,12 @@ const numbers = new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 });
 /** For example "7,412" or "65.5". */
 export const plainValue = (value: number) => numbers.format(value);
 
-type Context = {
+interface Context {
   description: string;
   labels: Labels;
   viewport?: Range;
   valueFormatter?: ChartSettings['valueFormatter'];
-};
+}
 
 /** More than this nobody wants read out. */
 const MOST_VALUES = 14;

@@ -10,7 +10,7 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { play } from './play';
 import type { Range } from './plot';
 
-type Input = {
+interface Input {
   /** Everything there is to see. */
   full: Range;
   /** What the owner wants seen, if it decides. */
@@ -21,7 +21,7 @@ type Input = {
   pinch: boolean;
   doubleTap: boolean;
   onTap?: (x: number, y: number) => void;
-};
+}
 
 /** Nobody gains from fewer steps than this across the whole chart. */
 const FEWEST_STEPS = 3;

@@ -2,21 +2,21 @@ import AntDesign from '@expo/vector-icons/AntDesign';
 import { memo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { getToday, MONTHS, paddedNum, WEEKDAYS } from '../../core/dates/dates';
+import { getToday, isoDay, MONTHS, WEEKDAYS } from '../../core/dates/dates';
 import { BoldText, DefaultText } from '../text';
 import { RADIUS, SHADES } from '../theme';
 import { usePager } from '../usePager';
 
 const WEEKS = 5;
 
-export type StripDay = {
+export interface StripDay {
   date: number;
   day: string;
   month: string;
   /** For example "2024-03-05". */
   value: string;
   disabled: boolean;
-};
+}
 
 /** Five weeks from the Sunday on or before the reference day; what is past cannot be chosen. */
 export function stripWeeks(reference: Date, today = getToday()): StripDay[][] {
@@ -28,25 +28,24 @@ export function stripWeeks(reference: Date, today = getToday()): StripDay[][] {
         reference.getMonth(),
         sunday + 7 * week + weekday,
       );
-      const month = date.getMonth();
       return {
         date: date.getDate(),
         day,
-        month: MONTHS[month] as string,
-        value: `${date.getFullYear()}-${paddedNum(month + 1, 2)}-${paddedNum(date.getDate(), 2)}`,
+        month: MONTHS[date.getMonth()] as string,
+        value: isoDay(date),
         disabled: date < today,
       };
     }),
   );
 }
 
-type Props = {
+interface Props {
   /** The chosen day, for example "2024-03-05". */
   value: string;
   onChange: (value: string) => void;
   /** The strip begins with this day's week; today, unless the owner holds another. */
   referenceDay?: Date;
-};
+}
 
 /** A strip of 35 days, a week at a time. */
 export function DatePicker({ value, onChange, referenceDay }: Props) {
@@ -80,12 +79,12 @@ export function DatePicker({ value, onChange, referenceDay }: Props) {
   );
 }
 
-type CaretProps = {
+interface CaretProps {
   name: 'caret-left' | 'caret-right';
   label: string;
   disabled: boolean;
   onPress: () => void;
-};
+}
 
 const Caret = ({ name, label, disabled, onPress }: CaretProps) => (
   <Pressable
@@ -100,7 +99,11 @@ const Caret = ({ name, label, disabled, onPress }: CaretProps) => (
   </Pressable>
 );
 
-type DayProps = { day: StripDay; selected: boolean; onChange: Props['onChange'] };
+interface DayProps {
+  day: StripDay;
+  selected: boolean;
+  onChange: Props['onChange'];
+}
 
 const Day = memo(function Day({ day, selected, onChange }: DayProps) {
   const { disabled } = day;

@@ -4,8 +4,9 @@ import {
   type PressableProps,
   StyleSheet,
 } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
 import { DefaultText } from '../text';
-import { RADIUS, SPACE, TOUCH } from '../theme';
+import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
 import type { PickerProps } from './PlatformPicker';
 import { pickedTimeText } from './pickedTimeText';
 import { usePicker } from './usePicker';
@@ -21,8 +22,8 @@ type Props = Omit<PressableProps, 'children'> & {
 export function DateTimePicker({
   pickerProps,
   onPress,
-  textColor = '#6B7280',
-  borderColor = '#9CA3AF',
+  textColor = SHADES.mutedText,
+  borderColor = COLORS.textColorLight,
   borderWidth = 1,
   style,
   ...rest

@@ -3,18 +3,19 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { Backdrop, Overlay } from '../Overlay';
+import { ToolButton } from '../ToolButton';
 import { BoldText, DefaultText } from '../text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
 import { cellDate, monthName, turned, YEARS_BEFORE } from './monthGrid';
 import { FooterButton } from './PlatformPicker';
 
-type Props = {
+interface Props {
   modalVisible?: boolean;
   setModalVisible: (visible: boolean) => void;
   yearOnly?: boolean;
   date: Date;
   onChange: (date: Date) => void;
-};
+}
 
 const CELLS = Array.from({ length: 12 }, (_, n) => n);
 
@@ -91,32 +92,26 @@ export function PickerModal({
   );
 }
 
-type TurnProps = {
+interface TurnProps {
   name: 'chevron-left' | 'chevron-right';
   label: string;
   disabled?: boolean;
   onPress: () => void;
-};
+}
 
-const Turn = ({ name, label, disabled = false, onPress }: TurnProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    disabled={disabled}
-    onPress={onPress}
-    style={styles.turn}
-  >
-    <Feather name={name} size={20} color={disabled ? COLORS.grey : 'white'} />
-  </Pressable>
+const Turn = ({ name, ...button }: TurnProps) => (
+  <ToolButton {...button} style={styles.turn}>
+    <Feather name={name} size={20} color={button.disabled ? COLORS.grey : 'white'} />
+  </ToolButton>
 );
 
-type DataProps = {
+interface DataProps {
   itemNum: number;
   /** The working date, from which the cell's own follows. */
   date: Date;
   isSelectingYear: boolean;
   handleSelect: (date: Date) => void;
-};
+}
 
 /** A month or a year of the grid. */
 export function Data({ itemNum, date, isSelectingYear, handleSelect }: DataProps) {
@@ -155,7 +150,7 @@ const styles = StyleSheet.create({
     ...SHADOW.raised,
   },
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLORS.blueDark },
-  turn: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  turn: { width: 52, height: 52 },
   title: { flex: 1, minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: SPACE.sm },
   slot: { width: '33.33%', padding: SPACE.xs },

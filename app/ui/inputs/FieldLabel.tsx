@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { Small } from '../text';
 
-type Props = {
+interface Props {
   children?: string;
   /** The field is in use. */
   active?: boolean;
   /** Makes the label part of a low field's touch area. */
   onPress?: () => void;
-};
+}
 
 /** The caption above a form field. */
 export function FieldLabel({ children, active = false, onPress }: Props) {

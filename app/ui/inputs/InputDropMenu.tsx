@@ -8,7 +8,10 @@ import { SHADES, TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Value = string | number | boolean | null | undefined;
-type Option<T extends Value> = { label: string; value?: T };
+interface Option<T extends Value> {
+  label: string;
+  value?: T;
+}
 
 type Props<T extends Value> = ViewProps & {
   label?: string;

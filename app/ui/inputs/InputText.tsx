@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { TYPED } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {
@@ -27,12 +28,12 @@ export const InputText = memo(function InputText({
   onBlur,
   ...field
 }: Props) {
-  const [focused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => input.current as TextInputInstance, []);
   return (
     <View style={viewStyle}>
-      <FieldLabel active={focused} onPress={() => input.current?.focus()}>
+      <FieldLabel active={isFocused} onPress={() => input.current?.focus()}>
         {label}
       </FieldLabel>
       <TextInput
@@ -48,7 +49,7 @@ export const InputText = memo(function InputText({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.field, focused && styles.focused, style]}
+        style={[styles.field, isFocused && styles.focused, style]}
       />
     </View>
   );
@@ -56,15 +57,11 @@ export const InputText = memo(function InputText({
 
 const styles = StyleSheet.create({
   field: {
-    fontFamily: 'Poppins-Regular',
-    color: 'black',
+    ...TYPED,
     padding: 0,
     paddingBottom: 3,
     borderBottomWidth: 1,
     borderBottomColor: '#1113',
-    // The underline shows the focus; the browser's own frame would double it.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   // What stands below stays in place when the line grows.
   focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: COLORS.blueDark },

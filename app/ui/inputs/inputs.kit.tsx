@@ -4,7 +4,7 @@ import { ButtonSolid } from '../buttons';
 import { DateTimePicker } from '../dates/DateTimePicker';
 import { MonthYearPicker } from '../dates/MonthYearPicker';
 import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
-import { PhoneNumberInput } from '../phone/PhoneInput';
+import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
@@ -28,7 +28,7 @@ const report = (pick: Promise<PickedFile | PickedFile[] | undefined>) => {
   );
 };
 
-export default function Inputs() {
+export function InputKit() {
   const [text, setText] = useState('');
   const [choice, setChoice] = useState<string | number>(15);
   const [date, setDate] = useState<Date>();

@@ -1,8 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { type CountryCode, getCountryCallingCode } from 'libphonenumber-js/max';
-import { findCountries } from './CountryPicker';
+import { findCountries } from './CountryChooser';
 import { countryDialList } from './countryDialList';
-import { PhoneNumberInput } from './PhoneInput';
+import { PhoneNumberInput } from './PhoneNumberInput';
 
 test('every country has the calling code that the phone networks give it', () => {
   // The library lists neither Pitcairn nor the Vatican's own code.

@@ -6,12 +6,12 @@ import { SPACE, TOUCH } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { type SelectOption, useShownOption } from './useShownOption';
 
-type Props<Value> = {
+interface Props<Value> {
   options: readonly SelectOption<Value>[];
   /** Receives the option's position where the option has no value. */
   onChange: (value: NonNullable<Value> | number) => void;
   value?: NoInfer<Value> | null;
-};
+}
 
 /** A dropdown without a frame, for a header. */
 export function BorderLessSelect<Value>({ options, onChange, value }: Props<Value>) {

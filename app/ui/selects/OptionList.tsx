@@ -9,7 +9,7 @@ export const FIRST_ROWS = 8;
 /** So many rows show at a time. */
 export const VISIBLE_ROWS = 5;
 
-type Props<Option> = {
+interface Props<Option> {
   options: readonly Option[];
   keyOf: (option: Option, index: number) => Key;
   isSelected: (option: Option) => boolean;
@@ -19,7 +19,7 @@ type Props<Option> = {
   /** The row to open at. */
   start?: number;
   fontSize?: number;
-};
+}
 
 /** The options of a popup menu, drawn as they come into view. */
 export function OptionList<Option extends { label: string }>({

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { RADIUS, SPACE, TOUCH } from '../theme';
+import { RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 
 /** The search field over a list of choices. */
 export const SearchField = ({ style, ...rest }: TextInputProps) => (
@@ -19,11 +19,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
     paddingVertical: SPACE.sm,
     borderRadius: RADIUS.md,
-    fontFamily: 'Poppins-Regular',
+    ...TYPED,
     fontSize: 15,
-    color: 'black',
     backgroundColor: COLORS.lightGrey,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

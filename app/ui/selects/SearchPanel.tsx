@@ -15,7 +15,7 @@ import { Overlay } from '../Overlay';
 import { DefaultText } from '../text';
 import { SPACE, TOUCH } from '../theme';
 
-type Props = {
+interface Props {
   visible: boolean;
   /** A tap beside the panel, or on the cross. */
   onClose: () => void;
@@ -26,7 +26,7 @@ type Props = {
   height: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-};
+}
 
 /** A white panel at the foot of the screen for a list and its search field. */
 export const SearchPanel = ({ visible, onBack, ...sheet }: Props) => (
@@ -51,6 +51,9 @@ export const SearchSheet = ({ onClose, backdrop, ...panel }: Omit<Props, 'visibl
     <Panel {...panel} />
   </View>
 );
+
+/** How a panel shows the present choice among its rows. */
+export const CHOSEN = { text: '#052974', background: '#e2fafe' };
 
 /** In place of the list when the search leaves none of it. */
 export const NothingFound = () => <DefaultText style={styles.empty}>No options found</DefaultText>;

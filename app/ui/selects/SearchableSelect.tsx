@@ -12,10 +12,10 @@ import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText, Small } from '../text';
 import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
 import { SearchField } from './SearchField';
-import { NothingFound, SearchPanel } from './SearchPanel';
+import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
 import type { SelectOption } from './useShownOption';
 
-type Props<Value> = {
+interface Props<Value> {
   options?: readonly (SelectOption & { value: Value })[];
   onChange: (value: Value) => void;
   value?: NoInfer<Value> | null;
@@ -24,7 +24,7 @@ type Props<Value> = {
   /** The outer box; `buttonStyle` is the trigger's. */
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A choice from a long list, which opens as a panel with a search field. */
 export function SearchableSelect<Value>({
@@ -121,7 +121,7 @@ const Row = ({
       highlighted && styles.highlighted,
     ]}
   >
-    <BoldText size={14} color={highlighted ? '#052974' : undefined}>
+    <BoldText size={14} color={highlighted ? CHOSEN.text : undefined}>
       {label}
     </BoldText>
   </Pressable>
@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.sm,
   },
   pressed: { backgroundColor: COLORS.lightGrey },
-  highlighted: { backgroundColor: '#e2fafe' },
+  highlighted: { backgroundColor: CHOSEN.background },
 });

@@ -3,19 +3,19 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Menu } from '../Menu';
 import { DefaultText } from '../text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { CHOICE_FIELD, SHADES } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { SearchField } from './SearchField';
 import { type SelectOption, useShownOption } from './useShownOption';
 
-type Props<Value> = {
+interface Props<Value> {
   options: readonly (SelectOption & { value: Value })[];
   onChange: (value: Value) => void;
   value?: NoInfer<Value> | null;
   /** Adds a search field above the options. */
   searchable?: boolean;
   fontSize?: number;
-};
+}
 
 /** A bordered dropdown. */
 export function Select<Value>({
@@ -84,18 +84,7 @@ export function Select<Value>({
 }
 
 const styles = StyleSheet.create({
-  trigger: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.md,
-    borderWidth: 1,
-    borderColor: SHADES.border,
-    borderRadius: RADIUS.sm,
-    backgroundColor: 'white',
-  },
+  trigger: CHOICE_FIELD,
   text: { flexShrink: 1 },
   search: { borderBottomWidth: 1, borderBottomColor: SHADES.line },
   searchField: { backgroundColor: 'white', borderRadius: 0 },

@@ -13,7 +13,7 @@ const services = [
   { label: 'Counselling', value: 15 },
 ];
 
-export default function Selects() {
+export function SelectKit() {
   const [zone, setZone] = useState('Asia/Tokyo');
   const [service, setService] = useState(12);
   return (

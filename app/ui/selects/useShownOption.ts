@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-export type SelectOption<Value = unknown> = { label: string; value?: Value };
+export interface SelectOption<Value = unknown> {
+  label: string;
+  value?: Value;
+}
 
 /**
  * The position of the option that a select's trigger shows. It follows the owner's value, and the

@@ -4,8 +4,10 @@ import { memo, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
-import { paddedNum, SECOND } from '../../../core/dates/dates';
+import { isoDay, SECOND } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import { pickedTimeText } from '../../../ui/dates/pickedTimeText';
+import { PALETTE } from '../../../ui/palette';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
@@ -102,6 +104,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
   const cancelledBy = status === 'cancelled' ? formatCancelledBy(cancelled_by) : undefined;
   const isRescheduled = ref_appointment_id !== null && ref_appointment_id !== undefined;
   const start = new Date(instant(appointment.scheduled_at));
+  const isTimeKnown = !Number.isNaN(start.getTime());
 
   return (
     <View style={styles.card}>
@@ -123,8 +126,8 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <Small poppins color={SHADES.mutedText}>{`Awaiting ${waitsFor} confirmation`}</Small>
       ) : null}
       <View style={styles.details}>
-        <Detail caption="DATE">{dateText(start)}</Detail>
-        <Detail caption="TIME SLOT">{timeText(start)}</Detail>
+        <Detail caption="DATE">{isTimeKnown ? isoDay(start) : '—'}</Detail>
+        <Detail caption="TIME SLOT">{isTimeKnown ? pickedTimeText(start, 'time') : '—'}</Detail>
         <Detail caption="TYPE">{type.toUpperCase()}</Detail>
       </View>
       <View style={styles.row}>
@@ -162,12 +165,12 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
             </View>
           </View>
           {session.status === 'valid' ? (
-            <Small poppins color="#047857">
+            <Small poppins color={PALETTE.emerald[700]}>
               Session completed
             </Small>
           ) : null}
           {tooShortHint(appointment) ? (
-            <Small poppins color="#B45309">
+            <Small poppins color={PALETTE.amber[700]}>
               {tooShortHint(appointment)}
             </Small>
           ) : null}
@@ -191,19 +194,6 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
     </View>
   );
 }
-
-const isKnown = (date: Date) => !Number.isNaN(date.getTime());
-const dateText = (date: Date) =>
-  isKnown(date)
-    ? [date.getFullYear(), paddedNum(date.getMonth() + 1, 2), paddedNum(date.getDate(), 2)].join(
-        '-',
-      )
-    : '—';
-const timeText = (date: Date) => {
-  if (!isKnown(date)) return '—';
-  const hour = paddedNum(date.getHours() % 12 || 12, 2);
-  return `${hour}:${paddedNum(date.getMinutes(), 2)} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
-};
 
 const Badge = ({ label, background, color }: Pill) => (
   <View style={[styles.badge, { backgroundColor: background }]}>
@@ -249,13 +239,13 @@ const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' 
   );
 };
 
-const ACCENT = '#2563EB';
-const GREY = { background: '#F1F5F9', color: '#475569' };
+const ACCENT = PALETTE.blue[600];
+const GREY = { background: PALETTE.slate[100], color: PALETTE.slate[600] };
 const variants = {
-  primary: ['#2563EB', 'white'],
-  secondary: ['#F1F5F9', '#334155'],
+  primary: [ACCENT, 'white'],
+  secondary: [PALETTE.slate[100], PALETTE.slate[700]],
   danger: ['#FFF1F2', '#E11D48'],
-  success: ['#059669', 'white'],
+  success: [PALETTE.emerald[600], 'white'],
 } as const;
 
 const styles = StyleSheet.create({

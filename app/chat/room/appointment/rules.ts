@@ -1,4 +1,5 @@
 import { HOUR, MINUTE } from '../../../core/dates/dates';
+import { PALETTE } from '../../../ui/palette';
 
 export interface AppointmentSession {
   id: number;
@@ -39,11 +40,11 @@ const pill = (label: string, background: string, color: string): Pill => ({
   background,
   color,
 });
-const green = ['#ECFDF5', '#047857'] as const;
-const amber = ['#FFFBEB', '#B45309'] as const;
+const green = ['#ECFDF5', PALETTE.emerald[700]] as const;
+const amber = ['#FFFBEB', PALETTE.amber[700]] as const;
 const red = ['#FFF1F2', '#E11D48'] as const;
-const slate = ['#F1F5F9', '#475569'] as const;
-const blue = ['#F0F9FF', '#0369A1'] as const;
+const slate = [PALETTE.slate[100], PALETTE.slate[600]] as const;
+const blue = ['#F0F9FF', PALETTE.sky[700]] as const;
 
 const APPOINTMENT_PILLS = {
   CONFIRMED: pill('CONFIRMED', ...green),
@@ -64,7 +65,7 @@ const SESSION_PILLS: Record<string, Pill | undefined> = {
   valid: pill('COMPLETED', ...green),
   invalid: pill('INVALID', ...amber),
   pending: pill('PENDING', ...amber),
-  disputed: pill('DISPUTED', '#FFF7ED', '#C2410C'),
+  disputed: pill('DISPUTED', '#FFF7ED', PALETTE.orange[700]),
   expired: EXPIRED,
   cancelled: pill('CANCELLED', ...red),
 };

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
-import { type Attachment, isPicture } from '../../utils';
+import { type Attachment, isPicture } from '../../messageRules';
 
 /** The small picture of an attachment; a file that is no picture shows a sheet of paper. */
 export function AttachmentThumb({

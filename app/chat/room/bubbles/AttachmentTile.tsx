@@ -5,8 +5,8 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { BoldText, Small } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
+import { type Attachment, isPicture } from '../../messageRules';
 import { openLink } from '../../openLink';
-import { type Attachment, isPicture } from '../../utils';
 import { TILE } from './sizes';
 
 const fileNameOf = ({ url = '' }: Attachment) => url.slice(url.lastIndexOf('/') + 1);

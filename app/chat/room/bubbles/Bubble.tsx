@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
+import { PALETTE } from '../../../ui/palette';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
-import { attachmentOf } from '../../utils';
+import { attachmentOf } from '../../messageRules';
 import { AttachmentTile } from './AttachmentTile';
 import { LinkifiedText } from './LinkifiedText';
 import { QuoteStrip } from './QuoteStrip';
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.lg,
     boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
   },
-  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: '#f1f5f9' },
+  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.slate[100] },
   receiver: { alignSelf: 'flex-start', borderTopLeftRadius: 4, backgroundColor: 'white' },
   line: {
     minHeight: 16,

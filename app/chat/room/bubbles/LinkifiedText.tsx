@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { links } from '../../../core/platform/links';
 import { DefaultText } from '../../../ui/text';
-import { URLregex } from '../../utils';
+import { URLregex } from '../../messageRules';
 
 export const withScheme = (address: string) =>
   /^https?:\/\//i.test(address) ? address : `https://${address}`;

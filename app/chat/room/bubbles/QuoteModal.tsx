@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText, ItalicText, Small } from '../../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
-import { attachmentOf } from '../../utils';
+import { RADIUS, SHADES, SHADOW, SPACE } from '../../../ui/theme';
+import { attachmentOf } from '../../messageRules';
 import { AttachmentTile } from './AttachmentTile';
 
 /** The whole of a quoted message. */
@@ -23,14 +24,9 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
               </Small>
               <BoldText size={14}>{parent.user_name}</BoldText>
             </View>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Close quoted message"
-              onPress={onClose}
-              style={styles.close}
-            >
+            <ToolButton label="Close quoted message" onPress={onClose}>
               <Ionicons name="close" size={22} color={COLORS.textColorMid} />
-            </Pressable>
+            </ToolButton>
           </View>
           <ScrollView contentContainerStyle={styles.body}>
             {parent.content ? (
@@ -63,6 +59,5 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingLeft: SPACE.lg, paddingTop: SPACE.sm },
   title: { flex: 1 },
-  close: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
   body: { padding: SPACE.lg, paddingTop: SPACE.sm },
 });

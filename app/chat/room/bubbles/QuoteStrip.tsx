@@ -4,7 +4,7 @@ import { COLORS } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { BoldText, Small } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { attachmentOf, isPicture } from '../../utils';
+import { attachmentOf, isPicture } from '../../messageRules';
 import { AttachmentThumb } from './AttachmentThumb';
 import { QuoteModal } from './QuoteModal';
 

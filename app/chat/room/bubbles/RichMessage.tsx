@@ -8,7 +8,7 @@ import { links } from '../../../core/platform/links';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
-import { safeRichParse } from '../../utils';
+import { safeRichParse } from '../../messageRules';
 import { AppointmentSystemMessageCard } from '../appointment/AppointmentSystemMessageCard';
 import { withScheme } from './LinkifiedText';
 

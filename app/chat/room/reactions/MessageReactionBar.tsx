@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
+import { PALETTE } from '../../../ui/palette';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
@@ -41,7 +42,7 @@ function Pills({ message, room, align }: Props) {
             style={[styles.pill, isMine && styles.mine]}
           >
             <ReactionImage type={type} size={14} />
-            <DefaultText size={11} color={isMine ? '#1d4ed8' : '#475569'}>
+            <DefaultText size={11} color={isMine ? PALETTE.blue[700] : PALETTE.slate[600]}>
               {count}
             </DefaultText>
           </Pressable>
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'rgba(229, 231, 235, 0.8)',
     borderRadius: RADIUS.pill,
-    backgroundColor: '#ffffff',
+    backgroundColor: 'white',
   },
   mine: { borderColor: 'rgba(191, 219, 254, 0.8)', backgroundColor: '#eff6ff' },
 });

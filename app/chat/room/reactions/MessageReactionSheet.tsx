@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../../core/config/constants/colors';
 import type { Reaction, ReactionUser } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { PALETTE } from '../../../ui/palette';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
     borderColor: SHADES.line,
     borderRadius: RADIUS.pill,
   },
-  chosen: { borderColor: '#bfdbfe', backgroundColor: '#dbeafe' },
+  chosen: { borderColor: '#bfdbfe', backgroundColor: PALETTE.blue[100] },
   user: {
     minHeight: 60,
     flexDirection: 'row',

@@ -1,6 +1,6 @@
 import { type ChatMessage, chatActions, isPending, store } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
-import { SocketClient } from '../../socket/SocketClient';
+import { socket } from '../../socket/socket';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
 
 /** Only stored, visible messages of people take reactions and answers, in rooms that are open. */
@@ -24,7 +24,7 @@ export function react(
   if (!user?.id || !canReact(message, room)) return;
   const isGiven = reactionsOf(message, user.id).includes(reaction_type);
   if (type === 'remove' && !isGiven) return;
-  if (!SocketClient.socket.connected) {
+  if (!socket.connected) {
     showSnackbar('Chat server disconnected');
     return;
   }
@@ -36,5 +36,5 @@ export function react(
   };
   const { addMessageReaction, removeMessageReaction } = chatActions;
   store.dispatch(type === 'add' ? addMessageReaction(change) : removeMessageReaction(change));
-  SocketClient.socket.emit('message_reaction', { ...where, type });
+  socket.emit('message_reaction', { ...where, type });
 }

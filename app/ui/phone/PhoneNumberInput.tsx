@@ -12,14 +12,15 @@ import {
 import { COLORS } from '../../core/config/constants/colors';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
-import { CountryChooser } from './CountryPicker';
+import { RADIUS, SHADES, SPACE, TOUCH, TYPED } from '../theme';
+import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
+import type { TypedPhone } from './phoneNumber';
 
-type Props = {
+interface Props {
   value?: string;
   countryCode?: string;
-  onChangeValue?: (phone: { value: string; dialCode: string }) => void;
+  onChangeValue?: (phone: TypedPhone) => void;
   onChangeCountryCode?: (code: string) => void;
   onSubmitEditing?: () => void;
   placeholder?: string;
@@ -31,7 +32,7 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
   /** The box round the country and the field. */
   rowStyle?: StyleProp<ViewStyle>;
-};
+}
 
 export const countryOf = (code?: string): CountryDial | undefined =>
   countryDialList.find((country) => country.code === code);
@@ -68,8 +69,8 @@ export function PhoneNumberInput({
 }: Props) {
   const [text, setText] = useState(value ?? '');
   const [country, setCountry] = useState(unitedStates);
-  const [choosing, setChoosing] = useState(false);
-  const [focused, setFocused] = useState(false);
+  const [isChoosing, setChoosing] = useState(false);
+  const [isFocused, setFocused] = useState(false);
 
   // What the owner sets takes the place of what is held, without being reported back.
   if (useNews(value) && value !== undefined && value !== null) setText(value);
@@ -78,14 +79,14 @@ export function PhoneNumberInput({
   const underline = variant === 'underline';
   return (
     <View style={containerStyle}>
-      <FieldLabel active={focused}>{label}</FieldLabel>
+      <FieldLabel active={isFocused}>{label}</FieldLabel>
       <View
         style={[
           styles.row,
           underline ? styles.underline : styles.card,
           rowStyle,
           disabled && styles.disabled,
-          focused && (underline ? styles.focusedLine : styles.focusedCard),
+          isFocused && (underline ? styles.focusedLine : styles.focusedCard),
         ]}
       >
         <Pressable
@@ -119,7 +120,7 @@ export function PhoneNumberInput({
           style={[styles.field, style]}
         />
       </View>
-      {choosing && (
+      {isChoosing && (
         <CountryChooser
           onClose={() => setChoosing(false)}
           handleSubmit={(next) => {
@@ -163,10 +164,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     paddingHorizontal: SPACE.md,
     paddingVertical: 0,
-    fontFamily: 'Poppins-Regular',
+    ...TYPED,
     fontSize: 15,
-    color: 'black',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { BoldText } from './text';
+import { RADIUS, SPACE } from './theme';
 
 interface Props {
   label: string;
@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Shows in itself that its work runs. */
+/** A button over the whole width, which shows in itself that its work runs. */
 export const WideButton = ({ label, color, isRunning, disabled, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '../core/platform/picture';
-import { FILL } from '../ui/theme';
+import { FILL } from './theme';
 
 type Source = ComponentProps<typeof Picture>['source'];
 interface Props {
@@ -29,18 +29,6 @@ export function ServerPicture({ uri, own, fit = 'cover', position, style }: Prop
     </View>
   );
 }
-
-const defaultUser = require('../images/home/default-user.png');
-
-/** A person, round. */
-export const Portrait = ({ uri, size }: { uri?: string; size: number }) => {
-  const round = { width: size, height: size, borderRadius: size / 2 };
-  return uri ? (
-    <ServerPicture uri={uri} own={defaultUser} style={round} />
-  ) : (
-    <Picture source={defaultUser} style={round} />
-  );
-};
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },

@@ -1,6 +1,6 @@
 import { HOUR } from '../core/dates/dates';
 import { type RichNode, safeParse } from '../core/links/richText';
-import type { ChatMessage, ChatRoom } from '../core/store';
+import { type ChatMessage, type ChatRoom, sameId } from '../core/store';
 
 const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
 
@@ -53,8 +53,7 @@ export const isPicture = ({ type }: Attachment) => type?.includes('image') === t
 export const isReadByAll = (
   { read, user_id }: Pick<ChatMessage, 'read' | 'user_id'>,
   { participants }: Pick<ChatRoom, 'participants'>,
-) =>
-  participants.every(({ id, active }) => !active || Number(id) === Number(user_id) || read?.[id]);
+) => participants.every(({ id, active }) => !active || sameId(id, user_id) || read?.[id]);
 
 /** Whether an own message may still be taken back. */
 export function canDeleteMessage(

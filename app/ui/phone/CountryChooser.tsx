@@ -16,7 +16,10 @@ export function findCountries(search: string): readonly CountryDial[] {
   );
 }
 
-type Props = { onClose: () => void; handleSubmit: (country: CountryDial) => void };
+interface Props {
+  onClose: () => void;
+  handleSubmit: (country: CountryDial) => void;
+}
 
 /** The choice of a country with its dial code; shown for as long as it is mounted. */
 export function CountryChooser({ onClose, handleSubmit }: Props) {

@@ -2,9 +2,9 @@ import type { Browser, Page } from '@playwright/test';
 import { seedChats } from '../dev-server/features/chatSeeds.ts';
 import { chatWorld, say } from '../dev-server/features/chatWorld.ts';
 import type { LocalServer } from '../dev-server/server.ts';
-import { signInOn } from '../e2e/signedIn.ts';
+import { signInOn } from '../e2e/signInOn.ts';
 
-const EDITION = 'org.zevanor.quelmo.app';
+export const EDITION = 'org.zevanor.quelmo.app';
 const ROOM = 101;
 const AMARA = 11;
 
@@ -12,8 +12,8 @@ interface Line {
   name: string;
   value: string;
 }
-const ms = (time: number) => `${time.toFixed(time < 10 ? 1 : 0)} ms`;
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+export const ms = (time: number) => `${time.toFixed(time < 10 ? 1 : 0)} ms`;
+export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
 /** Runs the chat of the browser build in large worlds. Leaves the server with one of them. */
 export async function measureChat(server: LocalServer, browser: Browser): Promise<Line[]> {

@@ -1,7 +1,7 @@
+import { attachmentOf, canDeleteMessage, isReadByAll, safeRichParse } from './messageRules';
 import { splitLinks } from './room/bubbles/LinkifiedText';
 import { temporaryId } from './room/temporaryId';
 import { localTimeText } from './socket/localTime';
-import { attachmentOf, canDeleteMessage, isReadByAll, safeRichParse } from './utils';
 
 it.each([
   ['see https://example.com/a?b=1 now', ['https://example.com/a?b=1']],

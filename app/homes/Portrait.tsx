@@ -1,0 +1,14 @@
+import { Picture } from '../core/platform/picture';
+import { ServerPicture } from '../ui/ServerPicture';
+
+const defaultUser = require('../images/home/default-user.png');
+
+/** A person, round. */
+export const Portrait = ({ uri, size }: { uri?: string; size: number }) => {
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  return uri ? (
+    <ServerPicture uri={uri} own={defaultUser} style={round} />
+  ) : (
+    <Picture source={defaultUser} style={round} />
+  );
+};
