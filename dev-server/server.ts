@@ -96,9 +96,12 @@ export async function startServer({
     faults,
     log,
     async close() {
-      for (const close of closers) await close();
+      // First nobody can come in, then all must go: a browser holds connections ready that it has not
+      // used yet, and opens a dropped one again at once.
+      const closed = new Promise((resolve) => http.close(resolve));
       http.closeAllConnections();
-      await new Promise((resolve) => http.close(resolve));
+      for (const close of closers) await close();
+      await closed;
     },
   };
 }
