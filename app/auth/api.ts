@@ -1,7 +1,7 @@
 import { api } from '../core/config/servers';
 import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
-import { ConnectivityError } from '../core/http/errors';
+import { unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
@@ -154,13 +154,12 @@ export async function refreshAccessToken(): Promise<TokenPair> {
   const refresh_token = await get_refresh_token();
   if (!refresh_token) throw new Error('No refresh token found');
   const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true);
-  if (UNREACHABLE.includes(response.status))
-    throw new ConnectivityError('Unable to reach services');
+  if (UNREACHABLE.includes(response.status)) return unreachable();
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Failed to refresh access token');
   // A network that asks for a login of its own answers with a page; it is no word of the server.
   const pair = answer as TokenPair | null;
-  if (!pair?.token) throw new ConnectivityError('Unable to reach services');
+  if (!pair?.token) return unreachable();
   return pair;
 }
 

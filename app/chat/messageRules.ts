@@ -1,5 +1,6 @@
 import { HOUR } from '../core/dates/dates';
-import { type RichNode, safeParse } from '../core/links/richText';
+import type { RichNode } from '../core/links/richText';
+import { safeParse } from '../core/platform/json';
 import { type ChatMessage, type ChatRoom, sameId } from '../core/store';
 
 const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;

@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
-import { safeParse } from '../../core/links/richText';
+import { safeParse } from '../../core/platform/json';
 import type {
   ActiveService,
   AiService,

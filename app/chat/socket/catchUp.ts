@@ -1,4 +1,5 @@
 import { sendEvent } from '../../core/diagnostics/sendEvent';
+import { within } from '../../core/platform/within';
 import { type ChatMessage, chatActions, sameId, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
@@ -45,7 +46,10 @@ async function catchUpOnce(): Promise<void> {
   const { session } = store.getState();
   const since = takeGap();
   const askedAt = serverTime(Date.now());
-  const answer = await missedSince(since && new Date(since.getTime() - MARGIN_MS));
+  const answer = await within(
+    PATIENCE_MS,
+    updateMessages(since && new Date(since.getTime() - MARGIN_MS)),
+  );
   if (store.getState().session !== session) return;
   if (!Array.isArray(answer?.messages)) {
     rememberGap(since);
@@ -60,16 +64,6 @@ async function catchUpOnce(): Promise<void> {
   // Without a connection the next gap begins with the answer.
   if (!socket.connected) rememberGap(askedAt);
   if (!isDueAgain) sendWaiting(true);
-}
-
-/** The missed messages; nothing when the server does not answer. */
-async function missedSince(since: Date | undefined) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const patience = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, PATIENCE_MS, null);
-  });
-  const answer = updateMessages(since).catch(() => null);
-  return Promise.race([answer, patience]).finally(() => clearTimeout(timer));
 }
 
 export function stopCatchingUp(): void {

@@ -1,6 +1,7 @@
 import { api } from '../config/servers';
+import { safeParse } from '../platform/json';
 import { makeRequest, makeRequestFormData } from './client';
-import { ConnectivityError, ServerError, unreachable } from './errors';
+import { ServerError, unreachable } from './errors';
 
 interface CallOptions {
   method?: string;
@@ -18,14 +19,8 @@ interface CallOptions {
  */
 export async function readJson(response: Response): Promise<unknown> {
   const text = await response.text().catch(unreachable);
-  if (response.ok && text.trimStart().startsWith('<')) {
-    throw new ConnectivityError('Unable to reach services');
-  }
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
+  if (response.ok && text.trimStart().startsWith('<')) return unreachable();
+  return safeParse(text);
 }
 
 export function refusal(response: Response, answer: unknown, failure: string): ServerError {

@@ -1,5 +1,5 @@
 import { MINUTE } from '../dates/dates';
-import { readJson } from '../platform/json';
+import { safeParse } from '../platform/json';
 import { endSession } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
@@ -53,7 +53,7 @@ export async function handleTokenRefresh(
   // Read once and handed on as text: the session should not hang on the phones' way to copy an answer.
   const text = await refused.text().catch(unreachable);
   const response = new Response(text, { status: refused.status });
-  const body = readJson(text) as { error?: string } | null;
+  const body = safeParse(text) as { error?: string } | null;
   if (body?.error !== 'EXPIRED') return response;
 
   let token: string;
@@ -100,6 +100,7 @@ async function send(
   return handleTokenRefresh(response, sendWith, token ?? '');
 }
 
+/** Sends a request to the API server. No status is an error here; the caller judges the response. */
 export function makeRequest(
   url: string,
   method = 'GET',

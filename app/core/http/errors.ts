@@ -7,7 +7,7 @@ export class ConnectivityError extends Error {
 }
 
 /** For the `catch` of whatever travels over the network. */
-export function unreachable(cause: unknown): never {
+export function unreachable(cause?: unknown): never {
   throw new ConnectivityError('Unable to reach services', cause);
 }
 

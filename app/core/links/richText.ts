@@ -35,12 +35,3 @@ export function getRichText(content: string): string {
     return content;
   }
 }
-
-/** The value of a JSON text; nothing when it is none. */
-export function safeParse(text: string | null | undefined): unknown {
-  try {
-    return JSON.parse(text ?? '') ?? undefined;
-  } catch {
-    return undefined;
-  }
-}

@@ -5,7 +5,7 @@ import {
   makeRedirectUri,
   ResponseError,
 } from 'expo-auth-session';
-import { ConnectivityError } from '../http/errors';
+import { unreachable } from '../http/errors';
 import { authBrowser } from './authBrowser';
 
 export interface OAuthRequest {
@@ -30,7 +30,7 @@ async function reach<Answer>(request: Promise<Answer>): Promise<Answer> {
     return await request;
   } catch (cause) {
     if (cause instanceof ResponseError) throw cause;
-    throw new ConnectivityError('Unable to reach services', cause);
+    return unreachable(cause);
   }
 }
 

@@ -1,5 +1,5 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
-import { readJson } from './json';
+import { safeParse } from './json';
 
 export interface Credential {
   account: string;
@@ -18,6 +18,6 @@ const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
 export const secrets: Secrets = {
   write: (service, account, password) =>
     setItemAsync(service, JSON.stringify({ account, password }), options),
-  read: async (service) => readJson(await getItemAsync(service, options)) as Credential | null,
+  read: async (service) => safeParse(await getItemAsync(service, options)) as Credential | null,
   remove: (service) => deleteItemAsync(service, options),
 };

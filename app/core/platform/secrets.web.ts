@@ -1,5 +1,5 @@
 import { device } from './device';
-import { readJson } from './json';
+import { safeParse } from './json';
 import type { Credential, Secrets } from './secrets';
 
 // Apart from the key-value store's entries, which can be cleared without these.
@@ -9,6 +9,6 @@ const { localStorage } = window;
 export const secrets: Secrets = {
   write: async (service, account, password) =>
     localStorage.setItem(key(service), JSON.stringify({ account, password })),
-  read: async (service) => readJson(localStorage.getItem(key(service))) as Credential | null,
+  read: async (service) => safeParse(localStorage.getItem(key(service))) as Credential | null,
   remove: async (service) => localStorage.removeItem(key(service)),
 };

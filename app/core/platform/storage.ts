@@ -1,5 +1,5 @@
 import Store from 'expo-sqlite/kv-store';
-import { readJson } from './json';
+import { safeParse } from './json';
 
 /** The key-value store. Values are kept as JSON; one that cannot be read counts as none. */
 export interface KeyValueStore {
@@ -10,12 +10,12 @@ export interface KeyValueStore {
   clear(): Promise<void>;
 }
 export const storage: KeyValueStore = {
-  get: async <T>(key: string) => readJson(await Store.getItem(key)) as T | null,
+  get: async <T>(key: string) => safeParse(await Store.getItem(key)) as T | null,
   set: (key, value) => Store.setItem(key, JSON.stringify(value)),
   async all() {
     const entries = await Store.multiGet(await Store.getAllKeys());
     return Object.fromEntries(
-      entries.map(([key, text]) => [key, readJson(text)]).filter(([, value]) => value !== null),
+      entries.map(([key, text]) => [key, safeParse(text)]).filter(([, value]) => value !== null),
     );
   },
   clear: () => Store.clear(),

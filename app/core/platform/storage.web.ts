@@ -1,5 +1,5 @@
 import { device } from './device';
-import { readJson } from './json';
+import { safeParse } from './json';
 import type { KeyValueStore } from './storage';
 
 // On a phone every edition has a sandbox of its own.
@@ -8,12 +8,12 @@ const { localStorage } = window;
 const keys = () => Object.keys(localStorage).filter((key) => key.startsWith(prefix));
 
 export const storage: KeyValueStore = {
-  get: async <T>(key: string) => readJson(localStorage.getItem(prefix + key)) as T | null,
+  get: async <T>(key: string) => safeParse(localStorage.getItem(prefix + key)) as T | null,
   set: async (key, value) => localStorage.setItem(prefix + key, JSON.stringify(value)),
   all: async () =>
     Object.fromEntries(
       keys()
-        .map((key) => [key.slice(prefix.length), readJson(localStorage.getItem(key))])
+        .map((key) => [key.slice(prefix.length), safeParse(localStorage.getItem(key))])
         .filter(([, value]) => value !== null),
     ),
   clear: async () => {

@@ -3,21 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { navigate } from '../../core/navigation/navigationRef';
+import { safeParse } from '../../core/platform/json';
 import type { Tile } from '../../core/store';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW } from '../../ui/theme';
 import { ProgressiveImage } from './ProgressiveImage';
 
-function paramsOf(text: Tile['screen_params']): object {
-  try {
-    return text ? JSON.parse(text) : {};
-  } catch {
-    return {};
-  }
-}
-
 function open({ screen_name, screen_params, web_url }: Tile): void {
-  if (screen_name) navigate(screen_name, paramsOf(screen_params));
+  if (screen_name) navigate(screen_name, (safeParse(screen_params) ?? {}) as object);
   // An address that no app takes leads nowhere.
   else void openAddress(web_url);
 }
