@@ -1,0 +1,178 @@
+import { isProviderEdition } from '../../core/config/editions';
+import { call } from '../../core/http/call';
+import { path, query } from '../../core/http/path';
+
+/** One quantity that the assessments of a service score. */
+export interface InsightParameter {
+  id: number;
+  name: string;
+  description?: string | null;
+  range_text?: string | null;
+  /** Drawn as the lower and the upper line. */
+  min_score: number;
+  max_score: number;
+  /** The chart opens on the week, month or year that holds it. */
+  last_entry_date?: string | null;
+}
+
+export interface InsightService {
+  id: number;
+  name: string;
+  parameter: InsightParameter[];
+}
+
+export interface GraphPoint {
+  value: number;
+  created_at: string;
+}
+
+/** One assessment that was taken. */
+export interface AssessmentEntry {
+  id: number;
+  created_at: string;
+  assessment_name: string;
+  wp_entry_id?: number | string | null;
+  has_ques_ans?: boolean;
+  /** The client lets their expert read it. */
+  provider_shared?: boolean;
+}
+
+export interface QuesAnsPair {
+  label: string;
+  value: string;
+}
+
+export interface EntryReportItem {
+  id: number;
+  entry_id: number;
+  name: string;
+}
+
+/** One block of a report. */
+export interface ReportParameter {
+  id: number;
+  name: string;
+  description?: string | null;
+  /** "bar", "line" or "progress_bar"; any other draws no chart. */
+  graph_type?: string | null;
+  values: GraphPoint[];
+  /** The limits between the low, the middle and the high band. */
+  min_score: number;
+  max_score: number;
+  /** The top of the scale. */
+  high_score: number;
+  high_text?: string | null;
+  mid_text?: string | null;
+  low_text?: string | null;
+}
+
+export interface SuggestedPathway {
+  id: number;
+  name: string;
+  img_url?: string | null;
+  is_subscribed: boolean;
+  service_id: number;
+  parameter_id: number;
+}
+
+export interface EntryReport {
+  name: string;
+  desc?: string | null;
+  parameters: ReportParameter[];
+  /** What this entry scored for each parameter. */
+  entry: { parameter: { id: number; value: number }[] };
+  /** Only clients are offered pathways. */
+  pathways: SuggestedPathway[];
+}
+
+/** Whose results: the signed-in client's own, or those of a client whom their expert looks at. */
+export type Whose = { userId?: number };
+
+export const assessmentKeys = {
+  insights: ({ userId }: Whose = {}) =>
+    userId === undefined ? ['insights'] : ['insights', userId],
+  graph: (parameterId: number, start: string, end: string, { userId }: Whose = {}) => [
+    'parameter-graph-data',
+    parameterId,
+    start,
+    end,
+    userId,
+  ],
+  entries: (serviceId: number, { userId }: Whose = {}) => ['assessment-entries', serviceId, userId],
+  answers: (entryId: number) => ['assessment-answers', entryId],
+  reports: (entryId: number) => ['assessment-reports', entryId],
+  report: (entryId: number, reportId: number) => ['assessment-report', entryId, reportId],
+};
+
+const ofUser = ({ userId }: Whose) =>
+  userId === undefined ? '/user/assessment' : path`/assessment/user/${userId}`;
+/** An entry's own requests name no client: an expert's app asks elsewhere for them. */
+const ofEntry = (entryId: number) =>
+  (isProviderEdition ? '/assessment' : '/user/assessment') + path`/entry/${entryId}`;
+
+export async function getInsights(whose: Whose = {}): Promise<InsightService[]> {
+  const answer = await call<{ services?: InsightService[] | null } | null>(
+    `${ofUser(whose)}/insights`,
+  );
+  return (answer?.services ?? []).map((service) => ({
+    ...service,
+    parameter: service.parameter ?? [],
+  }));
+}
+
+/** The scores between two instants, in the order in which the chart draws them. */
+export const getEntryParameterGraphData = async (
+  parameterId: number,
+  start: string,
+  end: string,
+  whose: Whose = {},
+): Promise<GraphPoint[]> =>
+  (await call<GraphPoint[] | null>(`${ofUser(whose)}/entry/parameter/graph-data`, {
+    method: 'POST',
+    body: { parameterId, start, end },
+  })) ?? [];
+
+export const ENTRIES_PAGE = 20;
+/** Pages count from 0. */
+export const getEntries = async (
+  serviceId: number,
+  page: number,
+  whose: Whose = {},
+): Promise<AssessmentEntry[]> =>
+  (await call<AssessmentEntry[] | null>(
+    `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
+  )) ?? [];
+
+export const deleteEntry = (entryId: number) => call(ofEntry(entryId), { method: 'DELETE' });
+
+/** Answers whether the entry is shared now. */
+export const setEntryProviderShared = async (entryId: number, provider_shared: boolean) =>
+  Boolean(
+    await call(`${ofEntry(entryId)}/provider-shared`, {
+      method: 'PATCH',
+      body: { provider_shared },
+    }),
+  );
+
+export const getEntryQuesAns = async (entryId: number) =>
+  (await call<QuesAnsPair[] | null>(`${ofEntry(entryId)}/ques-ans`)) ?? [];
+
+export const getEntryReports = async (entryId: number) =>
+  (await call<EntryReportItem[] | null>(`${ofEntry(entryId)}/report`)) ?? [];
+
+export async function getReport(entryId: number, reportId: number): Promise<EntryReport> {
+  const report = await call<Partial<EntryReport> | null>(
+    ofEntry(entryId) + path`/report/${reportId}`,
+  );
+  if (!report) throw new Error('Something went wrong');
+  return {
+    name: report.name ?? '',
+    desc: report.desc,
+    parameters: (report.parameters ?? []).map((block) => ({
+      ...block,
+      values: block.values ?? [],
+    })),
+    entry: { parameter: report.entry?.parameter ?? [] },
+    pathways: report.pathways ?? [],
+  };
+}

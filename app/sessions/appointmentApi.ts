@@ -1,0 +1,103 @@
+import { call, post } from '../core/http/call';
+import { path, query } from '../core/http/path';
+import type {
+  Appointment,
+  AvailabilitySlot,
+  AvailableSlots,
+  BookingParties,
+  BookingPreview,
+  DayOffEntry,
+} from './records';
+
+/** The lists of appointments that the server keeps. Each has a key of its own. */
+export const appointmentKeys = {
+  /** One appointment, as its own screen shows it. */
+  one: (id: number) => ['appointment', id],
+  current: () => ['appointments', 'current'],
+  past: () => ['appointments', 'past'],
+  pastPages: () => ['appointments', 'past', 'pages'],
+  others: () => ['appointments', 'others'],
+  /** With whom is part of the key, so that nobody is offered another expert's hours. */
+  slots: (date: string, zone: string, { userID, providerID, serviceID }: BookingParties) => [
+    'slots',
+    date,
+    zone,
+    { userID, providerID, serviceID },
+  ],
+  preview: (date: string, { userID, providerID, serviceID }: BookingParties) => [
+    'booking-preview',
+    date,
+    { userID, providerID, serviceID },
+  ],
+};
+
+/** One record that must be there: its absence is a failure, not an empty screen. */
+async function one<Answer>(asked: Promise<Answer | null>): Promise<Answer> {
+  const answer = await asked;
+  if (answer === null) throw new Error('Something went wrong');
+  return answer;
+}
+const list = async <Row>(asked: Promise<Row[] | null>): Promise<Row[]> => (await asked) ?? [];
+
+/** The free slots of a day; `date` is the day's first instant in the zone that the user has chosen. */
+export async function fetchSlots(parties: BookingParties, date: string): Promise<AvailableSlots> {
+  const answer = await post<Partial<AvailableSlots> | null>('/appointment/available-slots', {
+    ...parties,
+    date,
+  });
+  return {
+    timeslots: answer?.timeslots ?? [],
+    chatSessionAvailable: answer?.chatSessionAvailable === true,
+    videoSessionAvailable: answer?.videoSessionAvailable === true,
+  };
+}
+
+export const fetchDetails = (parties: BookingParties, date: string) =>
+  one(post<BookingPreview | null>('/appointment/details', { ...parties, date }));
+
+export interface Booking extends BookingParties {
+  /** The instant of the slot. */
+  date: string;
+  type: 'chat' | 'video';
+  /** The appointment that this one replaces. */
+  ref_id?: number;
+  call_reminder: boolean;
+}
+export const createAppointment = (booking: Booking) => post('/appointment/schedule', booking);
+
+export const fetchAppointments = () => list(call<Appointment[] | null>('/appointment'));
+export const fetchPastAppointments = () => list(call<Appointment[] | null>('/appointment/past'));
+export const fetchOtherAppointments = () => list(call<Appointment[] | null>('/appointment/others'));
+
+export const PAST_PAGE = 20;
+/** Pages count from 0. */
+export const fetchPastPage = (page: number) =>
+  list(call<Appointment[] | null>(`/appointment/past${query({ page, limit: PAST_PAGE })}`));
+
+export const fetchAppointment = (id: number) =>
+  one(call<Appointment | null>(path`/appointment/${id}`));
+
+export const cancelAppointment = (id: number) => call(path`/appointment/${id}/cancel`);
+export const acceptAppointment = (id: number) => call(path`/appointment/${id}/accept`);
+export const rejectAppointment = (id: number) => call(path`/appointment/${id}/reject`);
+
+export const fetchTimeslots = () => list(call<AvailabilitySlot[] | null>('/appointment/timeslots'));
+
+/** The times are "09:30:00" in the given zone, the days 0 for Sunday to 6 for Saturday. */
+export const createTimeslots = (
+  startTime: string,
+  endTime: string,
+  days: number[],
+  timezone: string,
+) => post('/appointment/timeslots', { startTime, endTime, days, timezone });
+
+export const deleteSlot = (id: number) =>
+  call(path`/appointment/timeslots/${id}`, { method: 'DELETE' });
+
+export const fetchDaysOff = () => list(call<DayOffEntry[] | null>('/appointment/daysoff'));
+
+export const addDayOff = (start: string, end: string, repeat: boolean) =>
+  post('/appointment/daysoff', { start, end, repeat });
+
+export const deleteDayoff = (id: number) =>
+  call(path`/appointment/daysoff/${id}`, { method: 'DELETE' });
