@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../ui/palette';
+import { PALETTE } from '../core/config/constants/colors';
 import { assistantImg, defaultGroupImg, defaultUserImg, supportImg } from './pictures';
 
 /** Whom a picture shows: the sign that stands until it is there, and the picture of those without one. */
@@ -39,7 +39,7 @@ export function Avatar({ uri, of = 'person', size = 40, isOnline }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#B6C5D8' },
+  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: PALETTE.slate[300] },
   layer: { position: 'absolute' },
   dot: {
     position: 'absolute',

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { DefaultText } from '../ui/text';
-import { SHADES, SPACE } from '../ui/theme';
+import { SPACE } from '../ui/theme';
 import { GoogleIconSVG } from './google';
 import type { IconParams } from './icon';
 import * as Icons from './index';
@@ -26,7 +26,7 @@ export function IconKit() {
                 <Icon key={size} size={size} color={COLORS.blueDark} />
               ))}
             </View>
-            <DefaultText size={11} color={SHADES.mutedText}>
+            <DefaultText size={11} color={PALETTE.gray[500]}>
               {name}
             </DefaultText>
           </View>

@@ -3,14 +3,14 @@ import { CommonActions, NavigationContainer, useNavigation } from '@react-naviga
 import { createStackNavigator } from '@react-navigation/stack';
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { loadFonts } from '../core/platform/fonts';
 import { splash } from '../core/platform/splash';
 import { AppFrame } from '../ui/AppFrame';
 import { DefaultHeader } from '../ui/DefaultHeader';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { SHADES, SPACE } from '../ui/theme';
+import { SPACE } from '../ui/theme';
 import { type KitSection, sections } from './sections';
 
 const Stack = createStackNavigator<Record<string, undefined>>();
@@ -92,7 +92,7 @@ function Contents() {
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
           <DefaultText size={16}>{title}</DefaultText>
-          <Ionicons name="chevron-forward" size={18} color={COLORS.grayText} />
+          <Ionicons name="chevron-forward" size={18} color={COLORS.textColorLight} />
         </Pressable>
       ))}
     </ScrollableScreen>
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     borderBottomWidth: 1,
-    borderBottomColor: SHADES.line,
+    borderBottomColor: PALETTE.gray[200],
     backgroundColor: 'white',
   },
   pressed: { backgroundColor: COLORS.lightGrey },

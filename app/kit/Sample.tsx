@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PALETTE } from '../core/config/constants/colors';
 import { DefaultText } from '../ui/text';
-import { RADIUS, SHADES, SPACE } from '../ui/theme';
+import { RADIUS, SPACE } from '../ui/theme';
 
 /** One state of a part, under its name. */
 export const Sample = ({
@@ -14,7 +15,7 @@ export const Sample = ({
   style?: StyleProp<ViewStyle>;
 }) => (
   <View style={styles.sample}>
-    <DefaultText size={12} color={SHADES.mutedText}>
+    <DefaultText size={12} color={PALETTE.gray[500]}>
       {name}
     </DefaultText>
     <View style={[styles.stage, style]}>{children}</View>

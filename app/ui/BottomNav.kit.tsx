@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
 import { ChatIcon, HomeIcon, ProfileIcon } from '../icons/navigation';
 import { BottomNav } from './BottomNav';
 import { DefaultHeader } from './DefaultHeader';
@@ -7,16 +8,16 @@ import { useMediaBottomNav } from './useMediaBottomNav';
 
 export function TabBarKit() {
   return (
-    <Screen style={{ gap: 24, backgroundColor: '#F2F5F9' }}>
+    <Screen style={{ gap: 24, backgroundColor: COLORS.screenBg }}>
       <DefaultHeader bgColor="white" iconColor="black" />
       <View style={{ height: 80 }}>
         <BottomNav
           tabs={useMediaBottomNav()}
           active="MediaCategory"
           activeParams={{ categoryId: 10 }}
-          bgColor="#0B2F66"
-          activeColor="#ffffff"
-          inactiveColor="#9fbbd5"
+          bgColor={COLORS.navyBlue}
+          activeColor="white"
+          inactiveColor={COLORS.textWBlueBack}
         />
       </View>
       <BottomNav

@@ -33,7 +33,7 @@ export function BottomNav({
   tabs,
   active,
   activeParams,
-  bgColor = '#ffffff',
+  bgColor = 'white',
   activeColor = COLORS.blueDark,
   inactiveColor = '#777',
 }: BottomNavProps) {

@@ -2,13 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { DefaultHeader } from './DefaultHeader';
 import { pulsing } from './motion';
-import { PALETTE } from './palette';
 import { Screen } from './Screen';
 import { BoldText, DefaultText } from './text';
-import { SHADES, SHADOW } from './theme';
+import { SHADOW } from './theme';
 
 const teasers = [
   "🚧 We're building something amazing!",
@@ -98,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 4,
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
     borderRadius: 12,
     backgroundColor: 'white',
     ...SHADOW.card,

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PALETTE } from '../core/config/constants/colors';
 import { sendEvent } from '../core/diagnostics/sendEvent';
 import { DefaultText } from './text';
-import { RADIUS, SHADES, SPACE, TOUCH } from './theme';
+import { RADIUS, SPACE, TOUCH } from './theme';
 
 export interface ErrorFallbackProps {
   message?: string;
@@ -43,7 +44,7 @@ export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProp
         onPress={() => action?.action()}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <DefaultText size={16} color={SHADES.red}>
+        <DefaultText size={16} color={PALETTE.red[600]}>
           {action?.label || 'Retry'}
         </DefaultText>
       </Pressable>
@@ -63,9 +64,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: SHADES.red,
+    borderColor: PALETTE.red[600],
     borderRadius: RADIUS.sm,
   },
-  report: { backgroundColor: SHADES.red },
+  report: { backgroundColor: PALETTE.red[600] },
   pressed: { opacity: 0.6 },
 });

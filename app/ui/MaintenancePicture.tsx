@@ -1,4 +1,5 @@
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { COLORS } from '../core/config/constants/colors';
 
 const teeth = [0, 45, 90, 135, 180, 225, 270, 315];
 
@@ -52,9 +53,9 @@ export const MaintenancePicture = ({ size }: { size: number }) => (
       strokeWidth={12}
       strokeLinecap="round"
     />
-    <Rect x={88} y={200} width={224} height={126} rx={18} fill="#2954A1" />
-    <Rect x={88} y={200} width={224} height={40} rx={18} fill="#3996FB" />
-    <Rect x={88} y={224} width={224} height={16} fill="#3996FB" />
+    <Rect x={88} y={200} width={224} height={126} rx={18} fill={COLORS.blueDark} />
+    <Rect x={88} y={200} width={224} height={40} rx={18} fill={COLORS.blueLight} />
+    <Rect x={88} y={224} width={224} height={16} fill={COLORS.blueLight} />
     <Rect x={100} y={252} width={200} height={62} rx={12} fill="#F4F9FF" />
     <Rect x={128} y={230} width={20} height={22} rx={5} fill="#FFC95C" />
     <Rect x={252} y={230} width={20} height={22} rx={5} fill="#FFC95C" />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView, KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop, Overlay } from './Overlay';
-import { SHADES, SPACE } from './theme';
+import { BACKDROP, SPACE } from './theme';
 
 export interface ModalLayoutProps {
   modalVisible: boolean;
@@ -41,7 +41,7 @@ function Frame({
     return (
       <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
         <View style={[styles.frame, styles.fill, place]}>
-          <Backdrop color={SHADES.backdrop} onPress={onDismiss} />
+          <Backdrop color={BACKDROP} onPress={onDismiss} />
           <View style={[box, { height: `${heightInPercent}%` }]}>{children}</View>
         </View>
       </KeyboardAvoidingView>
@@ -49,7 +49,7 @@ function Frame({
   }
   return (
     <View style={styles.fill}>
-      <Backdrop color={SHADES.backdrop} onPress={onDismiss} />
+      <Backdrop color={BACKDROP} onPress={onDismiss} />
       <KeyboardAwareScrollView
         bottomOffset={SPACE.xl}
         keyboardShouldPersistTaps="handled"

@@ -3,7 +3,7 @@ import { type ModalProps, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { Backdrop, Overlay } from './Overlay';
 import { Screen } from './Screen';
-import { SHADES } from './theme';
+import { BACKDROP } from './theme';
 
 export interface ModalScreenProps {
   modalVisible: boolean;
@@ -29,7 +29,7 @@ export function ModalScreen({
       visible={visible}
       onClose={() => (onRequestClose ? onRequestClose({} as never) : dismiss())}
     >
-      <Backdrop color={SHADES.backdrop} onPress={dismiss} />
+      <Backdrop color={BACKDROP} onPress={dismiss} />
       <Screen style={styles.through}>
         <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.centre}>
           {children}

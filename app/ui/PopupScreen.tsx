@@ -11,9 +11,10 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { PALETTE } from '../core/config/constants/colors';
 import { Backdrop } from './Overlay';
 import { Screen } from './Screen';
-import { FILL, RADIUS, SHADES, SHADOW } from './theme';
+import { BACKDROP, FILL, RADIUS, SHADOW } from './theme';
 import { useGoBack } from './useGoBack';
 
 export interface PopupScreenProps {
@@ -82,7 +83,7 @@ export function PopupScreen({
   return (
     <View style={styles.fill}>
       <Animated.View style={[styles.backdrop, dimmed]}>
-        <Backdrop color={SHADES.backdrop} onPress={close} />
+        <Backdrop color={BACKDROP} onPress={close} />
       </Animated.View>
       <Screen style={[styles.through, { paddingBottom: keyboard }]}>
         <View style={[styles.fill, styles.through]}>
@@ -123,5 +124,5 @@ const styles = StyleSheet.create({
   through: { pointerEvents: 'box-none' },
   backdrop: FILL,
   sheet: { borderRadius: RADIUS.lg, ...SHADOW.raised },
-  handle: { width: 40, backgroundColor: SHADES.border },
+  handle: { width: 40, backgroundColor: PALETTE.gray[300] },
 });

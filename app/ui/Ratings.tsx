@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { PALETTE } from '../core/config/constants/colors';
 import { touchSlop } from './theme';
 
 const windowWidth = Dimensions.get('window').width;
@@ -36,7 +37,7 @@ export function Ratings({
     <Ionicons
       name={star - 1 < value ? 'star' : 'star-outline'}
       size={side * 0.8}
-      color="#facc15"
+      color={PALETTE.yellow[400]}
       style={star === value && styles.chosen}
     />
   );

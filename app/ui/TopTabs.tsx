@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { DefaultText } from './text';
-import { SHADES, touchSlop } from './theme';
+import { touchSlop } from './theme';
 import { usePager } from './usePager';
 
 const HEIGHT = 40;
@@ -24,7 +24,7 @@ export function TopTabs({ tabs }: { tabs: { title: string; pane: ReactNode }[] }
               onPress={() => goTo(index)}
               style={[styles.tab, isChosen && styles.chosen]}
             >
-              <DefaultText size={14} color={isChosen ? COLORS.blueLight : SHADES.mutedText}>
+              <DefaultText size={14} color={isChosen ? COLORS.blueLight : PALETTE.gray[500]}>
                 {title}
               </DefaultText>
             </Pressable>
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     flexDirection: 'row',
     borderBottomWidth: 1,
-    borderBottomColor: SHADES.line,
+    borderBottomColor: PALETTE.gray[200],
   },
   tab: {
     flex: 1,

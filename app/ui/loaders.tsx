@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { turning } from './motion';
 import { DefaultText } from './text';
 import { FILL, SPACE } from './theme';
@@ -51,7 +51,7 @@ export const BackDropLoader = ({
 export function Loader({
   size = 96,
   strokeWidth = 2,
-  color = '#38BDF8',
+  color = PALETTE.sky[400],
 }: {
   size?: number;
   strokeWidth?: number;

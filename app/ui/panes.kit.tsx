@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { Carousel } from './Carousel';
 import { DatePicker } from './dates/DatePicker';
@@ -17,7 +18,7 @@ const styles = StyleSheet.create({
   },
 });
 
-const pictures = ['#9fbbd5', '#3996fb', '#2954a1'].map((color) => (
+const pictures = [COLORS.textWBlueBack, COLORS.blueLight, COLORS.blueDark].map((color) => (
   <View key={color} style={[styles.picture, { backgroundColor: color }]}>
     <BoldText color="white">{color}</BoldText>
   </View>

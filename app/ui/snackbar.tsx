@@ -3,12 +3,11 @@ import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { signal } from '../core/platform/signal';
 import { createStack, useOrder } from './layers';
-import { PALETTE } from './palette';
 import { BoldText, DefaultText } from './text';
-import { FILL, RADIUS, SHADES, SHADOW, SPACE, TOUCH } from './theme';
+import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
 export interface SnackbarOptions {
   /** Stays twice as long: for what takes a while to read. */
@@ -106,8 +105,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.textColorMid,
     ...SHADOW.raised,
   },
-  success: { backgroundColor: SHADES.green },
-  error: { backgroundColor: SHADES.red },
+  success: { backgroundColor: PALETTE.green[700] },
+  error: { backgroundColor: PALETTE.red[600] },
   text: { flex: 1, minWidth: 0, paddingVertical: SPACE.md, paddingRight: SPACE.lg },
   action: {
     minHeight: TOUCH,

@@ -1,4 +1,5 @@
 import type { Insets, ViewStyle } from 'react-native';
+import { PALETTE } from '../core/config/constants/colors';
 
 /** Distances between things, in points. */
 export const SPACE = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
@@ -8,15 +9,8 @@ export const RADIUS = { sm: 5, md: 10, lg: 16, pill: 999 } as const;
 /** The smallest side of anything that is pressed. */
 export const TOUCH = 44;
 
-/** Shades that the named colours of the app lack. */
-export const SHADES = {
-  line: '#E5E7EB',
-  border: '#D1D5DB',
-  mutedText: '#6B7280',
-  backdrop: 'rgba(0, 0, 0, 0.4)',
-  red: '#DC2626',
-  green: '#15803D',
-} as const;
+/** Darkens what lies behind a dialog or sheet. */
+export const BACKDROP = 'rgba(0, 0, 0, 0.4)';
 
 export const SHADOW = {
   card: { boxShadow: '0 1px 4px rgba(17, 24, 39, 0.08)' },
@@ -32,7 +26,7 @@ export const CHOICE_FIELD = {
   gap: SPACE.sm,
   paddingHorizontal: SPACE.md,
   borderWidth: 1,
-  borderColor: SHADES.border,
+  borderColor: PALETTE.gray[300],
   borderRadius: RADIUS.sm,
   backgroundColor: 'white',
 } as const;

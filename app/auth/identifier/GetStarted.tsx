@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isFlagshipEdition, isProviderEdition } from '../../core/config/editions';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { locale } from '../../core/platform/locale';
@@ -17,7 +17,6 @@ import { AuthLogo } from '../kit/AuthLogo';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
 import { EmailInput } from '../kit/EmailInput';
 import { GoogleAuthTab } from '../kit/GoogleAuthTab';
-import { GREY } from '../kit/look';
 import { OrDivider } from '../kit/OrDivider';
 import { SubmitButton } from '../kit/SubmitButton';
 import { TextLink } from '../kit/TextLink';
@@ -78,11 +77,11 @@ export function GetStarted() {
       >
         {t.getStarted}
       </BoldText>
-      <DefaultText size={14} color={GREY} style={styles.subheading}>
+      <DefaultText size={14} color={PALETTE.gray[600]} style={styles.subheading}>
         {isEmail ? t.enterEmailToContinue : t.enterPhoneToContinue}
       </DefaultText>
 
-      <Small poppins color={GREY} style={styles.label}>
+      <Small poppins color={PALETTE.gray[600]} style={styles.label}>
         {isEmail ? 'EMAIL ADDRESS' : 'PHONE NUMBER'}
       </Small>
       {isEmail ? (

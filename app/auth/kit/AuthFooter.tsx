@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { BoldText, Small } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { authFooterTexts } from '../texts';
 import { LanguageButton } from './LanguageButton';
-import { BLUE, GREY, PALE_BLUE } from './look';
 
 /** Says that data is safe here, and offers the languages. */
 export function AuthFooter() {
@@ -14,11 +14,11 @@ export function AuthFooter() {
     <View style={styles.footer}>
       <View style={styles.card}>
         <View style={styles.square}>
-          <Ionicons name="shield-checkmark-outline" size={24} color={BLUE} />
+          <Ionicons name="shield-checkmark-outline" size={24} color={PALETTE.blue[700]} />
         </View>
         <View style={styles.texts}>
           <BoldText size={14}>{t.securePrivate}</BoldText>
-          <Small poppins color={GREY}>
+          <Small poppins color={PALETTE.gray[600]}>
             {t.hipaaCompliant}
           </Small>
         </View>
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     padding: SPACE.md,
     borderWidth: 1,
-    borderColor: SHADES.border,
+    borderColor: PALETTE.gray[300],
     borderRadius: 15,
   },
   square: {
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: PALE_BLUE,
+    backgroundColor: PALETTE.blue[100],
   },
   texts: { flex: 1 },
 });

@@ -1,18 +1,23 @@
 import { StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { BoldText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
-import { GREY } from './look';
 
 /** The chevron with the word "Back" beside it; both lead back. */
 export function BackHeader() {
   const goBack = useGoBack();
   return (
-    <DefaultHeader bgColor="transparent" iconColor={GREY} iconSize={24} style={styles.bar}>
+    <DefaultHeader
+      bgColor="transparent"
+      iconColor={PALETTE.gray[600]}
+      iconSize={24}
+      style={styles.bar}
+    >
       <BoldText
         size={14}
-        color={GREY}
+        color={PALETTE.gray[600]}
         onPress={goBack}
         // The chevron tells a screen reader the same.
         accessible={false}

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { GREY } from './look';
 
 /** Title and subtitle of a sign-in screen. */
 export const Headings = ({ title, subtitle }: { title: string; subtitle: string }) => (
@@ -15,7 +14,7 @@ export const Headings = ({ title, subtitle }: { title: string; subtitle: string 
     >
       {title}
     </BoldText>
-    <DefaultText size={14} color={GREY} style={styles.centred}>
+    <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
       {subtitle}
     </DefaultText>
   </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { Small } from '../../ui/text';
-import { SHADES } from '../../ui/theme';
 import { getStartedTexts } from '../texts';
 
 export function OrDivider() {
@@ -9,7 +9,7 @@ export function OrDivider() {
   return (
     <View style={styles.row}>
       <View style={styles.line} />
-      <Small poppins color={SHADES.mutedText}>
+      <Small poppins color={PALETTE.gray[500]}>
         {t.orDivider}
       </Small>
       <View style={styles.line} />
@@ -19,5 +19,5 @@ export function OrDivider() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 24 },
-  line: { flex: 1, height: 1, backgroundColor: SHADES.border },
+  line: { flex: 1, height: 1, backgroundColor: PALETTE.gray[300] },
 });

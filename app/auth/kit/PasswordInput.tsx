@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
+import { PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
 import { AuthField, type AuthFieldProps } from './AuthField';
-import { GREY } from './look';
 
 /** Hides what is typed until the eye is pressed. */
 export function PasswordInput({
@@ -23,7 +23,11 @@ export function PasswordInput({
         label={isVisible ? 'Hide password' : 'Show password'}
         onPress={() => setVisible(!isVisible)}
       >
-        <Ionicons name={isVisible ? 'eye-outline' : 'eye-off-outline'} size={24} color={GREY} />
+        <Ionicons
+          name={isVisible ? 'eye-outline' : 'eye-off-outline'}
+          size={24}
+          color={PALETTE.gray[600]}
+        />
       </ToolButton>
     </AuthField>
   );

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
-import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import { fieldStyles } from './look';
 import { TextLink } from './TextLink';
 
@@ -19,7 +20,7 @@ export function ReadOnlyIdentifier({ value, onChangeClick, style }: Props) {
   const goBack = () => navigation.canGoBack() && navigation.goBack();
   return (
     <View style={[fieldStyles.frame, styles.frame, style]}>
-      <Ionicons name="checkmark-circle" size={16} color={SHADES.green} />
+      <Ionicons name="checkmark-circle" size={16} color={PALETTE.green[700]} />
       <DefaultText size={15} style={styles.value}>
         {value}
       </DefaultText>

@@ -1,7 +1,8 @@
 import Feather from '@expo/vector-icons/Feather';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText } from '../../ui/text';
-import { BLUE, buttonFrame } from './look';
+import { buttonFrame } from './look';
 
 interface Props {
   text: string;
@@ -30,7 +31,7 @@ const styles = StyleSheet.create({
   button: {
     ...buttonFrame,
     gap: 10,
-    backgroundColor: BLUE,
+    backgroundColor: PALETTE.blue[700],
     boxShadow: '0 6px 16px rgba(29, 95, 214, 0.25)',
   },
   faint: { opacity: 0.7 },

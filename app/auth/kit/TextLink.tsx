@@ -5,9 +5,9 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
-import { BLUE } from './look';
 
 interface Props extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {
   text: string;
@@ -22,7 +22,7 @@ export const TextLink = ({ text, size = 13, style, ...link }: Props) => (
     {...link}
     style={({ pressed }) => [styles.area, pressed && styles.pressed, style]}
   >
-    <BoldText size={size} color={BLUE}>
+    <BoldText size={size} color={PALETTE.blue[700]}>
       {text}
     </BoldText>
   </Pressable>

@@ -1,12 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../ui/palette';
-import { SHADES, SPACE, TYPED } from '../../ui/theme';
+import { PALETTE } from '../../core/config/constants/colors';
+import { SPACE, TYPED } from '../../ui/theme';
 
-export const PALE_BLUE = PALETTE.blue[100];
 export const SKY = '#eff6fe';
-export const BLUE = '#1d5fd6';
-/** Grey that stays readable on the light blue. */
-export const GREY = PALETTE.gray[600];
 
 /** The frame that the large buttons of the sign-in share. */
 export const buttonFrame = {
@@ -27,11 +23,11 @@ export const fieldStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: 2,
-    borderColor: SHADES.border,
+    borderColor: PALETTE.gray[300],
     borderRadius: 15,
     backgroundColor: 'rgba(255, 255, 255, 0.5)',
   },
-  focused: { borderColor: BLUE, backgroundColor: 'white' },
+  focused: { borderColor: PALETTE.blue[700], backgroundColor: 'white' },
   input: {
     flex: 1,
     minWidth: 0,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { SHADOW, SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthFooter } from '../kit/AuthFooter';
 import { Headings } from '../kit/Headings';
-import { GREY } from '../kit/look';
 
 interface Props {
   title: string;
@@ -18,7 +18,7 @@ interface Props {
 /** What the steps to a new password share. */
 export const RecoveryFrame = ({ title, subtitle, doing, children }: Props) => (
   <AuthContainer loading={doing !== undefined} loadingText={doing}>
-    <DefaultHeader bgColor="transparent" iconColor={GREY} style={styles.header} />
+    <DefaultHeader bgColor="transparent" iconColor={PALETTE.gray[600]} style={styles.header} />
     <View style={styles.card}>
       <Headings title={title} subtitle={subtitle} />
       <View style={styles.step}>{children}</View>

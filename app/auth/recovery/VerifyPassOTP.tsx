@@ -1,6 +1,7 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { appState } from '../../core/platform/appState';
@@ -8,7 +9,6 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { FILL } from '../../ui/theme';
 import { submitVerificationCode } from '../api';
-import { BLUE } from '../kit/look';
 import { useTask } from '../kit/useTask';
 import { verifyPassOtpTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
@@ -112,9 +112,9 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: 'transparent',
     borderRadius: 10,
-    backgroundColor: '#e6edf7',
+    backgroundColor: PALETTE.slate[200],
   },
-  next: { borderColor: BLUE },
+  next: { borderColor: PALETTE.blue[700] },
   // Over the boxes, where a press, a long press to paste and a screen reader look for it. All of
   // them pass over what has no opacity at all.
   field: { ...FILL, padding: 0, opacity: 0.02, color: 'transparent' },

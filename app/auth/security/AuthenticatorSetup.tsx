@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { links } from '../../core/platform/links';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { WideButton } from '../../ui/WideButton';
 import type { TotpSetup } from '../api';
 import { AuthField } from '../kit/AuthField';
-import { BLUE } from '../kit/look';
 
 const LENGTH = 6;
 
@@ -53,7 +52,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
         onPress={() => void handleOpenAuthenticator()}
         style={styles.link}
       >
-        <BoldText color={BLUE}>Open Authenticator App</BoldText>
+        <BoldText color={PALETTE.blue[700]}>Open Authenticator App</BoldText>
       </Pressable>
       <DefaultText>2. Enter the 6-digit code from the app to verify</DefaultText>
       <AuthField
@@ -83,7 +82,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: SPACE.sm,
     borderWidth: 1,
-    borderColor: SHADES.border,
+    borderColor: PALETTE.gray[300],
     borderRadius: RADIUS.md,
     backgroundColor: 'white',
   },

@@ -1,16 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
-import { PALETTE } from '../../ui/palette';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { WideButton } from '../../ui/WideButton';
 import {
   disableTotp,
@@ -22,7 +21,6 @@ import {
   type TotpSetup,
   updateMfaPreferences,
 } from '../api';
-import { GREY } from '../kit/look';
 import { useTask } from '../kit/useTask';
 import { AuthenticatorSetup } from './AuthenticatorSetup';
 
@@ -119,7 +117,7 @@ export function Security() {
         <View style={[styles.card, styles.row]}>
           <View style={styles.texts}>
             <BoldText size={15}>Two-Factor Authentication</BoldText>
-            <Small poppins color={GREY}>
+            <Small poppins color={PALETTE.gray[600]}>
               Add an extra layer of security to your account
             </Small>
           </View>
@@ -128,7 +126,7 @@ export function Security() {
             value={mfa_enabled}
             disabled={isBusy}
             onValueChange={(isOn) => update({ mfa_enabled: isOn })}
-            trackColor={{ true: COLORS.blueLight, false: SHADES.border }}
+            trackColor={{ true: COLORS.blueLight, false: PALETTE.gray[300] }}
             thumbColor="white"
             {...inBrowser}
           />
@@ -146,12 +144,12 @@ export function Security() {
               <View style={styles.authenticator}>
                 {totp_configured ? (
                   <>
-                    <BoldText size={14} color={SHADES.green}>
+                    <BoldText size={14} color={PALETTE.green[700]}>
                       ✓ Authenticator App is Active
                     </BoldText>
                     <WideButton
                       label="Disable Authenticator"
-                      color={SHADES.red}
+                      color={PALETTE.red[600]}
                       isRunning={doing === 'disable'}
                       disabled={isBusy}
                       onPress={() => change('disable', disableTotp, 'TOTP disabled successfully')}
@@ -203,6 +201,6 @@ const styles = StyleSheet.create({
     marginTop: SPACE.lg,
     paddingTop: SPACE.lg,
     borderTopWidth: 1,
-    borderTopColor: SHADES.line,
+    borderTopColor: PALETTE.gray[200],
   },
 });

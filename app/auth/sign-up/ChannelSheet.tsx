@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import type { OtpChannel } from '../api';
-import { BLUE, GREY, PALE_BLUE } from '../kit/look';
 import type { signUpTexts } from '../texts';
 
 interface Props {
@@ -39,7 +39,7 @@ export function ChannelSheet({ t, isOpen, onClose, phone, lastUsed, isSending, .
             {t.tryAnotherWay}
           </BoldText>
           <ToolButton label="Close" onPress={onClose}>
-            <Ionicons name="close" size={24} color={GREY} />
+            <Ionicons name="close" size={24} color={PALETTE.gray[600]} />
           </ToolButton>
         </View>
         <Choice icon="logo-whatsapp" title={t.getCodeViaWhatsapp} {...channel('whatsapp')} />
@@ -82,16 +82,16 @@ const Choice = ({ icon, title, subtitle, badge, disabled = false, onPress }: Cho
     style={({ pressed }) => [styles.choice, (pressed || disabled) && styles.faint]}
   >
     <View style={styles.icon}>
-      <Ionicons name={icon} size={22} color={BLUE} />
+      <Ionicons name={icon} size={22} color={PALETTE.blue[700]} />
     </View>
     <View style={styles.fill}>
       <BoldText size={14}>{title}</BoldText>
-      <Small poppins color={GREY}>
+      <Small poppins color={PALETTE.gray[600]}>
         {subtitle}
       </Small>
     </View>
     {badge && (
-      <Small poppins color={BLUE} style={styles.badge}>
+      <Small poppins color={PALETTE.blue[700]} style={styles.badge}>
         {badge}
       </Small>
     )}
@@ -116,12 +116,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: PALE_BLUE,
+    backgroundColor: PALETTE.blue[100],
   },
   badge: {
     paddingVertical: 2,
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.pill,
-    backgroundColor: PALE_BLUE,
+    backgroundColor: PALETTE.blue[100],
   },
 });

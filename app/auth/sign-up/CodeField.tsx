@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
 import type { OtpChannel } from '../api';
 import { AuthField } from '../kit/AuthField';
 import { FormLabel } from '../kit/FormLabel';
-import { BLUE, GREY } from '../kit/look';
 import type { signUpTexts } from '../texts';
 
 interface Props {
@@ -28,7 +28,7 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
       <FormLabel>
         {t.otpVerificationLabel}
         {channel && (
-          <DefaultText size={12} color={GREY}>
+          <DefaultText size={12} color={PALETTE.gray[600]}>
             {`\u00a0(${names[channel]})`}
           </DefaultText>
         )}
@@ -50,7 +50,7 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
         onPress={askAgain}
         style={styles.again}
       >
-        <BoldText size={13} color={mustWait ? GREY : BLUE}>
+        <BoldText size={13} color={mustWait ? PALETTE.gray[600] : PALETTE.blue[700]}>
           {isSending ? t.sendingOtp : countdown > 0 ? `${countdown}s` : t.resendOtp}
         </BoldText>
       </Pressable>

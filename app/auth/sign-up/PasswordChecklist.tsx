@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Small } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
-import { GREY } from '../kit/look';
+import { SPACE } from '../../ui/theme';
 import { meets, passwordRules } from './validatePassword';
 
 interface Props {
@@ -21,7 +21,7 @@ export function PasswordChecklist({ password, texts }: Props) {
     <View style={styles.list}>
       {passwordRules().map((rule) => {
         const isMet = meets(rule, password);
-        const color = isMet ? SHADES.green : GREY;
+        const color = isMet ? PALETTE.green[700] : PALETTE.gray[600];
         return (
           <View
             key={rule}

@@ -1,13 +1,13 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
 import { authenticate_with_magic_link } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
-import { GREY } from '../kit/look';
 import { enter } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */
@@ -37,7 +37,7 @@ export function MagicLink() {
       : navigation.dispatch(StackActions.replace('Welcome'));
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="white" iconColor={GREY} handleGoBack={leave} />
+      <DefaultHeader bgColor="white" iconColor={PALETTE.gray[600]} handleGoBack={leave} />
       <ErrorFallback
         message={messageOf(error)}
         action={{ label: 'Try again', action: () => void refetch() }}

@@ -2,14 +2,13 @@ import Feather from '@expo/vector-icons/Feather';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { backKey } from '../../core/platform/backKey';
-import { PALETTE } from '../../ui/palette';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
-import { buttonFrame, GREY } from '../kit/look';
+import { buttonFrame } from '../kit/look';
 import { SubmitButton } from '../kit/SubmitButton';
 import { finishSignOn } from './finishSignOn';
 import { codeOf, initiateSSO, NO_CODE } from './initiateSSO';
@@ -55,12 +54,17 @@ export function SSO() {
     <AuthContainer>
       <View style={styles.centre}>
         <View style={styles.circle}>
-          <Feather name="alert-triangle" size={48} color={SHADES.red} />
+          <Feather name="alert-triangle" size={48} color={PALETTE.red[600]} />
         </View>
         <BoldText size={22} color={COLORS.textColorDark} accessibilityRole="header">
           Authentication Failed
         </BoldText>
-        <DefaultText size={15} color={GREY} accessibilityRole="alert" style={styles.message}>
+        <DefaultText
+          size={15}
+          color={PALETTE.gray[600]}
+          accessibilityRole="alert"
+          style={styles.message}
+        >
           {failed.message}
         </DefaultText>
         <SubmitButton
@@ -74,7 +78,7 @@ export function SSO() {
           onPress={backKey.exitApp}
           style={({ pressed }) => [styles.wide, styles.exit, pressed && styles.pressed]}
         >
-          <BoldText size={16} color={GREY}>
+          <BoldText size={16} color={PALETTE.gray[600]}>
             Exit App
           </BoldText>
         </Pressable>
@@ -88,6 +92,6 @@ const styles = StyleSheet.create({
   circle: { padding: SPACE.xl, borderRadius: 60, backgroundColor: PALETTE.red[100] },
   message: { marginBottom: SPACE.md, textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
-  exit: { ...buttonFrame, borderWidth: 1, borderColor: SHADES.border },
+  exit: { ...buttonFrame, borderWidth: 1, borderColor: PALETTE.gray[300] },
   pressed: { opacity: 0.6 },
 });

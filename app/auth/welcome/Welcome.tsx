@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
 import { Carousel } from '../../ui/Carousel';
@@ -9,7 +9,6 @@ import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { LanguageButton } from '../kit/LanguageButton';
-import { GREY } from '../kit/look';
 import { welcomeTexts } from '../texts';
 import { welcomeCarousel } from './carouselPictures';
 
@@ -41,7 +40,11 @@ export function Welcome() {
               {device.displayName()}
             </BoldText>
           </BoldText>
-          <DefaultText size={14} color={GREY} style={[styles.centred, styles.subheading]}>
+          <DefaultText
+            size={14}
+            color={PALETTE.gray[600]}
+            style={[styles.centred, styles.subheading]}
+          >
             {t['welcome-subhead']}
           </DefaultText>
         </View>

@@ -1,17 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { post } from '../../core/http/call';
 import { navigate } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
-import { PALETTE } from '../../ui/palette';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SHADES, SPACE } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { type Allotment, allotmentKey, buyPlan, planStatus, type Target } from './allotment';
 import { chatOptions } from './options';
@@ -75,7 +74,7 @@ export function ChatHeader({ room, person, allotment }: Props) {
         {isProviderEdition ? (
           <PlanStatus room={room} allotment={allotment} />
         ) : (
-          <Small poppins color={SHADES.mutedText} numberOfLines={1}>
+          <Small poppins color={PALETTE.gray[500]} numberOfLines={1}>
             {room.service_name}
           </Small>
         )}
@@ -111,7 +110,7 @@ function Options({ room, person, allotment }: Props) {
 
 const orderTypes: Record<string, { label: string; color: string; background: string } | undefined> =
   {
-    B2B: { label: 'Corporate Client', color: '#5B21B6', background: PALETTE.violet[100] },
+    B2B: { label: 'Corporate Client', color: PALETTE.violet[800], background: PALETTE.violet[100] },
     TRIAL: { label: 'Trial Order', color: PALETTE.red[500], background: PALETTE.red[100] },
   };
 
@@ -120,15 +119,19 @@ function OrderTypeBadge({ type = '' }: { type?: string }) {
   return look ? <StatusPill {...look} border={look.background} /> : null;
 }
 
-const red = { color: PALETTE.red[700], background: '#FEF2F2', border: '#FECACA' };
-const amber = { color: PALETTE.amber[700], background: '#FFFBEB', border: '#FDE68A' };
+const red = { color: PALETTE.red[700], background: PALETTE.red[50], border: PALETTE.red[200] };
+const amber = {
+  color: PALETTE.amber[700],
+  background: PALETTE.amber[50],
+  border: PALETTE.amber[200],
+};
 
 function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
   const status = planStatus(room, allotment);
   if (!status) return null;
   if ('text' in status)
     return (
-      <Small poppins color={SHADES.mutedText}>
+      <Small poppins color={PALETTE.gray[500]}>
         {status.text}
       </Small>
     );

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { PALETTE } from '../../core/config/constants/colors';
 import { post } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
-import { PALETTE } from '../../ui/palette';
 import { showSnackbar } from '../../ui/snackbar';
 import { SheetTool } from '../room/AttachmentSheet';
 

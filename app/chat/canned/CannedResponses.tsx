@@ -3,7 +3,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
 import { path } from '../../core/http/path';
@@ -13,11 +13,10 @@ import type { ChatRoom } from '../../core/store';
 import { ButtonIcon } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
-import { PALETTE } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { useGoBack } from '../../ui/useGoBack';
 import { canSend } from '../canSend';
@@ -69,7 +68,7 @@ export function CannedResponses() {
         </BoldText>
       </DefaultHeader>
       {error && (
-        <BoldText size={15} color={SHADES.red} accessibilityRole="alert" style={styles.error}>
+        <BoldText size={15} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.error}>
           {messageOf(error)}
         </BoldText>
       )}

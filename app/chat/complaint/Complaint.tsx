@@ -4,14 +4,14 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
 import { InputText } from '../../ui/inputs/InputText';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
-import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { WideButton } from '../../ui/WideButton';
 import { raiseComplaint } from './api';
@@ -56,12 +56,12 @@ export function Complaint() {
         contentContainerStyle={styles.content}
       >
         <View style={styles.title}>
-          <MaterialIcons name="error-outline" size={24} color={SHADES.red} />
+          <MaterialIcons name="error-outline" size={24} color={PALETTE.red[600]} />
           <BoldText size={18} accessibilityRole="header">
             {`Report ${accused}`}
           </BoldText>
         </View>
-        <BoldText size={14} color={SHADES.mutedText}>
+        <BoldText size={14} color={PALETTE.gray[500]}>
           Reason for reporting :
         </BoldText>
         <View accessibilityRole="radiogroup">
@@ -95,7 +95,7 @@ export function Complaint() {
             onPress={submit}
           />
         </View>
-        <Tiny poppins color={SHADES.mutedText} style={styles.note}>
+        <Tiny poppins color={PALETTE.gray[500]} style={styles.note}>
           {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}
         </Tiny>
       </BottomSheetScrollView>

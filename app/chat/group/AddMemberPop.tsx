@@ -1,12 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { Dialog } from '../../ui/Dialog';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
-import { SHADES } from '../../ui/theme';
 import { type RoomId, sendInvite } from './api';
 import { FormButton, form } from './form';
 
@@ -34,7 +34,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
       <BoldText size={17} accessibilityRole="header">
         Invite member
       </BoldText>
-      <Small poppins color={SHADES.mutedText}>
+      <Small poppins color={PALETTE.gray[500]}>
         Please enter email of the member you wish to add to this chat room
       </Small>
       <InputText

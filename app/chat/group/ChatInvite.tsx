@@ -1,7 +1,7 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
 import { ButtonSolid } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
@@ -10,7 +10,7 @@ import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
 import { acceptInvite, getInvite, groupKeys } from './api';
 
@@ -52,7 +52,7 @@ export function ChatInvite() {
           <DefaultText size={18} style={styles.text}>
             {data.room.name}
           </DefaultText>
-          <Small poppins color={SHADES.mutedText}>
+          <Small poppins color={PALETTE.gray[500]}>
             Zevanor Group Invite
           </Small>
           <View style={styles.action}>

@@ -9,7 +9,7 @@ import {
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
@@ -18,7 +18,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { AboutGroup } from './AboutGroup';
 import { AddMemberPop } from './AddMemberPop';
 import {
@@ -131,11 +131,11 @@ function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
       onPress={() => leave.mutate()}
       style={({ pressed }) => [styles.exit, pressed && styles.pressed]}
     >
-      <Ionicons name="exit-outline" size={24} color={SHADES.red} />
-      <DefaultText size={15} color={SHADES.red}>
+      <Ionicons name="exit-outline" size={24} color={PALETTE.red[600]} />
+      <DefaultText size={15} color={PALETTE.red[600]}>
         Exit Group
       </DefaultText>
-      {isLeaving && <ActivityIndicator color={SHADES.red} accessibilityLabel="Leaving" />}
+      {isLeaving && <ActivityIndicator color={PALETTE.red[600]} accessibilityLabel="Leaving" />}
     </Pressable>
   );
 }

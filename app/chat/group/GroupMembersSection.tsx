@@ -2,11 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { FooterLoader } from '../../ui/loaders';
-import { PALETTE } from '../../ui/palette';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
-import { RADIUS, SHADES, SPACE } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
 import {
   type GroupDetails,
@@ -121,7 +120,7 @@ function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: ()
         {user.name}
       </DefaultText>
       {admin && (
-        <Tiny poppins color={SHADES.green} style={styles.tag}>
+        <Tiny poppins color={PALETTE.green[700]} style={styles.tag}>
           Admin
         </Tiny>
       )}
@@ -155,5 +154,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.sm,
     backgroundColor: PALETTE.green[100],
   },
-  failed: { padding: SPACE.lg, textAlign: 'center', color: SHADES.red },
+  failed: { padding: SPACE.lg, textAlign: 'center', color: PALETTE.red[600] },
 });

@@ -2,13 +2,13 @@ import Feather from '@expo/vector-icons/Feather';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useEffect } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { share } from '../../core/platform/share';
 import { Dialog } from '../../ui/Dialog';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
-import { SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import { getInviteLink, groupKeys, type RoomId, resetInviteLink } from './api';
 
 /** The group's invite link: to share it, or to replace it when it went too far. */
@@ -37,12 +37,17 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
   return (
     <Dialog onClose={onClose} bgColor="white" style={styles.box}>
       {error && !isFetching ? (
-        <DefaultText size={14} color={SHADES.red} accessibilityRole="alert" style={styles.part}>
+        <DefaultText
+          size={14}
+          color={PALETTE.red[600]}
+          accessibilityRole="alert"
+          style={styles.part}
+        >
           Something went wrong try again later
         </DefaultText>
       ) : (
         <>
-          <Small poppins color={SHADES.red} style={styles.part}>
+          <Small poppins color={PALETTE.red[600]} style={styles.part}>
             !! People who follow this link can join this group without admin approval
           </Small>
           <View style={[styles.part, styles.link]}>
@@ -54,7 +59,7 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
                 <DefaultText size={14} color={COLORS.blueDark}>
                   {data.inviteLink}
                 </DefaultText>
-                <Small poppins color={SHADES.mutedText} style={styles.expiry}>
+                <Small poppins color={PALETTE.gray[500]} style={styles.expiry}>
                   {`Expires in ${data.expiresIn + 1} Days`}
                 </Small>
               </View>
@@ -121,8 +126,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.blueLight,
   },
   expiry: { textAlign: 'right', marginTop: SPACE.xs },
-  bone: { height: 12, marginVertical: 5, borderRadius: 6, backgroundColor: SHADES.line },
-  divider: { height: 1, backgroundColor: SHADES.line },
+  bone: { height: 12, marginVertical: 5, borderRadius: 6, backgroundColor: PALETTE.gray[200] },
+  divider: { height: 1, backgroundColor: PALETTE.gray[200] },
   row: {
     minHeight: TOUCH + 4,
     paddingHorizontal: SPACE.lg,

@@ -1,11 +1,11 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { Dialog } from '../../ui/Dialog';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { type GroupMember, groupKeys, type RoomId, removeRoom, setAdmin } from './api';
 
 interface Props {
@@ -39,7 +39,7 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
         {member.user.name}
       </BoldText>
       {!member.admin && <Option text="Make Admin" change={makeAdmin} isDisabled={isBusy} />}
-      <Option text="Remove" color={SHADES.red} change={remove} isDisabled={isBusy} />
+      <Option text="Remove" color={PALETTE.red[600]} change={remove} isDisabled={isBusy} />
     </Dialog>
   );
 }

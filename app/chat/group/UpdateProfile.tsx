@@ -1,12 +1,13 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { Dialog } from '../../ui/Dialog';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
 import { FormButton, form } from './form';
 
@@ -81,7 +82,7 @@ export function UpdateProfile({
 }
 
 const Count = ({ length, limit }: { length: number; limit: number }) => (
-  <Tiny poppins color={length > limit ? SHADES.red : SHADES.mutedText} style={styles.count}>
+  <Tiny poppins color={length > limit ? PALETTE.red[600] : PALETTE.gray[500]} style={styles.count}>
     {`Characters = ${length} / ${limit}`}
   </Tiny>
 );

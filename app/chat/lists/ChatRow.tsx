@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: 'white',
     borderBottomWidth: 1,
-    borderBottomColor: '#e2e8f0',
+    borderBottomColor: PALETTE.slate[200],
   },
   pressed: { backgroundColor: COLORS.lightBg },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },

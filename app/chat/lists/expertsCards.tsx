@@ -3,7 +3,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
 import { safeParse } from '../../core/platform/json';
 import type {
@@ -14,9 +14,8 @@ import type {
   ChatUser,
   SupportChannel,
 } from '../../core/store';
-import { PALETTE } from '../../ui/palette';
 import { ItalicText } from '../../ui/text';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
 import { ChatRow } from './ChatRow';
 import { newsOf } from './MessageLine';
@@ -107,8 +106,13 @@ export const ExpertsServiceCard = memo(
         tag={`(${service_name})`}
         line={
           <View style={styles.line}>
-            <Ionicons name="information-circle-outline" size={14} color={SHADES.green} />
-            <ItalicText size={12} color={SHADES.green} numberOfLines={1} style={styles.shrink}>
+            <Ionicons name="information-circle-outline" size={14} color={PALETTE.green[700]} />
+            <ItalicText
+              size={12}
+              color={PALETTE.green[700]}
+              numberOfLines={1}
+              style={styles.shrink}
+            >
               {tagline || 'Connect with an expert'}
             </ItalicText>
           </View>
@@ -135,7 +139,7 @@ export const ExpertsServiceCard = memo(
 function OrderStatusNotice(order: Pick<ActiveService, 'active' | 'plan_end'>) {
   const notice = orderNotice(order);
   if (!notice) return null;
-  const color = notice.isOver ? SHADES.red : PALETTE.orange[700];
+  const color = notice.isOver ? PALETTE.red[600] : PALETTE.orange[700];
   return (
     <View style={[styles.line, styles.notice]}>
       <Ionicons

@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode, useState } from 'react';
 import { LayoutAnimation, StyleSheet, TextInput, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
-import { SHADES, SHADOW, SPACE, TYPED } from '../../ui/theme';
+import { SHADOW, SPACE, TYPED } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { canSend } from '../canSend';
 import { AttachmentSheet } from './AttachmentSheet';
@@ -79,7 +79,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
             value={text}
             onChangeText={write}
             placeholder="Type a message"
-            placeholderTextColor={SHADES.mutedText}
+            placeholderTextColor={PALETTE.gray[500]}
             accessibilityLabel="Message"
             style={[styles.input, isTooLong && styles.tooLong]}
           />
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     // In a browser the field grows with its text only when asked to; phones do not know the name.
     ...({ fieldSizing: 'content' } as object),
   },
-  tooLong: { color: SHADES.red },
+  tooLong: { color: PALETTE.red[600] },
   round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
   pressed: { opacity: 0.7 },
 });

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { QuotedMessage } from '../../core/store';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: 3,
     borderLeftColor: COLORS.blueDark,
     borderRadius: RADIUS.md,
-    backgroundColor: '#eff6ff',
+    backgroundColor: PALETTE.blue[50],
   },
   words: { flex: 1 },
 });

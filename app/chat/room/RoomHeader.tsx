@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
-import { SHADES, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingRight: SPACE.xs,
     backgroundColor: 'white',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: SHADES.line,
+    borderBottomColor: PALETTE.gray[200],
   },
   back: {
     height: '100%',

@@ -8,7 +8,7 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { CHOSEN, SearchSheet } from '../../ui/selects/SearchPanel';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADES, SPACE, TOUCH } from '../../ui/theme';
+import { BACKDROP, FILL, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { messageOf } from '../http/errors';
 import { typedUseSelector } from '../store';
@@ -53,7 +53,7 @@ export function LanguageSelect() {
     );
   }
   return (
-    <SearchSheet onClose={goBack} backdrop={SHADES.backdrop} height={0.7} style={styles.panel}>
+    <SearchSheet onClose={goBack} backdrop={BACKDROP} height={0.7} style={styles.panel}>
       <BoldText size={18} accessibilityRole="header">
         Select language
       </BoldText>

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { BackDropLoader } from '../../ui/loaders';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 interface Props {
   head: string;
@@ -43,7 +43,7 @@ export const PlanCard = ({ head, sub, images, onClick, isloading = false }: Prop
         <DefaultText
           size={12}
           maxFontSizeMultiplier={LARGEST_TEXT}
-          color={SHADES.mutedText}
+          color={PALETTE.gray[500]}
           style={styles.sub}
         >
           {sub}

@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { Lucide, type LucideName } from '../../icons/lucide';
-import { type Hue, PALETTE } from '../../ui/palette';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 interface Props {
   icon: LucideName;
@@ -27,7 +26,7 @@ export const ResourcesTab = ({ icon, title, subtitle, themeColor, handleClick }:
       <BoldText size={16} color={COLORS.textColorDark}>
         {title}
       </BoldText>
-      <DefaultText size={12} color={SHADES.mutedText}>
+      <DefaultText size={12} color={PALETTE.gray[500]}>
         {subtitle}
       </DefaultText>
     </View>

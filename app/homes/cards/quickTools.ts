@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Hue } from '../../ui/palette';
+import type { Hue } from '../../core/config/constants/colors';
 
 type RouteName = keyof ReactNavigation.RootParamList;
 

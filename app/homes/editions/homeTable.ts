@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
+import type { Hue } from '../../core/config/constants/colors';
 import { assetBucket } from '../../core/config/servers';
 import type { LucideName } from '../../icons/lucide';
-import type { Hue } from '../../ui/palette';
 import type { QuickToolSection, Target } from '../cards/quickTools';
 import type { ChatTab } from '../tabs';
 import type { CoverRule } from './planCover';

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { navigate } from '../../core/navigation/navigationRef';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -24,7 +25,7 @@ const tracker = (
 ): Tracker => ({ slug, token, screen, icon, color });
 
 const trackers = [
-  tracker('water', 'water-tracker', 'WaterTracker', 'water', '#38bdf8'),
+  tracker('water', 'water-tracker', 'WaterTracker', 'water', PALETTE.sky[400]),
   tracker('blood_pressure', 'blood-pressure', 'BloodPressure', 'pulse-sharp', '#2567b5'),
   tracker('diabetes', 'diabetes-tracker', 'DiabetesTracker', 'body', '#e7821a'),
   tracker('weight', 'weight-tracker', 'WeightTracker', 'analytics-sharp', '#fb3b30'),

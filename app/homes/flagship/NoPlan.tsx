@@ -2,10 +2,10 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 
 /** Stands in the place of the programmes, and offers two ways to get some. */
 export function NoPlan() {
@@ -29,7 +29,7 @@ export function NoPlan() {
       >
         No Active Plan!
       </BoldText>
-      <DefaultText size={13} color={SHADES.mutedText} style={[styles.centred, styles.text]}>
+      <DefaultText size={13} color={PALETTE.gray[500]} style={[styles.centred, styles.text]}>
         It seems you don't have an active plan
       </DefaultText>
       <Pressable
@@ -91,11 +91,11 @@ const styles = StyleSheet.create({
   },
   // Each dot rolls along a round that rises from its corner.
   round: { position: 'absolute', width: 160, height: 160, borderRadius: 80 },
-  above: { right: -80, top: -80, backgroundColor: '#EAF4FF' },
-  below: { left: -80, bottom: -80, backgroundColor: '#EEF1F6' },
+  above: { right: -80, top: -80, backgroundColor: PALETTE.blue[50] },
+  below: { left: -80, bottom: -80, backgroundColor: PALETTE.slate[100] },
   dot: { position: 'absolute', width: 14, height: 14, borderRadius: 7 },
   blue: { right: 49, top: 49, backgroundColor: COLORS.blueLight },
-  grey: { left: 72, bottom: 9, backgroundColor: SHADES.border },
+  grey: { left: 72, bottom: 9, backgroundColor: PALETTE.gray[300] },
   bell: {
     width: 64,
     height: 64,
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     marginBottom: SPACE.md,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#E3F0FF',
+    backgroundColor: PALETTE.blue[100],
   },
   centred: { textAlign: 'center' },
   text: { marginTop: SPACE.xs, marginBottom: SPACE.lg },

@@ -1,8 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
-import { SHADES } from '../../ui/theme';
 import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
 import { getQuote } from '../api';
 
@@ -21,7 +21,7 @@ export function Quote() {
   }, [queryClient, refetch]);
   useRefetchOnFocus(renew, renew);
   return (
-    <DefaultText size={12} color={SHADES.mutedText} style={styles.quote}>
+    <DefaultText size={12} color={PALETTE.gray[500]} style={styles.quote}>
       {data ? data.Quote : FALLBACK}
     </DefaultText>
   );

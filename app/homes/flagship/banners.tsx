@@ -1,17 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useMagicLink } from '../../core/links/magicLink';
 import { Picture } from '../../core/platform/picture';
 import { Lucide } from '../../icons/lucide';
 import { BackDropLoader } from '../../ui/loaders';
-import { PALETTE } from '../../ui/palette';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADES, SHADOW, SPACE } from '../../ui/theme';
+import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { type HomeTexts, pathwayCardTexts } from '../texts';
 
 interface Texts {
@@ -153,7 +152,7 @@ export function PathwayHomeCard({
         <BoldText size={16} color={COLORS.textColorDark}>
           {t.tasks}
         </BoldText>
-        <DefaultText size={12} color={SHADES.mutedText}>
+        <DefaultText size={12} color={PALETTE.gray[500]}>
           {t['choose-expert-pathway-now']}
         </DefaultText>
       </View>
@@ -205,7 +204,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: PALETTE.orange[300],
-    backgroundColor: '#FFF8EA',
+    backgroundColor: PALETTE.orange[50],
   },
   challengesPicture: {
     position: 'absolute',

@@ -2,7 +2,7 @@ import Entypo from '@expo/vector-icons/Entypo';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import { PALETTE } from '../../ui/palette';
+import { PALETTE } from '../../core/config/constants/colors';
 import { FILL, SHADOW, SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { useUserUpdates } from '../queries';

@@ -30,8 +30,8 @@ export function Chart({ values, valueLabels, label = '', barWidth = 0.25 }: Prop
     <Bar
       data={data}
       barWidth={barWidth}
-      xAxis={{ valueFormatter: valueLabels, textColor: '#000' }}
-      yAxis={{ left: { axisMinimum: 0, textColor: '#000' } }}
+      xAxis={{ valueFormatter: valueLabels, textColor: 'black' }}
+      yAxis={{ left: { axisMinimum: 0, textColor: 'black' } }}
       pinchZoom={false}
       doubleTapToZoomEnabled={false}
     />

@@ -1,9 +1,8 @@
 import { useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Sample } from '../../kit/Sample';
 import { DefaultText } from '../text';
-import { SHADES } from '../theme';
 import { Chart } from './Chart';
 import { Bar, Line } from './LineAndBar';
 import { type ChartPoint, dataConfig, limitLine } from './settings';
@@ -108,8 +107,14 @@ export function ChartKit() {
           yAxis={{
             left: {
               limitLines: [
-                { ...limitLine, limit: 20, label: '20', lineColor: SHADES.red, lineWidth: 2 },
-                { ...limitLine, limit: 10, label: '10', lineColor: SHADES.green, lineWidth: 2 },
+                { ...limitLine, limit: 20, label: '20', lineColor: PALETTE.red[600], lineWidth: 2 },
+                {
+                  ...limitLine,
+                  limit: 10,
+                  label: '10',
+                  lineColor: PALETTE.green[700],
+                  lineWidth: 2,
+                },
               ],
             },
           }}
@@ -137,8 +142,8 @@ export function ChartKit() {
           style={box}
           data={{
             dataSets: [
-              { label: 'Before meal', color: '#00C0FF', height: 5 },
-              { label: 'After meal', color: '#043570', height: 8 },
+              { label: 'Before meal', color: COLORS.skyBlue, height: 5 },
+              { label: 'After meal', color: COLORS.navyBlue, height: 8 },
               { label: 'Fasting', color: '#DA1E2E', height: 4 },
             ].map(({ label, color, height }) => ({
               label,

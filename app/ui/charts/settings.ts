@@ -143,7 +143,7 @@ export const dataConfig = {
     highlight: true,
     lineWidth: 2.5,
     smooth: true,
-    marker: { shape: 'circle', radius: 5, hole: '#fff' },
+    marker: { shape: 'circle', radius: 5, hole: 'white' },
   },
   bar: {
     color: COLORS.blueDark,

@@ -1,10 +1,10 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { memo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { getToday, isoDay, MONTHS, WEEKDAYS } from '../../core/dates/dates';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADES } from '../theme';
+import { RADIUS } from '../theme';
 import { usePager } from '../usePager';
 
 const WEEKS = 5;
@@ -107,7 +107,7 @@ interface DayProps {
 
 const Day = memo(function Day({ day, selected, onChange }: DayProps) {
   const { disabled } = day;
-  const color = disabled ? '#a1a1aa' : selected ? 'white' : '#27272a';
+  const color = disabled ? PALETTE.zinc[400] : selected ? 'white' : PALETTE.zinc[800];
   return (
     <Pressable
       accessibilityRole="button"
@@ -118,7 +118,7 @@ const Day = memo(function Day({ day, selected, onChange }: DayProps) {
       style={[styles.day, disabled ? styles.disabled : selected && styles.selected]}
     >
       <View style={styles.weekday}>
-        <BoldText size={12} color="#27272a" maxFontSizeMultiplier={1.2}>
+        <BoldText size={12} color={PALETTE.zinc[800]} maxFontSizeMultiplier={1.2}>
           {day.day}
         </BoldText>
       </View>
@@ -138,21 +138,21 @@ const styles = StyleSheet.create({
   strip: {
     flex: 1,
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
     borderRadius: RADIUS.md,
     backgroundColor: 'white',
   },
   week: { flexDirection: 'row' },
   day: { flex: 1, alignItems: 'center', paddingBottom: 8, backgroundColor: 'white' },
   selected: { backgroundColor: COLORS.blueLight },
-  disabled: { backgroundColor: '#fafafa' },
+  disabled: { backgroundColor: PALETTE.zinc[50] },
   weekday: {
     alignSelf: 'stretch',
     alignItems: 'center',
     paddingVertical: 4,
-    backgroundColor: '#e4e4e7',
+    backgroundColor: PALETTE.zinc[200],
     borderBottomWidth: 1,
-    borderBottomColor: '#d4d4d8',
+    borderBottomColor: PALETTE.zinc[300],
   },
   date: { marginTop: 6 },
 });

@@ -4,9 +4,9 @@ import {
   type PressableProps,
   StyleSheet,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { RADIUS, SPACE, TOUCH } from '../theme';
 import type { PickerProps } from './PlatformPicker';
 import { pickedTimeText } from './pickedTimeText';
 import { usePicker } from './usePicker';
@@ -22,7 +22,7 @@ type Props = Omit<PressableProps, 'children'> & {
 export function DateTimePicker({
   pickerProps,
   onPress,
-  textColor = SHADES.mutedText,
+  textColor = PALETTE.gray[500],
   borderColor = COLORS.textColorLight,
   borderWidth = 1,
   style,

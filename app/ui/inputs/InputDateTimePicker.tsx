@@ -8,11 +8,12 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import type { PickerProps } from '../dates/PlatformPicker';
 import { pickedTimeText } from '../dates/pickedTimeText';
 import { usePicker } from '../dates/usePicker';
 import { DefaultText } from '../text';
-import { SHADES, TOUCH } from '../theme';
+import { TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = Omit<ViewProps, 'style'> & {
@@ -65,6 +66,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: 5,
     borderBottomWidth: 1,
-    borderBottomColor: SHADES.border,
+    borderBottomColor: PALETTE.gray[300],
   },
 });

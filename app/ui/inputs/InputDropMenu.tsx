@@ -1,10 +1,11 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
 import { DefaultText } from '../text';
-import { SHADES, TOUCH } from '../theme';
+import { TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Value = string | number | boolean | null | undefined;
@@ -93,7 +94,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderBottomColor: SHADES.border,
+    borderBottomColor: PALETTE.gray[300],
   },
   disabled: { opacity: 0.5 },
   text: { flex: 1 },

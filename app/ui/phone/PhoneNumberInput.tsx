@@ -9,10 +9,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADES, SPACE, TOUCH, TYPED } from '../theme';
+import { RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
 import type { TypedPhone } from './phoneNumber';
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     marginTop: SPACE.xs,
     backgroundColor: 'white',
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
     borderRadius: RADIUS.md,
   },
   disabled: { opacity: 0.5 },
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
   },
   flush: { paddingLeft: 0 },
-  divider: { borderRightWidth: 1, borderRightColor: SHADES.line },
+  divider: { borderRightWidth: 1, borderRightColor: PALETTE.gray[200] },
   field: {
     flex: 1,
     minWidth: 0,

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText, Small } from '../text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../theme';
+import { RADIUS, SPACE, TOUCH } from '../theme';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
 import type { SelectOption } from './useShownOption';
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     paddingBottom: 0,
     borderRadius: RADIUS.md,
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
   },
   title: { textAlign: 'center', marginBottom: SPACE.sm },
   search: { marginVertical: SPACE.sm },

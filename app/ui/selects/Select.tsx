@@ -1,9 +1,10 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { DefaultText } from '../text';
-import { CHOICE_FIELD, SHADES } from '../theme';
+import { CHOICE_FIELD } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { SearchField } from './SearchField';
 import { type SelectOption, useShownOption } from './useShownOption';
@@ -86,6 +87,6 @@ export function Select<Value>({
 const styles = StyleSheet.create({
   trigger: CHOICE_FIELD,
   text: { flexShrink: 1 },
-  search: { borderBottomWidth: 1, borderBottomColor: SHADES.line },
+  search: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[200] },
   searchField: { backgroundColor: 'white', borderRadius: 0 },
 });

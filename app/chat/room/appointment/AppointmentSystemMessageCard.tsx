@@ -2,15 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { isoDay, SECOND } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
 import { pickedTimeText } from '../../../ui/dates/pickedTimeText';
-import { PALETTE } from '../../../ui/palette';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import {
   acceptAppointment,
   appointmentKey,
@@ -55,7 +54,7 @@ function Loader({ id }: { id: number }) {
 }
 
 const Failed = () => (
-  <Small poppins color={SHADES.red} style={styles.failed}>
+  <Small poppins color={PALETTE.red[600]} style={styles.failed}>
     Something went wrong
   </Small>
 );
@@ -117,13 +116,13 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
       {cancelledBy || isRescheduled ? (
         <View style={styles.row}>
           {cancelledBy ? (
-            <Small poppins color={SHADES.mutedText}>{`Cancelled by ${cancelledBy}`}</Small>
+            <Small poppins color={PALETTE.gray[500]}>{`Cancelled by ${cancelledBy}`}</Small>
           ) : null}
           {isRescheduled ? <Badge label="Rescheduled" {...GREY} /> : null}
         </View>
       ) : null}
       {waitsFor ? (
-        <Small poppins color={SHADES.mutedText}>{`Awaiting ${waitsFor} confirmation`}</Small>
+        <Small poppins color={PALETTE.gray[500]}>{`Awaiting ${waitsFor} confirmation`}</Small>
       ) : null}
       <View style={styles.details}>
         <Detail caption="DATE">{isTimeKnown ? isoDay(start) : '—'}</Detail>
@@ -205,7 +204,7 @@ const Badge = ({ label, background, color }: Pill) => (
 
 const Detail = ({ caption, children }: { caption: string; children: ReactNode }) => (
   <View style={styles.detail}>
-    <DefaultText size={10} color={SHADES.mutedText}>
+    <DefaultText size={10} color={PALETTE.gray[500]}>
       {caption}
     </DefaultText>
     <BoldText size={13}>{children}</BoldText>
@@ -244,7 +243,7 @@ const GREY = { background: PALETTE.slate[100], color: PALETTE.slate[600] };
 const variants = {
   primary: [ACCENT, 'white'],
   secondary: [PALETTE.slate[100], PALETTE.slate[700]],
-  danger: ['#FFF1F2', '#E11D48'],
+  danger: [PALETTE.rose[50], PALETTE.rose[600]],
   success: [PALETTE.emerald[600], 'white'],
 } as const;
 
@@ -254,7 +253,7 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     padding: SPACE.lg,
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
     borderLeftWidth: 4,
     borderLeftColor: ACCENT,
     borderRadius: RADIUS.lg,
@@ -290,6 +289,6 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingTop: SPACE.md,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: SHADES.border,
+    borderTopColor: PALETTE.gray[300],
   },
 });

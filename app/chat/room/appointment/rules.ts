@@ -1,5 +1,5 @@
+import { PALETTE } from '../../../core/config/constants/colors';
 import { HOUR, MINUTE } from '../../../core/dates/dates';
-import { PALETTE } from '../../../ui/palette';
 
 export interface AppointmentSession {
   id: number;
@@ -40,11 +40,11 @@ const pill = (label: string, background: string, color: string): Pill => ({
   background,
   color,
 });
-const green = ['#ECFDF5', PALETTE.emerald[700]] as const;
-const amber = ['#FFFBEB', PALETTE.amber[700]] as const;
-const red = ['#FFF1F2', '#E11D48'] as const;
+const green = [PALETTE.emerald[50], PALETTE.emerald[700]] as const;
+const amber = [PALETTE.amber[50], PALETTE.amber[700]] as const;
+const red = [PALETTE.rose[50], PALETTE.rose[600]] as const;
 const slate = [PALETTE.slate[100], PALETTE.slate[600]] as const;
-const blue = ['#F0F9FF', PALETTE.sky[700]] as const;
+const blue = [PALETTE.sky[50], PALETTE.sky[700]] as const;
 
 const APPOINTMENT_PILLS = {
   CONFIRMED: pill('CONFIRMED', ...green),
@@ -65,7 +65,7 @@ const SESSION_PILLS: Record<string, Pill | undefined> = {
   valid: pill('COMPLETED', ...green),
   invalid: pill('INVALID', ...amber),
   pending: pill('PENDING', ...amber),
-  disputed: pill('DISPUTED', '#FFF7ED', PALETTE.orange[700]),
+  disputed: pill('DISPUTED', PALETTE.orange[50], PALETTE.orange[700]),
   expired: EXPIRED,
   cancelled: pill('CANCELLED', ...red),
 };

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type Attachment, isPicture } from '../../messageRules';
 
 /** The small picture of an attachment; a file that is no picture shows a sheet of paper. */
@@ -23,6 +23,6 @@ export function AttachmentThumb({
 }
 
 const styles = StyleSheet.create({
-  thumb: { borderRadius: 6, backgroundColor: '#E2E8F0' },
+  thumb: { borderRadius: 6, backgroundColor: PALETTE.slate[200] },
   file: { alignItems: 'center', justifyContent: 'center' },
 });

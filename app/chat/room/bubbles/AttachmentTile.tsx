@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { BoldText, Small } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { type Attachment, isPicture } from '../../messageRules';
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     overflow: 'hidden',
   },
-  waiting: { backgroundColor: '#E8EEF5' },
+  waiting: { backgroundColor: PALETTE.slate[200] },
   picture: { width: '100%', height: '100%' },
   file: { alignItems: 'center', justifyContent: 'center', gap: SPACE.sm },
   name: { width: TILE },

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
-import { PALETTE } from '../../../ui/palette';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';

@@ -5,7 +5,7 @@ import type { QuotedMessage } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText, ItalicText, Small } from '../../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE } from '../../../ui/theme';
+import { BACKDROP, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';
 import { AttachmentTile } from './AttachmentTile';
 
@@ -15,7 +15,7 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
   return (
     <Overlay visible animationType="fade" onClose={onClose}>
       <View style={styles.centre}>
-        <Backdrop color={SHADES.backdrop} onPress={onClose} />
+        <Backdrop color={BACKDROP} onPress={onClose} />
         <View style={styles.card}>
           <View style={styles.head}>
             <View style={styles.title}>

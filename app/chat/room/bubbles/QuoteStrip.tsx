@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { BoldText, Small } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     borderLeftColor: COLORS.textColorMid,
     backgroundColor: 'rgba(148, 163, 184, 0.25)',
   },
-  receiver: { borderLeftColor: COLORS.blueDark, backgroundColor: '#f8fafc' },
+  receiver: { borderLeftColor: COLORS.blueDark, backgroundColor: PALETTE.slate[50] },
   words: { flexShrink: 1, flexGrow: 1 },
 });

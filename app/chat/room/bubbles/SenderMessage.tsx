@@ -2,10 +2,10 @@ import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText } from '../../../ui/text';
-import { SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import { SPACE, TOUCH } from '../../../ui/theme';
 import { isReadByAll } from '../../messageRules';
 import { tryAgain, useIsFailed } from '../../socket/outbox';
 import { MessageActionPicker } from '../reactions/MessageActionPicker';
@@ -78,8 +78,8 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
           onPress={() => tryAgain(item)}
           style={styles.retry}
         >
-          <Ionicons name="alert-circle" size={16} color={SHADES.red} />
-          <DefaultText size={12} color={SHADES.red}>
+          <Ionicons name="alert-circle" size={16} color={PALETTE.red[600]} />
+          <DefaultText size={12} color={PALETTE.red[600]}>
             {isClosed ? 'Not sent' : 'Not sent. Tap to try again'}
           </DefaultText>
         </Pressable>

@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentRef, memo, type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
 import { appearing } from '../../../ui/motion';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SHADES, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
+import { RADIUS, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
 import { canDeleteMessage } from '../../messageRules';
 import { MESSAGE_REACTION_TYPES } from '../../reactions';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
@@ -109,7 +109,7 @@ function Picker({
             <Action
               icon="trash-outline"
               label="Delete"
-              color={SHADES.red}
+              color={PALETTE.red[600]}
               onPress={() => {
                 onClose();
                 askToDelete(message);
@@ -164,11 +164,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  mine: { backgroundColor: '#eff6ff' },
+  mine: { backgroundColor: PALETTE.blue[50] },
   actions: {
     flexDirection: 'row',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: SHADES.border,
+    borderTopColor: PALETTE.gray[300],
   },
   action: {
     flex: 1,

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
-import { PALETTE } from '../../../ui/palette';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.pill,
     backgroundColor: 'white',
   },
-  mine: { borderColor: 'rgba(191, 219, 254, 0.8)', backgroundColor: '#eff6ff' },
+  mine: { borderColor: 'rgba(191, 219, 254, 0.8)', backgroundColor: PALETTE.blue[50] },
 });

@@ -8,12 +8,11 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import type { Reaction, ReactionUser } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
-import { PALETTE } from '../../../ui/palette';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SHADES, SPACE, TOUCH } from '../../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
 import { ReactionImage } from './ReactionImage';
 
@@ -128,7 +127,7 @@ const styles = StyleSheet.create({
     height: 4,
     marginVertical: SPACE.sm,
     borderRadius: 2,
-    backgroundColor: SHADES.border,
+    backgroundColor: PALETTE.gray[300],
   },
   title: { paddingHorizontal: SPACE.lg },
   tabs: { flexGrow: 0, paddingHorizontal: SPACE.md, marginVertical: SPACE.sm },
@@ -140,10 +139,10 @@ const styles = StyleSheet.create({
     marginHorizontal: SPACE.xs,
     paddingHorizontal: SPACE.md,
     borderWidth: 1,
-    borderColor: SHADES.line,
+    borderColor: PALETTE.gray[200],
     borderRadius: RADIUS.pill,
   },
-  chosen: { borderColor: '#bfdbfe', backgroundColor: PALETTE.blue[100] },
+  chosen: { borderColor: PALETTE.blue[200], backgroundColor: PALETTE.blue[100] },
   user: {
     minHeight: 60,
     flexDirection: 'row',
@@ -151,6 +150,6 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingHorizontal: SPACE.lg,
   },
-  own: { backgroundColor: '#f8fafc' },
+  own: { backgroundColor: PALETTE.slate[50] },
   name: { flex: 1 },
 });
