@@ -18,7 +18,7 @@ export interface SubscriptionInfo {
   pendingClientRequests?: unknown[];
   /** Sessions that experts have added and that wait for the user's approval. */
   pendingSessions?: number;
-  lastUnratedSession?: object;
+  lastUnratedSession?: { id: number; type: 'video' | 'chat' };
   /** Stands instead of the account's data; the answer is then not applied. */
   message?: string;
 }

@@ -1,4 +1,5 @@
 import { setAIServices, setChats } from '../../chat';
+import type { ClientRequest } from '../../provider/clients/records';
 import { setupCallUI } from '../../sessions';
 import { showSnackbar } from '../../ui/snackbar';
 import { isProviderEdition } from '../config/editions';
@@ -102,7 +103,9 @@ async function askForNotifications(): Promise<void> {
 function openStartupPopup(body: SubscriptionInfo): void {
   const { pendingClientRequests, pendingSessions, lastUnratedSession } = body;
   if (isProviderEdition && pendingClientRequests?.length) {
-    navigate('PendingClientRequestsPopup', { requests: pendingClientRequests });
+    navigate('PendingClientRequestsPopup', {
+      requests: pendingClientRequests as ClientRequest[],
+    });
   } else if (pendingSessions) {
     navigate('PopupView', { pendingSessions });
   } else if (lastUnratedSession) {

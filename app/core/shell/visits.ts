@@ -11,7 +11,7 @@ export async function add_visit_count(): Promise<number> {
   return count;
 }
 
-function openPopup(route: string): void {
+function openPopup(route: 'CorporateInvitePopUp' | 'RateUs' | 'ShareApp'): void {
   if (!navigate(route)) setTimeout(() => navigate(route), 3000);
 }
 
