@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { getToday, readableDate } from '../../core/dates/dates';
+import { getToday, readableDate, toDate } from '../../core/dates/dates';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import type { Target } from '../../core/navigation/route';
@@ -121,7 +121,7 @@ export function planStatus(
   if (locked) return { pill: 'Switched' };
   if (!allotment || isListener(allotment)) return undefined;
   if (!allotment.active) return { pill: 'Inactive order' };
-  const end = new Date(allotment.planEnd);
+  const end = toDate(allotment.planEnd);
   if (end < getToday()) return { pill: 'Plan expired' };
   return { text: `${sessionsLeft(allotment)} sessions till ${readableDate(end)}` };
 }
