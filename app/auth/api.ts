@@ -147,20 +147,22 @@ export const setNewtPassword = (password: string) =>
 export const logout = () => done(call('/auth/logout', { failure: FAILED }));
 export const deleteAccount = () => done(call('/user/delete-account', { failure: FAILED }));
 
-/** Statuses of a gateway whose server is away; they say nothing about the session. */
-const UNREACHABLE = [502, 503, 504];
+/** The only statuses by which the server says for certain that a session is over. */
+const REFUSED = [400, 401, 403];
 
+/** A new pair of tokens. Fails with a `ConnectivityError` unless the session is over for certain. */
 export async function refreshAccessToken(): Promise<TokenPair> {
-  const refresh_token = await get_refresh_token();
+  const refresh_token = await get_refresh_token().catch(unreachable);
   if (!refresh_token) throw new Error('No refresh token found');
   const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true);
-  if (UNREACHABLE.includes(response.status)) return unreachable();
   const answer = await readJson(response);
-  if (!response.ok) throw refusal(response, answer, 'Failed to refresh access token');
-  // A network that asks for a login of its own answers with a page; it is no word of the server.
-  const pair = answer as TokenPair | null;
-  if (!pair?.token) return unreachable();
-  return pair;
+  if (REFUSED.includes(response.status)) {
+    throw refusal(response, answer, 'Failed to refresh access token');
+  }
+  // A server in trouble, or a network that answers with a login page of its own.
+  const pair = answer as Partial<TokenPair> | null;
+  if (!response.ok || !pair?.token) return unreachable();
+  return pair as TokenPair;
 }
 
 export const getMfaPreferences = () =>

@@ -1,5 +1,6 @@
 import { isProviderEdition } from '../core/config/editions';
 import { call } from '../core/http/call';
+import { recordsOf } from '../core/http/records';
 import {
   type ActiveService,
   type AiService,
@@ -17,21 +18,36 @@ import { restoreWritten } from './written';
 interface ChatBootstrap {
   members: ChatUser[];
   rooms: ChatRoom[];
-  allotments?: ActiveService[];
+  allotments: ActiveService[];
   messages: RoomMessages[];
 }
+
+/** Every screen of the chat reads these lists, and the server may leave out any of them. */
+const wholeChats = (answer: Partial<ChatBootstrap> | null) => ({
+  members: recordsOf(answer?.members, 'user_id'),
+  rooms: recordsOf(answer?.rooms, 'room_id').map((room) => ({
+    ...room,
+    participants: recordsOf(room.participants, 'id'),
+  })),
+  allotments: recordsOf(answer?.allotments, 'service_id'),
+  messages: recordsOf(answer?.messages, 'room_id').map((list) => ({
+    ...list,
+    messages: recordsOf(list.messages, 'id'),
+  })),
+});
 
 /** Fills the store with the user's chats; part of every start of the signed-in app. */
 export async function setChats(): Promise<void> {
   const path = isProviderEdition ? '/chat/provider' : '/chat/user';
   const askedAt = Date.now();
-  const [chats] = await Promise.all([
-    call<ChatBootstrap>(path, { failure: 'something went wrong' }),
+  const [answer] = await Promise.all([
+    call<Partial<ChatBootstrap> | null>(path, { failure: 'something went wrong' }),
     restoreWritten(),
   ]);
+  const chats = wholeChats(answer);
   store.dispatch(chatActions.setChatUSER(chats.members));
   store.dispatch(chatActions.setRooms(chats.rooms));
-  if (!isProviderEdition) store.dispatch(chatActions.setActiveServices(chats.allotments ?? []));
+  if (!isProviderEdition) store.dispatch(chatActions.setActiveServices(chats.allotments));
   store.dispatch(chatActions.setChatRoomsMessages(chats.messages));
   showWaiting();
   confirmStored(chats.messages.flatMap(({ messages }) => messages));
@@ -41,8 +57,8 @@ export async function setChats(): Promise<void> {
 
 /** The assistants are an extra: without them the app still starts. */
 export async function setAIServices(): Promise<void> {
-  const answer = await call<{ services?: AiService[] }>('/ai-assistant/get-app-services').catch(
-    () => null,
-  );
-  store.dispatch(chatActions.setAiServices(answer?.services ?? []));
+  const answer = await call<{ services?: AiService[] } | null>(
+    '/ai-assistant/get-app-services',
+  ).catch(() => null);
+  store.dispatch(chatActions.setAiServices(recordsOf(answer?.services, 'id')));
 }

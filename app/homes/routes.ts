@@ -1,8 +1,7 @@
-import { optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const homesRoutes = [
-  { name: 'Community', params: { tag: optional(text) } },
+  { name: 'Community' },
   {
     name: 'EmotionalWellBeing',
     app: 'client',

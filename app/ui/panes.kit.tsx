@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
-import type { Day } from '../core/dates/day';
 import { Sample } from '../kit/Sample';
 import { Carousel } from './Carousel';
 import { DatePicker } from './dates/DatePicker';
@@ -31,7 +30,7 @@ const tabs = [
 ];
 
 export function PaneKit() {
-  const [day, setDay] = useState<Day>();
+  const [day, setDay] = useState('');
   return (
     <>
       <Sample name="Carousel: two seconds each">
@@ -49,7 +48,7 @@ export function PaneKit() {
         />
       </Sample>
       <Sample
-        name={`Day strip: ${day ?? 'nothing chosen'}`}
+        name={`Day strip: ${day || 'nothing chosen'}`}
         style={{ padding: 0, paddingVertical: 12 }}
       >
         <DatePicker value={day} onChange={setDay} />

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
-import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
@@ -28,7 +27,7 @@ const MIN_PASSWORD = 4;
 export function Login() {
   const { translation: t } = useScreenTranslation(loginTexts);
   const navigation = useNavigation();
-  const params = useParams<'Login'>();
+  const { params } = useRoute<RouteProp<{ Login: { email?: string; phone?: string } }>>();
   const [password, setPassword] = useState('');
   const [otp, setOtp] = useState('');
   const [factor, setFactor] = useState<TwoFactorRequirement>();

@@ -1,9 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
-import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
@@ -13,12 +12,12 @@ import { enter } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */
 export function MagicLink() {
-  const { token } = useParams<'MagicLink'>();
+  const { params } = useRoute<RouteProp<{ MagicLink: { token: string } }>>();
   const navigation = useNavigation();
   const { error, isFetching, refetch } = useQuery({
-    queryKey: ['magic-link', token],
+    queryKey: ['magic-link', params.token],
     queryFn: async () => {
-      const { jwt, user } = await authenticate_with_magic_link(token);
+      const { jwt, user } = await authenticate_with_magic_link(params.token);
       await enter(user, jwt);
       return true;
     },

@@ -1,9 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
-import { useParams } from '../../core/navigation/useParams';
 import { ButtonSolid } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -17,7 +16,8 @@ import { acceptInvite, getInvite, groupKeys } from './api';
 
 /** Where an invite link leads: shows the group, and joins it when the user wants to. */
 export function ChatInvite() {
-  const { inviteId } = useParams<'ChatInvite'>();
+  const { params } = useRoute<RouteProp<{ ChatInvite: { inviteId?: string } | undefined }>>();
+  const inviteId = params?.inviteId ?? '';
   const navigation = useNavigation();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKeys.invite(inviteId),

@@ -25,7 +25,8 @@ export async function readJson(response: Response): Promise<unknown> {
 
 export function refusal(response: Response, answer: unknown, failure: string): ServerError {
   const { message, code } = (answer ?? {}) as { message?: unknown; code?: string };
-  const text = typeof message === 'string' && message ? message : failure;
+  const ours = code === 'APP_MISMATCH' ? 'Invalid session found, Please login again' : failure;
+  const text = typeof message === 'string' && message ? message : ours;
   return new ServerError(text, response.status, code);
 }
 

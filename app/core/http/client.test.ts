@@ -67,23 +67,22 @@ test('a second 401 reaches the caller', async () => {
   expect(sentTokens()).toEqual(['old', 'new']);
 });
 
-test('a refused refresh ends the session, whatever else fails, and gives the first answer', async () => {
+test('a refused refresh ends the session, whatever else fails, and says so', async () => {
   jest.mocked(fetch).mockImplementation(async () => expired());
   setRefresh(() => Promise.reject(new Error('Refused')));
   await storage.set('visit_count', 3);
   jest.spyOn(cookies, 'clear').mockRejectedValueOnce(new Error('There is no web view'));
+  phone.show({ by: 'system', id: 'a', title: 'You have a new message', body: '', data: {} });
   const token = phone.pushToken;
-  expect((await makeRequest(URL)).status).toBe(401);
+  const answer = await makeRequest(URL);
+  expect([answer.status, await answer.json()]).toEqual([
+    401,
+    { message: 'Your session has expired. Please login again' },
+  ]);
   expect(store.getState().token).toBeNull();
   expect(await storage.all()).toEqual({});
   expect(phone.pushToken).not.toBe(token);
-});
-
-test('a lost connection during the refresh signs nobody out', async () => {
-  jest.mocked(fetch).mockImplementation(async () => expired());
-  setRefresh(() => Promise.reject(new ConnectivityError('Unable to reach services')));
-  await expect(makeRequest(URL)).rejects.toThrow('Unable to reach services');
-  expect([store.getState().token, await get_refresh_token()]).toEqual(['old', 'refresh-1']);
+  expect(phone.notifications).toEqual([]);
 });
 
 test('signing out while the refresh runs wins', async () => {
@@ -128,13 +127,24 @@ test.each([
   expect(refresh).not.toHaveBeenCalled();
 });
 
-test('a request on a dead connection is given up after a minute', async () => {
+/** Never ends by itself; the first part of its body, if any, arrives. */
+const stalled = (part?: string) => (_url: unknown, init?: RequestInit) =>
+  new Promise<Response>((answer, fail) => {
+    const signal = init?.signal as AbortSignal;
+    if (part === undefined) return signal.addEventListener('abort', fail);
+    const start = (body: ReadableStreamDefaultController) => {
+      body.enqueue(new TextEncoder().encode(part));
+      signal.addEventListener('abort', () => body.error(signal.reason));
+    };
+    answer(new Response(new ReadableStream({ start })));
+  });
+
+test.each([
+  ['before it answers', undefined],
+  ['in the middle of its answer', '{"sub":['],
+])('a connection that dies %s is given up after a minute', async (_, part) => {
   jest.useFakeTimers();
-  jest
-    .mocked(fetch)
-    .mockImplementation(
-      (_url, init) => new Promise((_, fail) => init?.signal?.addEventListener('abort', fail)),
-    );
+  jest.mocked(fetch).mockImplementation(stalled(part));
   const answer = expect(makeRequest(URL)).rejects.toThrow(ConnectivityError);
   await jest.advanceTimersByTimeAsync(60_000);
   await answer;

@@ -1,6 +1,6 @@
 import { MINUTE } from '../dates/dates';
 import { safeParse } from '../platform/json';
-import { endSession } from '../session/endSession';
+import { endSession, SESSION_EXPIRED } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
 import { ConnectivityError, unreachable } from './errors';
@@ -19,12 +19,16 @@ export function setRefresh(refresh: () => Promise<TokenPair>): void {
   refreshAccessToken = refresh;
 }
 
+/** A store that cannot be read says nothing about the session. */
+const refreshToken = () => get_refresh_token().catch(unreachable);
+
 async function refreshSession(): Promise<string> {
-  const used = await get_refresh_token();
+  const used = await refreshToken();
   const pair = await refreshAccessToken();
   // Signing out or in meanwhile wins over a pair of the session before.
-  if ((await get_refresh_token()) !== used) return accessToken();
-  await save_auth_tokens(pair.token, pair.refresh_token);
+  if ((await refreshToken()) !== used) return accessToken();
+  // The session goes on, though it may not outlive this run when the phone cannot keep the pair.
+  await save_auth_tokens(pair.token, pair.refresh_token || used).catch(() => {});
   store.dispatch(authActions.setToken(pair.token));
   return pair.token;
 }
@@ -51,10 +55,9 @@ export async function handleTokenRefresh(
   const { session } = store.getState();
   const goesOn = () => store.getState().session === session;
   // Read once and handed on as text: the session should not hang on the phones' way to copy an answer.
-  const text = await refused.text().catch(unreachable);
-  const response = new Response(text, { status: refused.status });
+  const text = await refused.text();
   const body = safeParse(text) as { error?: string } | null;
-  if (body?.error !== 'EXPIRED') return response;
+  if (body?.error !== 'EXPIRED') return new Response(text, { status: refused.status });
 
   let token: string;
   try {
@@ -63,11 +66,31 @@ export async function handleTokenRefresh(
     token = alreadyRefreshed ? current : await sharedRefresh();
   } catch (error) {
     if (error instanceof ConnectivityError) throw error;
-    if (goesOn()) await endSession();
-    return response;
+    if (goesOn()) await endSession(SESSION_EXPIRED);
+    return afterSession();
   }
   // Whoever has signed in meanwhile must not send it under their name.
-  return goesOn() ? repeat(token) : response;
+  return goesOn() ? repeat(token) : afterSession();
+}
+
+/** What a caller gets whose session is over: its screen may still show the message. */
+const afterSession = () =>
+  new Response(JSON.stringify({ message: SESSION_EXPIRED }), { status: 401 });
+
+/** The answer with its whole body. A connection can also die in the middle of one. */
+async function fetchWhole(patience: number, url: string, init: RequestInit): Promise<Response> {
+  const aborter = new AbortController();
+  const timer = setTimeout(() => aborter.abort(), patience);
+  try {
+    const response = await fetch(url, { ...init, signal: aborter.signal });
+    const { status, statusText, headers } = response;
+    // An answer without content may not be given any, not even an empty text.
+    return new Response((await response.text()) || null, { status, statusText, headers });
+  } catch (cause) {
+    return unreachable(cause);
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 async function send(
@@ -81,18 +104,13 @@ async function send(
   // Phones set no limit: on a dead connection the user would wait for ever. Files take their time.
   const patience = init.body instanceof FormData ? 10 * MINUTE : MINUTE;
   const sendWith = async (token = '') => {
-    const aborter = new AbortController();
-    const timer = setTimeout(() => aborter.abort(), patience);
-    const response = await fetch(url, {
+    const response = await fetchWhole(patience, url, {
       ...init,
       headers: { ...headers, 'x-auth-token': token },
-      signal: aborter.signal,
-    })
-      .catch(unreachable)
-      .finally(() => clearTimeout(timer));
+    });
     // What was asked for a session that is over must not reach the next user of the phone.
     const isOver = session !== null && store.getState().session !== session;
-    return isOver ? new Response(null, { status: 401 }) : response;
+    return isOver ? afterSession() : response;
   };
   const token = headers['x-auth-token'];
   const response = await sendWith(token);

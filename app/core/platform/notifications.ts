@@ -27,6 +27,8 @@ export interface Notifications {
   /** Creating a channel that exists updates it. Only Android has channels. */
   createChannel(channel: NotificationChannel): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
+  /** Takes all of the app's notifications off the phone: on show or still to come, pushes too. */
+  clear(): Promise<void>;
   /** Asks for Android's notification permission. */
   requestPermission(): Promise<boolean>;
   /** The data of the local notification that opened the app from closed, given once. */
@@ -72,6 +74,10 @@ export const notifications: Notifications = {
       content: { title, body, data, threadIdentifier: threadId, sound: 'default' },
       trigger: { channelId },
     });
+  },
+  async clear() {
+    await Expo.dismissAllNotificationsAsync();
+    await Expo.cancelAllScheduledNotificationsAsync();
   },
   requestPermission: async () => (await Expo.requestPermissionsAsync()).granted,
   async openedBy() {

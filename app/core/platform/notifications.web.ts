@@ -9,6 +9,9 @@ export const notifications: Notifications = {
     if (!phone.channels[channelId]) throw new Error(`There is no channel "${channelId}".`);
     phone.show({ by: 'app', id, title, body, data, channelId });
   },
+  async clear() {
+    phone.notifications = [];
+  },
   async requestPermission() {
     const { permissions } = phone;
     if (permissions.notifications === 'undetermined') permissions.notifications = 'authorized';

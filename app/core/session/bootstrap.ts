@@ -2,6 +2,7 @@ import { api } from '../config/servers';
 import { call, readJson, refusal } from '../http/call';
 import { makeRequest } from '../http/client';
 import { query } from '../http/path';
+import { recordsOf } from '../http/records';
 import { device } from '../platform/device';
 import type { AppConfig, PlanOrder, Service, Tile, User } from '../store';
 
@@ -9,16 +10,16 @@ import type { AppConfig, PlanOrder, Service, Tile, User } from '../store';
 export interface SubscriptionInfo {
   user: User;
   sub: PlanOrder[];
-  tiles?: Tile[];
+  tiles: Tile[];
   services: Service[];
   appConfig?: Partial<AppConfig>;
-  pendingCorporateOrders?: unknown[];
+  pendingCorporateOrders: object[];
   /** Anything but true keeps the screen-capture guard on. */
   screenshotsEnabled?: boolean;
-  pendingClientRequests?: unknown[];
+  pendingClientRequests: object[];
   /** Sessions that experts have added and that wait for the user's approval. */
   pendingSessions?: number;
-  lastUnratedSession?: { id: number; type: 'video' | 'chat' };
+  lastUnratedSession?: object;
   /** Stands instead of the account's data; the answer is then not applied. */
   message?: string;
 }
@@ -26,6 +27,8 @@ export interface AppInitResult {
   /** False when the server does not accept the session. */
   auth: boolean;
   body?: SubscriptionInfo;
+  /** What the server was told at this start. */
+  pushToken?: string;
 }
 
 export async function getSubscriptionDetails(pushToken?: string): Promise<AppInitResult> {
@@ -36,8 +39,18 @@ export async function getSubscriptionDetails(pushToken?: string): Promise<AppIni
   if (response.status === 401) return { auth: false };
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Something went wrong');
-  return { auth: true, body: (answer as SubscriptionInfo | null) ?? undefined };
+  return { auth: true, body: answer ? wholeAccount(answer as SubscriptionInfo) : undefined };
 }
+
+/** Every home reads these lists, and the server may leave out any of them. */
+const wholeAccount = (answer: SubscriptionInfo): SubscriptionInfo => ({
+  ...answer,
+  sub: recordsOf(answer.sub).map((order) => ({ ...order, services: recordsOf(order.services) })),
+  tiles: recordsOf(answer.tiles, 'id'),
+  services: recordsOf(answer.services, 'id'),
+  pendingCorporateOrders: recordsOf(answer.pendingCorporateOrders),
+  pendingClientRequests: recordsOf(answer.pendingClientRequests),
+});
 
 /** Whether a release of the app store must be taken at once. */
 export const get_app_version = (release: {

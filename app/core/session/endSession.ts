@@ -1,17 +1,22 @@
+import { showSnackbar } from '../../ui/snackbar';
 import { queryClient } from '../http/queryClient';
 import { cookies } from '../platform/cookies';
 import { files } from '../platform/files';
+import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
 import { storage } from '../platform/storage';
 import { within } from '../platform/within';
 import { appActions, store } from '../store';
 import { clear_auth_tokens } from './tokens';
 
+export const SESSION_EXPIRED = 'Your session has expired. Please login again';
+
 /** A phone without network can hold up the push service; signing out must not hang on it. */
 const PATIENCE_MS = 4000;
 
 const releases: (() => unknown)[] = [
   () => push.deleteToken(),
+  () => notifications.clear(),
   () => cookies.clear(),
   () => clear_auth_tokens(),
   () => files.clearCaches(),
@@ -28,16 +33,17 @@ let running: Promise<void> | undefined;
 /**
  * Ends the session on this phone. Every way out comes here: a refused refresh, a refused start,
  * signing out, deleting the account. Each step runs whatever the others do, and in every case the
- * store is reset, which shows the signed-out screens. Never fails.
+ * store is reset, which shows the signed-out screens. Who did not ask for it reads the reason there.
+ * Never fails.
  */
-export function endSession(): Promise<void> {
-  running ??= release().finally(() => {
+export function endSession(reason?: string): Promise<void> {
+  running ??= release(reason).finally(() => {
     running = undefined;
   });
   return running;
 }
 
-async function release(): Promise<void> {
+async function release(reason?: string): Promise<void> {
   const { session } = store.getState();
   await within(PATIENCE_MS, Promise.allSettled(releases.map(async (step) => step())));
   // Two reasons to end a session can come one after the other, and somebody may be in again.
@@ -45,4 +51,5 @@ async function release(): Promise<void> {
   // Only now, since the screens that are still open would fill it again.
   queryClient.clear();
   store.dispatch(appActions.resetStore());
+  if (reason) showSnackbar(reason);
 }

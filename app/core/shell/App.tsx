@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WSConnectStatus } from '../../chat';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -7,14 +7,12 @@ import { DefaultText } from '../../ui/text';
 import { COLORS } from '../config/constants/colors';
 import { messageOf } from '../http/errors';
 import { wasRouteHeld } from '../navigation/navigationRef';
-import { push } from '../platform/push';
-import { registerThisDevice } from '../session/pushToken';
-import { store, typedUseSelector } from '../store';
+import { followPushToken } from '../session/pushToken';
+import { typedUseSelector } from '../store';
 import { AuthNav } from './AuthNav';
 import { check_app_update } from './appUpdate';
 import { MainNav } from './MainNav';
 import { afterStart, startSession } from './startSession';
-import { countVisit } from './visits';
 
 /** The signed-out screens, or, once the account has been loaded, the signed-in ones. */
 export function App() {
@@ -27,23 +25,17 @@ export function App() {
   });
   const isSignedIn = data?.auth === true;
 
+  const visit = useRef<typeof data>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each run is followed up, also when its answer is the same.
   useEffect(() => {
-    if (data) afterStart(data);
+    if (!data) return;
+    // The same answer again is no new visit, nor is a start by a link or a notification.
+    afterStart(data, data !== visit.current && !wasRouteHeld());
+    visit.current = data;
   }, [data, dataUpdatedAt]);
 
-  useEffect(() => {
-    if (data?.auth && !wasRouteHeld()) {
-      countVisit(store.getState().user ?? undefined).catch(() => {});
-    }
-  }, [data]);
-
-  useEffect(() => {
-    if (!isSignedIn) return;
-    return push.onToken((token) => {
-      registerThisDevice(token).catch(() => {});
-    });
-  }, [isSignedIn]);
+  const pushToken = data?.pushToken;
+  useEffect(() => (isSignedIn ? followPushToken(pushToken) : undefined), [isSignedIn, pushToken]);
 
   useEffect(() => {
     check_app_update().catch(() => {});

@@ -14,7 +14,6 @@ import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
 import { sessionsRoutes } from '../../sessions/routes';
 import { trackersRoutes } from '../../trackers/routes';
 import { isProviderApp } from '../config/editions';
-import { number, optional, type ParamsOf, text } from '../navigation/params';
 import type { Route } from '../navigation/route';
 
 const shellRoutes = [
@@ -22,18 +21,11 @@ const shellRoutes = [
   { name: 'ComingSoon', screen: () => require('../../ui/ComingSoon').ComingSoon },
   {
     name: 'AssessmentEntryReport',
-    params: { entry_id: number },
     app: 'provider',
     as: 'sheet',
     screen: () => require('../../ui/NotFoundPopup').NotFoundPopup,
   },
 ] as const satisfies readonly Route[];
-
-const notFound = {
-  name: 'NotFound',
-  params: { message: optional(text) },
-  screen: () => require('../../ui/NotFound').NotFound,
-} as const satisfies Route;
 
 const features = [
   ...shellRoutes,
@@ -86,16 +78,22 @@ function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] 
 export function routesOf(edition: string): Route[] {
   const app = isProviderApp(edition) ? 'provider' : 'client';
   const routes = (features as readonly Route[]).filter((route) => (route.app ?? app) === app);
-  return [{ name: 'Home', screen: homeScreen(edition, routes) }, ...routes, notFound];
+  return [
+    { name: 'Home', screen: homeScreen(edition, routes) },
+    ...routes,
+    { name: 'NotFound', screen: () => require('../../ui/NotFound').NotFound },
+  ];
 }
 
-type AnyRoute =
-  { name: 'Home' } | typeof notFound | (typeof features)[number] | (typeof signedOutRoutes)[number];
-type RouteParams = { [One in AnyRoute as One['name']]: ParamsOf<One> };
+type RouteName =
+  | 'Home'
+  | 'NotFound'
+  | (typeof features)[number]['name']
+  | (typeof signedOutRoutes)[number]['name'];
 
 declare global {
   namespace ReactNavigation {
-    /** What each route takes, so that a call with a wrong name or wrong params does not compile. */
-    interface RootParamList extends RouteParams {}
+    /** Names are checked here; each screen types its own params. */
+    interface RootParamList extends Record<RouteName, object | undefined> {}
   }
 }

@@ -1,11 +1,9 @@
 import { setAIServices, setChats } from '../../chat';
-import type { ClientRequest } from '../../provider/clients/records';
 import { setupCallUI } from '../../sessions';
-import { showSnackbar } from '../../ui/snackbar';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
 import type { ServerError } from '../http/errors';
-import { navigate } from '../navigation/navigationRef';
+import type { RouteTarget } from '../links/parseUrl';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
 import { notifications } from '../platform/notifications';
@@ -16,23 +14,16 @@ import {
   getSubscriptionDetails,
   type SubscriptionInfo,
 } from '../session/bootstrap';
-import { endSession } from '../session/endSession';
+import { endSession, SESSION_EXPIRED } from '../session/endSession';
+import { getFCMToken, PUSH_PATIENCE_MS } from '../session/pushToken';
 import {
   disableScreenGuard,
   enableScreenGuard,
   isScreenGuardEnabled,
 } from '../session/screenGuard';
 import { appActions, store } from '../store';
-
-/** Nobody waits longer for the push service; a token that comes later is registered by itself. */
-const PATIENCE_MS = 3000;
-
-/** The push token, when the user lets the app send notifications. */
-export async function getFCMToken(): Promise<string | undefined> {
-  const permission = await push.requestPermission().catch(() => 'denied');
-  if (permission !== 'authorized' && permission !== 'provisional') return undefined;
-  return within(PATIENCE_MS, push.token());
-}
+import { openInTurn } from './popups';
+import { countVisit } from './visits';
 
 /**
  * Everything a signed-in app needs before its first screen: the account, the assistants and the
@@ -41,42 +32,38 @@ export async function getFCMToken(): Promise<string | undefined> {
 export async function startSession(): Promise<AppInitResult | null> {
   try {
     // A phone or a network without the push service starts all the same.
-    await within(PATIENCE_MS, push.register());
-    const result = await getSubscriptionDetails(await getFCMToken());
+    await within(PUSH_PATIENCE_MS, push.register());
+    const pushToken = await getFCMToken();
+    const result = await getSubscriptionDetails(pushToken);
     if (result.auth) {
       await Promise.all([isProviderEdition || setAIServices(), setChats()]);
     }
     applyAccount(result.body);
-    return result;
+    return { ...result, pushToken };
   } catch (error) {
     const { code, message } = error as Partial<ServerError>;
     if (code !== 'AUTH401' && code !== 'APP_MISMATCH') throw error;
-    await endSession();
-    showSnackbar(
-      code === 'AUTH401'
-        ? 'Your session has expired. Please login again'
-        : message || 'Invalid session found, Please login again',
-    );
+    await endSession(code === 'AUTH401' ? SESSION_EXPIRED : message);
     return null;
   }
 }
 
 function applyAccount(body?: SubscriptionInfo): void {
   if (!body || 'message' in body) return;
-  const user = { ...body.user, pendingCorporateOrders: body.pendingCorporateOrders ?? [] };
-  store.dispatch(appActions.setSubs(user, body.sub, body.tiles ?? [], body.services));
+  const user = { ...body.user, pendingCorporateOrders: body.pendingCorporateOrders };
+  store.dispatch(appActions.setSubs(user, body.sub, body.tiles, body.services));
   if (body.appConfig) store.dispatch(appActions.setAppConfig(body.appConfig));
 }
 
 /** What follows the start without holding up the first screen. */
-export function afterStart({ auth, body }: AppInitResult): void {
+export function afterStart({ auth, body }: AppInitResult, isVisit = false): void {
   if (body && 'message' in body) return;
   switchScreenGuard(body?.screenshotsEnabled).catch((e) => sendEvent('SCREEN-GUARD-ERROR', e));
   // Only video sessions need it, and there is nothing that the user could mend.
   setupCallUI().catch(() => {});
   if (!auth) return;
   askForNotifications().catch((e) => sendEvent('NOTIFICATION-PERMISSION', e));
-  if (body) setTimeout(() => openStartupPopup(body), 1000);
+  void openPopups(body, isVisit);
 }
 
 async function switchScreenGuard(screenshotsEnabled?: boolean): Promise<void> {
@@ -99,16 +86,19 @@ async function askForNotifications(): Promise<void> {
   if (!granted) showPermissionAlert();
 }
 
-/** At most one popup waits for the user on arrival. */
-function openStartupPopup(body: SubscriptionInfo): void {
-  const { pendingClientRequests, pendingSessions, lastUnratedSession } = body;
-  if (isProviderEdition && pendingClientRequests?.length) {
-    navigate('PendingClientRequestsPopup', {
-      requests: pendingClientRequests as ClientRequest[],
-    });
-  } else if (pendingSessions) {
-    navigate('PopupView', { pendingSessions });
-  } else if (lastUnratedSession) {
-    navigate('RateSessionPopUp', { session: lastUnratedSession });
+/** At most one popup waits for the user on arrival; those of the visit follow it. */
+async function openPopups(body: SubscriptionInfo | undefined, isVisit: boolean): Promise<void> {
+  const { user } = store.getState();
+  const ofVisit = isVisit ? await countVisit(user ?? undefined).catch(() => []) : [];
+  openInTurn([...startupPopup(body), ...ofVisit.map((route) => ({ route }))]);
+}
+
+function startupPopup(body?: SubscriptionInfo): RouteTarget[] {
+  const { pendingClientRequests: requests, pendingSessions, lastUnratedSession } = body ?? {};
+  if (isProviderEdition && requests?.length) {
+    return [{ route: 'PendingClientRequestsPopup', params: { requests } }];
   }
+  if (pendingSessions) return [{ route: 'PopupView', params: { pendingSessions } }];
+  if (!lastUnratedSession) return [];
+  return [{ route: 'RateSessionPopUp', params: { session: lastUnratedSession } }];
 }

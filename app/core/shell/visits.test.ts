@@ -1,20 +1,14 @@
 import { storage } from '../platform/storage';
 import { countVisit } from './visits';
 
-const opened: string[] = [];
-jest.mock('../navigation/navigationRef', () => ({
-  navigate: (route: string) => opened.push(route),
-}));
-
 test('visits invite to rate, to share and to join a corporate plan', async () => {
   const user = { id: 42, pendingCorporateOrders: [{}] };
   const byVisit: Record<number, string> = {};
   for (let visit = 1; visit <= 25; visit++) {
-    opened.length = 0;
     if (visit === 17) await storage.set('hide_corp_invite_modal_42', true);
     if (visit === 20) await storage.set('dont_show_review_pop', true);
-    await countVisit(user);
-    if (opened.length > 0) byVisit[visit] = [...opened].sort().join();
+    const popups = await countVisit(user);
+    if (popups.length > 0) byVisit[visit] = popups.join();
   }
   expect(byVisit).toEqual({
     1: 'CorporateInvitePopUp',

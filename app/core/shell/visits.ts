@@ -1,5 +1,4 @@
 import { STORAGE } from '../config/constants/storage';
-import { navigate } from '../navigation/navigationRef';
 import { storage } from '../platform/storage';
 import type { User } from '../store';
 
@@ -11,34 +10,30 @@ export async function add_visit_count(): Promise<number> {
   return count;
 }
 
-function openPopup(route: 'CorporateInvitePopUp' | 'RateUs' | 'ShareApp'): void {
-  if (!navigate(route)) setTimeout(() => navigate(route), 3000);
-}
-
-export async function handle_show_rate_popup(): Promise<void> {
-  const count = await getVisitCount();
-  if (!count || count > 20 || (await storage.get(STORAGE.dontShowReviewPopup))) return;
-  if (count % 5 === 0) openPopup('RateUs');
-}
-
-export async function handle_show_share_popup(): Promise<void> {
-  const count = await getVisitCount();
-  if (count === 4 || count === 8) openPopup('ShareApp');
-}
-
-export async function handle_show_corp_invite_popup(user?: Partial<User>): Promise<void> {
-  const count = await getVisitCount();
-  if (!count || !user?.id || !user.pendingCorporateOrders?.length) return;
+async function handle_show_corp_invite_popup(count: number, user?: Partial<User>) {
+  if (!user?.id || !user.pendingCorporateOrders?.length || count > 20 || count % 2 === 0) return;
   if (await storage.get(`${STORAGE.hideCorpInviteModal}_${user.id}`)) return;
-  if (count <= 20 && count % 2 === 1) openPopup('CorporateInvitePopUp');
+  return 'CorporateInvitePopUp';
 }
 
-/** Counts a visit; some visits invite the user to rate, to share or to join a corporate plan. */
-export async function countVisit(user?: Partial<User>): Promise<void> {
-  await add_visit_count();
-  await Promise.allSettled([
-    handle_show_rate_popup(),
-    handle_show_share_popup(),
-    handle_show_corp_invite_popup(user),
-  ]);
+async function handle_show_rate_popup(count: number) {
+  if (count > 20 || count % 5 > 0 || (await storage.get(STORAGE.dontShowReviewPopup))) return;
+  return 'RateUs';
+}
+
+const handle_show_share_popup = (count: number) =>
+  count === 4 || count === 8 ? 'ShareApp' : undefined;
+
+/**
+ * Counts a visit. Some visits invite the user to join a corporate plan, to rate or to share; the
+ * answer names these popups in their order.
+ */
+export async function countVisit(user?: Partial<User>): Promise<string[]> {
+  const count = await add_visit_count();
+  const popups = [
+    await handle_show_corp_invite_popup(count, user),
+    await handle_show_rate_popup(count),
+    handle_show_share_popup(count),
+  ];
+  return popups.filter((popup) => popup !== undefined);
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
-import { open } from '../../core/navigation/navigationRef';
+import { navigate } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -50,16 +50,15 @@ const moreCell = (title: string): QuickToolItem => ({
 });
 
 export function ServiceItem({
-  item,
+  item: { title, content = {}, screen, params, type },
   handleAddMore,
 }: {
   item: QuickToolItem;
   handleAddMore?: () => void;
 }) {
-  const { title, content = {}, type } = item;
   const { iconComponent: Icon, icon, color, image } = content;
   const press = () => {
-    if (item.screen) open(item);
+    if (screen) navigate(screen, params);
     else if (type === 'more') handleAddMore?.();
   };
   return (

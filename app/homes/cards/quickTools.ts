@@ -1,10 +1,15 @@
 import type { ComponentType } from 'react';
 import type { Hue } from '../../core/config/constants/colors';
-import type { Target } from '../../core/navigation/route';
 
-export type QuickToolItem = Cell & (Target | { screen?: undefined; params?: undefined });
+type RouteName = keyof ReactNavigation.RootParamList;
 
-interface Cell {
+/** A screen that a tap opens. */
+export interface Target {
+  screen: RouteName;
+  params?: object;
+}
+
+export interface QuickToolItem extends Partial<Target> {
   title?: string;
   content?: {
     /** An icon font, or an icon of our own. Without it the cell shows `image`. */

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { toDate } from '../../core/dates/dates';
 import { DefaultText } from '../text';
 import { CHOICE_FIELD } from '../theme';
-import { monthName } from './monthGrid';
+import { monthName, parseISO } from './monthGrid';
 import { PickerModal } from './PickerModal';
 
 interface Props {
@@ -17,7 +16,7 @@ interface Props {
 /** A field for a month of a year, or for a year. */
 export function MonthYearPicker({ dateISO, yearOnly = false, onChange, style }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const date = toDate(dateISO);
+  const date = parseISO(dateISO);
   const year = date.getFullYear();
   return (
     <>

@@ -1,5 +1,4 @@
 import {
-  type AppointmentSession,
   actionsOf,
   appointmentIdOf,
   type ChatAppointment,
@@ -13,7 +12,7 @@ const START = Date.UTC(2026, 0, 5, 12);
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-const session: AppointmentSession = {
+const session = {
   id: 1,
   uuid: 'u',
   type: 'video',

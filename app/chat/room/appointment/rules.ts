@@ -5,7 +5,7 @@ export interface AppointmentSession {
   id: number;
   /** The video channel. */
   uuid: string;
-  type: 'video' | 'chat';
+  type: string;
   status: string;
   scheduled_at: string;
   /** In minutes; null while unknown. */

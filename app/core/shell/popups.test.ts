@@ -1,0 +1,36 @@
+import { signal } from '../platform/signal';
+import { openInTurn } from './popups';
+
+const mockState = signal();
+let mockScreens = ['Home'];
+const mockGo = (screens: string[]) => {
+  mockScreens = screens;
+  mockState.tell();
+};
+jest.mock('../navigation/navigationRef', () => ({
+  navigate: (route: string) => route !== 'Unknown' && mockGo([...mockScreens, route]),
+  navigationRef: {
+    getRootState: () => ({ routes: mockScreens.map((key) => ({ key })) }),
+    addListener: (_: string, listener: () => void) => mockState.on(listener),
+  },
+}));
+
+test('a popup waits until the one before has closed and the user is back where it was', () => {
+  jest.useFakeTimers();
+  const wait = () => jest.advanceTimersByTime(5000);
+  openInTurn(['Invite', 'Unknown', 'Rate', 'Share'].map((route) => ({ route })));
+  wait();
+  expect(mockScreens).toEqual(['Home', 'Invite']);
+  // The invitation is taken up; nobody is disturbed there.
+  mockGo(['Home', 'Plans']);
+  wait();
+  expect(mockScreens).toEqual(['Home', 'Plans']);
+  mockGo(['Home']);
+  wait();
+  expect(mockScreens).toEqual(['Home', 'Rate']);
+  // Another start shows its own.
+  openInTurn([]);
+  mockGo(['Home']);
+  wait();
+  expect(mockScreens).toEqual(['Home']);
+});

@@ -1,0 +1,46 @@
+import type { RouteTarget } from '../links/parseUrl';
+import { navigate, navigationRef } from '../navigation/navigationRef';
+
+/** Leaves the user a moment with the screen before something opens over it. */
+const PAUSE_MS = 1000;
+
+let waiting: RouteTarget[] = [];
+/** The screen over which the last one opened. */
+let place: string | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let stopListening = () => {};
+
+const topScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
+
+/**
+ * Opens the popups of a start one after the other: each when the one before has closed and the user
+ * is back where that one came up, not over what it led to. Those of an earlier start are dropped.
+ */
+export function openInTurn(popups: RouteTarget[]): void {
+  waiting = [...popups];
+  place = undefined;
+  stopListening();
+  stopListening = navigationRef.addListener('state', () => {
+    if (topScreen() === place) openSoon();
+  });
+  openSoon();
+}
+
+function openSoon(): void {
+  clearTimeout(timer);
+  timer = setTimeout(openNext, PAUSE_MS);
+}
+
+function openNext(): void {
+  const top = topScreen();
+  if (place && top !== place) return;
+  const next = waiting.shift();
+  if (next) {
+    place = top;
+    navigate(next.route, next.params);
+    // An edition may lack it.
+    if (topScreen() === top) openNext();
+  } else {
+    stopListening();
+  }
+}

@@ -1,0 +1,80 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { SnackbarHost } from '../../ui/snackbar';
+import { phone } from '../platform/phone.web';
+import { push } from '../platform/push';
+import { storage } from '../platform/storage';
+import type { SubscriptionInfo } from '../session/bootstrap';
+import { followPushToken } from '../session/pushToken';
+import { save_auth_tokens } from '../session/tokens';
+import { authActions, store } from '../store';
+import { hydrateStore } from './hydrate';
+import { afterStart, startSession } from './startSession';
+
+test('neither a missing push service nor unreadable settings keep anybody out', async () => {
+  await save_auth_tokens('token', 'refresh');
+  jest.spyOn(storage, 'all').mockRejectedValueOnce(new Error('The database is damaged'));
+  await hydrateStore();
+  expect(store.getState().token).toBe('token');
+
+  jest.spyOn(push, 'register').mockRejectedValueOnce(new Error('The system did not respond'));
+  jest.spyOn(push, 'token').mockRejectedValueOnce(new Error('There is no push service'));
+  global.fetch = jest.fn(async () => Response.json({ user: { id: 7 } }));
+  expect(await startSession()).toMatchObject({ auth: true });
+  expect(store.getState().user?.id).toBe(7);
+});
+
+test('lists that are missing and odd records leave the rest to the user', async () => {
+  const order = { id: 1, active: true, services: null };
+  const room = { room_id: 5, participants: null };
+  global.fetch = jest.fn(async () =>
+    Response.json({
+      ...{ user: { id: 7 }, sub: [null, order], tiles: null, services: 'none' },
+      ...{ members: null, rooms: [{}, room], messages: [{ room_id: 5, messages: null }, null] },
+    }),
+  );
+  await startSession();
+  const { subs, tiles, services, chat } = store.getState();
+  expect([subs, tiles, services]).toEqual([[{ ...order, services: [] }], [], []]);
+  expect(chat.rooms).toEqual([{ ...room, participants: [] }]);
+  expect(chat.messages).toEqual([{ room_id: 5, messages: [] }]);
+});
+
+test('a push token that comes too late for the start, or changes during it, is registered', async () => {
+  const told = () =>
+    jest
+      .mocked(fetch)
+      .mock.calls.filter(([url]) => String(url).endsWith('/push-token/add'))
+      .map(([, init]) => JSON.parse(String(init?.body)).token);
+  global.fetch = jest.fn(async () => Response.json({}));
+  const early = phone.pushToken;
+  phone.renewPushToken();
+  const changed = phone.pushToken;
+  const stop = followPushToken(early);
+  await waitFor(() => expect(told()).toEqual([changed]));
+  phone.renewPushToken();
+  await waitFor(() => expect(told()).toEqual([changed, phone.pushToken]));
+  stop();
+  followPushToken(phone.pushToken)();
+  phone.renewPushToken();
+  expect(told()).toHaveLength(2);
+});
+
+test.each([
+  ['AUTH401', 'jwt expired', 'Your session has expired. Please login again'],
+  ['APP_MISMATCH', undefined, 'Invalid session found, Please login again'],
+  ['APP_MISMATCH', 'Please use the other app', 'Please use the other app'],
+])('a session that the server ends with %s and "%s" says why', async (code, message, text) => {
+  store.dispatch(authActions.login('token', { id: 7 }));
+  global.fetch = jest.fn(async () => Response.json({ code, message }, { status: 403 }));
+  expect(await startSession()).toBeNull();
+  expect(store.getState().token).toBeNull();
+  const { getByText } = await render(<SnackbarHost />);
+  expect(getByText(text)).toBeTruthy();
+});
+
+test('the phone learns of the app’s calls after every start that was not put off', () => {
+  afterStart({ auth: true, body: { message: 'Back in an hour' } as SubscriptionInfo });
+  expect(phone.callUi).toBeNull();
+  afterStart({ auth: false });
+  expect(phone.callUi).not.toBeNull();
+});

@@ -1,2 +1,0 @@
-export type MealType =
-  'Breakfast' | 'Morning Snack' | 'Brunch' | 'Lunch' | 'Evening Snack' | 'Dinner' | 'Other';
