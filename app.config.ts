@@ -4,6 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 
 interface Deployment {
   servers: { api: string; webApp: string };
+  signOnPath: string;
   editions: Record<string, { name: string; appStoreId?: string } | undefined>;
 }
 // Read as a file: this one may not import others of ours.
@@ -20,13 +21,36 @@ const isPartner = id.includes('partner');
 const icon = isPartner ? 'icon-partner' : 'icon';
 const brand = './app/images/brand';
 
-/** Web addresses on these hosts open the app. */
-const hosts = [deployment.servers.api, deployment.servers.webApp].map((url) => new URL(url).host);
+/** Counts up with each build that goes to a store; the stores refuse a number that they had. */
+const build = Number(process.env.BUILD || 1);
+if (!Number.isInteger(build) || build < 1) throw new Error('BUILD has to be a whole number.');
+
+/**
+ * Web addresses that open the app: those that lead to one of its screens. All others on the same
+ * hosts (plans, pictures, help) belong to the browser.
+ */
+const links = [
+  { url: deployment.servers.api, paths: [deployment.signOnPath] },
+  {
+    url: deployment.servers.webApp,
+    paths: [
+      '/appointments',
+      '/assessments',
+      '/challenge',
+      '/chat',
+      '/magic-link',
+      '/payment-success',
+      '/register/partner-user',
+      '/saml/sso',
+      '/session',
+    ],
+  },
+].map(({ url, paths }) => ({ host: new URL(url).host, paths }));
 
 /** Phones tell only of these whether some app opens them. */
-const schemes = ['mailto', 'otpauth', 'sms', 'tel', 'telprompt'];
+const schemes = ['mailto', 'otpauth', 'sms', 'tel'];
 const manifestQueries = {
-  intent: schemes.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+  intent: [...schemes, 'https', 'market'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
 };
 
 const camera = `${edition.name} uses the camera for photos and video sessions.`;
@@ -43,17 +67,21 @@ const config: ExpoConfig = {
   icon: `${brand}/${icon}.png`,
   ios: {
     bundleIdentifier: id,
-    associatedDomains: hosts.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
+    buildNumber: String(build),
+    // Which paths open the app is said by a file on each host.
+    associatedDomains: links.flatMap(({ host }) => [`applinks:${host}`, `webcredentials:${host}`]),
     config: { usesNonExemptEncryption: false },
     infoPlist: {
       // The update check looks the app up by this number.
       AppStoreID: edition.appStoreId?.replace(/^id/, ''),
-      LSApplicationQueriesSchemes: schemes,
+      LSApplicationQueriesSchemes: [...schemes, 'itms-apps', 'telprompt'],
       NSMicrophoneUsageDescription: microphone,
     },
   },
   android: {
     package: id,
+    versionCode: build,
+    allowBackup: false,
     adaptiveIcon: {
       foregroundImage: `${brand}/${icon}-foreground.png`,
       monochromeImage: `${brand}/${icon}-foreground.png`,
@@ -68,27 +96,29 @@ const config: ExpoConfig = {
     // Libraries and the template ask for these, but the app makes no use of them.
     blockedPermissions: [
       'android.permission.CALL_PHONE',
+      'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_PHONE_NUMBERS',
       'android.permission.READ_PHONE_STATE',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'com.google.android.gms.permission.AD_ID',
     ],
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        data: hosts.map((host) => ({ scheme: 'https', host })),
-        category: ['BROWSABLE', 'DEFAULT'],
-      },
-    ],
+    intentFilters: links.map(({ host, paths }) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: paths.map((pathPrefix) => ({ scheme: 'https', host, pathPrefix })),
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
   },
   web: { bundler: 'metro', output: 'single', favicon: `${brand}/favicon.png` },
   plugins: [
     ['./plugins/googleServices.ts', { id }],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/messaging',
     './plugins/firebaseAppDelegate.ts',
     './plugins/callUi.ts',
+    './plugins/noBackup.ts',
+    './plugins/openOnce.ts',
     [
       'expo-build-properties',
       {
@@ -110,7 +140,7 @@ const config: ExpoConfig = {
       'expo-image-picker',
       { photosPermission: photos, cameraPermission: camera, microphonePermission: microphone },
     ],
-    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     'expo-document-picker',
     // The app's languages run from left to right, whatever the phone's does.
     ['expo-localization', { supportsRTL: false }],

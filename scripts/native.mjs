@@ -26,33 +26,50 @@ function generate(id) {
     if (!own.includes(name)) symlinkSync(path.join(root, name), path.join(project, name));
   }
   copyFileSync(path.join(root, 'package.json'), path.join(project, 'package.json'));
-  expo(project, ['prebuild', '--no-install'], { EDITION: id });
+  expo(project, ['prebuild', '--no-install'], { EDITION: id, BUILD: '1204' });
   return project;
 }
 
-/** Each file must hold the text: a plugin that found nothing to change may have said so only softly. */
+/** Each file must hold the texts: a plugin that found nothing to change may have said so only softly. */
 function check(project, id) {
   const ios = path.join(project, 'ios');
   const app = readdirSync(ios)
     .find((name) => name.endsWith('.xcodeproj'))
     ?.split('.')[0];
-  const expected = [
-    ['android/app/build.gradle', `applicationId '${id}'`],
-    ['android/app/src/main/AndroidManifest.xml', `android:scheme="${id}"`],
-    ['android/app/src/main/AndroidManifest.xml', 'io.wazo.callkeep.VoiceConnectionService'],
-    ['android/app/src/main/AndroidManifest.xml', 'FOREGROUND_SERVICE_MICROPHONE'],
-    ['android/app/google-services.json', `"${id}"`],
-    [`ios/${app}.xcodeproj/project.pbxproj`, `PRODUCT_BUNDLE_IDENTIFIER = "${id}";`],
-    [`ios/${app}/Info.plist`, `<string>${id}</string>`],
-    [`ios/${app}/Info.plist`, '<string>voip</string>'],
-    [`ios/${app}/AppDelegate.swift`, 'FirebaseApp.configure()'],
+  const main = 'android/app/src/main';
+  const expected = {
+    'android/app/build.gradle': [`applicationId '${id}'`, 'versionCode 1204'],
+    'android/app/google-services.json': [`"${id}"`],
+    [`${main}/AndroidManifest.xml`]: [
+      `android:scheme="${id}"`,
+      'android:pathPrefix="/chat"',
+      '<data android:scheme="market"/>',
+      'io.wazo.callkeep.VoiceConnectionService',
+      'FOREGROUND_SERVICE_MICROPHONE',
+      'android:allowBackup="false"',
+      'android:dataExtractionRules="@xml/no_backup"',
+      'android.permission.READ_MEDIA_IMAGES" tools:node="remove"',
+    ],
+    [`${main}/res/xml/no_backup.xml`]: ['<device-transfer><exclude'],
+    [`${main}/java/${id.replaceAll('.', '/')}/MainActivity.kt`]: ['isReturn', 'setIntent(intent)'],
+    [`ios/${app}.xcodeproj/project.pbxproj`]: [`PRODUCT_BUNDLE_IDENTIFIER = "${id}";`],
+    [`ios/${app}/Info.plist`]: [
+      `<string>${id}</string>`,
+      '<string>1204</string>',
+      '<string>itms-apps</string>',
+      '<string>voip</string>',
+    ],
+    [`ios/${app}/AppDelegate.swift`]: ['FirebaseApp.configure()'],
+    'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
+    // Android would keep the last pushes in the clear.
+    'firebase.json': ['"messaging_max_stored_notifications": 0'],
     // Without our patch the call UI ends the app at its start.
-    [`${callUi}/RNCallKeepModule.java`, 'Not exported: React Native refuses'],
-  ];
-  for (const [file, text] of expected) {
-    if (!readFileSync(path.join(project, file), 'utf8').includes(text)) {
-      throw new Error(`${id}: ${file} does not hold ${text}`);
-    }
+    [`${callUi}/RNCallKeepModule.java`]: ['Not exported: React Native refuses'],
+  };
+  for (const [file, texts] of Object.entries(expected)) {
+    const content = readFileSync(path.join(project, file), 'utf8');
+    const missing = texts.find((text) => !content.includes(text));
+    if (missing) throw new Error(`${id}: ${file} does not hold ${missing}`);
   }
   console.log(`${id}: both native projects are complete.`);
 }

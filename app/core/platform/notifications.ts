@@ -1,5 +1,5 @@
 import * as Expo from 'expo-notifications';
-import { onceEach } from './once';
+import { isPush, pressesOn } from './presses';
 
 export interface NotificationChannel {
   id: string;
@@ -38,9 +38,6 @@ export interface Notifications {
 }
 
 // Expo's module sees pushes too, which `push` answers for.
-const isPush = ({ request: { trigger } }: Expo.Notification) =>
-  trigger !== null && 'type' in trigger && trigger.type === 'push';
-
 Expo.setNotificationHandler({
   async handleNotification(notification) {
     const show = !isPush(notification);
@@ -53,12 +50,7 @@ Expo.setNotificationHandler({
   },
 });
 
-const isNewPress = onceEach();
-function pressedData({ notification }: Expo.NotificationResponse) {
-  const { identifier, content } = notification.request;
-  if (isPush(notification) || !isNewPress(`${identifier} ${notification.date}`)) return null;
-  return content.data as Record<string, string>;
-}
+const presses = pressesOn((notification) => !isPush(notification));
 
 export const notifications: Notifications = {
   async createChannel({ id, importance, vibration, ...channel }) {
@@ -80,15 +72,6 @@ export const notifications: Notifications = {
     await Expo.cancelAllScheduledNotificationsAsync();
   },
   requestPermission: async () => (await Expo.requestPermissionsAsync()).granted,
-  async openedBy() {
-    const response = Expo.getLastNotificationResponse();
-    return response && pressedData(response);
-  },
-  onPress(listener) {
-    const subscription = Expo.addNotificationResponseReceivedListener((response) => {
-      const data = pressedData(response);
-      if (data) listener(data);
-    });
-    return () => subscription.remove();
-  },
+  openedBy: async () => presses.opening(),
+  onPress: presses.listen,
 };

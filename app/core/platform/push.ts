@@ -15,7 +15,9 @@ import {
   requestPermission,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import { Platform } from 'react-native';
 import { onceEach } from './once';
+import { isPush, pressesOn } from './presses';
 
 export interface PushMessage {
   data?: Record<string, string>;
@@ -54,6 +56,11 @@ const permissions: Record<number, PushPermission> = {
 };
 const permissionOf = (status: number) => permissions[status] ?? 'undetermined';
 
+/**
+ * Android hands a push's data over when it is pressed, and Expo's module reads them. Firebase's would
+ * have to keep every push on the phone, in the clear, to find them again.
+ */
+const presses = Platform.OS === 'android' ? pressesOn(isPush) : null;
 const isNewPress = onceEach();
 const isNew = ({ messageId }: RemoteMessage) => !messageId || isNewPress(messageId);
 
@@ -71,6 +78,10 @@ export const push: Push = {
   },
   deleteToken: () => deleteToken(messaging),
   async openedBy() {
+    if (presses) {
+      const data = presses.opening();
+      return data && { data };
+    }
     const message = await getInitialNotification(messaging);
     return message && isNew(message) ? plain(message) : null;
   },
@@ -79,6 +90,7 @@ export const push: Push = {
   onBackgroundMessage: (listener) =>
     setBackgroundMessageHandler(messaging, async (message) => listener(plain(message))),
   onOpened: (listener) =>
+    presses?.listen((data) => listener({ data })) ??
     onNotificationOpenedApp(messaging, (message) => {
       if (isNew(message)) listener(plain(message));
     }),

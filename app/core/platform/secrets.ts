@@ -1,4 +1,9 @@
-import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
 import { safeParse } from './json';
 
 export interface Credential {
@@ -12,8 +17,9 @@ export interface Secrets {
   remove(service: string): Promise<void>;
 }
 
-// A push may start the app on a locked phone; it must not take its user for signed out then.
-const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
+// A push may start the app on a locked phone; it must not take its user for signed out then. A backup
+// must not carry the session to another phone: of two that refresh it, the server signs one out.
+const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const secrets: Secrets = {
   write: (service, account, password) =>
