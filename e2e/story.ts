@@ -91,24 +91,34 @@ export async function chooseFile(
   await (await chooser).setFiles(file);
 }
 
-/** Opens a screen by its name, whichever way leads there in this edition. */
-export async function openScreen(page: Page, name: string) {
-  await page.evaluate((route) => {
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const key = Object.keys(root).find((one) => one.startsWith('__reactContainer')) ?? '';
+/** Opens a screen by its name, whichever way leads there in this edition, once a navigator has it. */
+export async function openScreen(page: Page, name: string, params?: object) {
+  const open = ({ name, params }: { name: string; params?: object }) => {
     interface Fiber {
-      memoizedProps?: { navigation?: { navigate?: (name: string) => void } };
+      memoizedProps?: { navigation?: Navigation };
       child?: Fiber;
       sibling?: Fiber;
     }
+    interface Navigation {
+      getState?(): { routeNames: string[] };
+      navigate(name: string, params?: object): void;
+    }
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const key = Object.keys(root).find((one) => one.startsWith('__reactContainer')) ?? '';
     const waiting = [root[key]];
     while (waiting.length > 0) {
       const fiber = waiting.pop();
       if (!fiber) continue;
       const { navigation } = fiber.memoizedProps ?? {};
-      if (navigation?.navigate) return navigation.navigate(route);
+      if (navigation?.getState?.().routeNames.includes(name)) {
+        navigation.navigate(name, params);
+        return true;
+      }
       waiting.push(fiber.sibling, fiber.child);
     }
-    throw new Error('No navigator is on show');
-  }, name);
+    return false;
+  };
+  await page.waitForFunction(open, { name, params }, { timeout: 10_000 }).catch((cause) => {
+    throw new Error(`No navigator on show has a screen "${name}"`, { cause });
+  });
 }

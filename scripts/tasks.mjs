@@ -17,6 +17,12 @@ const TOOLS = {
   tsc: 'typescript/bin/tsc',
 };
 
+// Only a process that exits by itself takes its children along.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(1));
+// A signal to npm ends the shell between npm and this process, which is told nothing.
+const parent = process.ppid;
+setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
+
 export function stop(sentence) {
   console.error(`\n${sentence}`);
   process.exit(1);

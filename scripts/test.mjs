@@ -1,7 +1,14 @@
-import { browserForTests, buildForBrowser, installPackages, run } from './tasks.mjs';
+// `npm test` checks everything; `npm test -- chat groups` runs the tests and stories of these words only.
+import { matching } from './matching.mjs';
+import { browserForTests, buildForBrowser, installPackages, run, stop } from './tasks.mjs';
 
+const words = process.argv.slice(2);
 await installPackages();
-const CHROMIUM = await browserForTests();
+const chosen = words.length > 0 ? matching(words) : undefined;
+if (chosen && chosen.tests.length === 0 && !chosen.stories)
+  stop(`No test and no story has “${words.join('” or “')}” in its path or title.`);
+const hasStories = !chosen || Boolean(chosen.stories);
+const CHROMIUM = hasStories ? await browserForTests() : '';
 
 const started = Date.now();
 const results = [];
@@ -18,16 +25,27 @@ async function check(name, work) {
 }
 const quietly = (name, ...args) => run(name, args, { quiet: true, more: { CHROMIUM } });
 
-console.log('Checking types, lint, tests and stories …');
+async function tests() {
+  if (chosen?.tests.length === 0) return;
+  await check('tests', () =>
+    quietly('jest', '--ci', ...(chosen ? ['--runTestsByPath', ...chosen.tests] : [])),
+  );
+}
+
+async function stories() {
+  if (!hasStories || !(await check('browser build', buildForBrowser))) return;
+  await check('stories in a browser', () =>
+    quietly('playwright', 'test', ...(chosen ? ['--grep', chosen.stories] : [])),
+  );
+}
+
+console.log(`Checking types, lint, ${words.join(', ') || 'tests and stories'} …`);
 await Promise.all([
   check('types', () => quietly('tsc', '--noEmit')),
   check('lint and format', () => quietly('biome', 'check', '--error-on-warnings')),
   check('imports', () => quietly('scripts/imports.mjs')),
-  check('tests', () => quietly('jest', '--ci')),
-  (async () => {
-    if (!(await check('browser build', buildForBrowser))) return;
-    await check('stories in a browser', () => quietly('playwright', 'test'));
-  })(),
+  tests(),
+  stories(),
 ]);
 
 const failed = results.filter((ok) => !ok).length;
