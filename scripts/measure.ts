@@ -1,37 +1,43 @@
 // Prints what the app costs: times in the browser build, requests and modules at start, bundle sizes.
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, chromium, type Page } from '@playwright/test';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signInOn.ts';
 import { countModules, requestsBeforeHome } from '../e2e/startCost.ts';
-import { EDITION, measureChat, median, ms } from './measureChat.ts';
+import { measureChat } from './measureChat.ts';
+import { EDITION, median, type Phone, slowDown, type Times } from './measuring.ts';
 
-const print = (name: string, value: string) => console.log(`${name.padEnd(48)} ${value}`);
+/** A processor so many times slower is nearer to a cheap phone's. */
+const CHEAP_PHONE = 6;
 
-async function measureStart(server: LocalServer, browser: Browser): Promise<void> {
+const print = (name: string, ...values: string[]) =>
+  console.log([name.padEnd(48), ...values.map((value) => value.padStart(9))].join(' '));
+const ms = (time = 0) => `${time.toFixed(time < 10 ? 1 : 0)} ms`;
+
+async function openPage(server: LocalServer, browser: Browser): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await signInOn(page, server, 'maya@example.com', EDITION);
-  const modules = await countModules(page);
-  const home = page.getByText(/, Maya$/);
+  return page;
+}
 
-  const start = async () => {
-    await page.goto(`${server.url}/?app=${EDITION}`);
-    await home.waitFor();
-  };
+const home = (page: Page) => page.getByText(/, Maya$/);
+async function start(server: LocalServer, page: Page): Promise<void> {
+  await page.goto(`${server.url}/?app=${EDITION}`);
+  await home(page).waitFor();
+}
 
+async function measureStart({ server, browser, slowness }: Phone): Promise<Times> {
+  const page = await openPage(server, browser);
+  await slowDown(page, slowness);
   const starts: number[] = [];
   for (let run = 0; run < 6; run++) {
     const begin = performance.now();
-    await start();
+    await start(server, page);
     // The first run fills the browser's caches, as an installed app is filled.
     if (run > 0) starts.push(performance.now() - begin);
   }
-  print('start to usable home', ms(median(starts)));
-  print('modules run before the home', String(await modules()));
-  const requests = await requestsBeforeHome(server, start);
-  print('requests before the home, pictures aside', String(requests.length));
 
   const switches: number[] = [];
   for (let run = 0; run < 5; run++) {
@@ -40,10 +46,22 @@ async function measureStart(server: LocalServer, browser: Browser): Promise<void
     await page.getByText('Dr. Amara Singh').last().waitFor();
     switches.push(performance.now() - begin);
     await page.keyboard.press('Escape');
-    await home.waitFor();
+    await home(page).waitFor();
   }
-  print('switching a tab, with its slide', ms(median(switches)));
-  await context.close();
+  await page.context().close();
+  return {
+    'start to usable home': median(starts),
+    'switching a tab, with its slide': median(switches),
+  };
+}
+
+async function countStart(server: LocalServer, browser: Browser): Promise<void> {
+  const page = await openPage(server, browser);
+  const modules = await countModules(page);
+  const requests = await requestsBeforeHome(server, () => start(server, page));
+  print('modules run before the home', String(await modules()));
+  print('requests before the home, pictures aside', String(requests.length));
+  await page.context().close();
 }
 
 function megabytes(folder: string): string {
@@ -54,9 +72,19 @@ function megabytes(folder: string): string {
 }
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined });
+const columns: Times[] = [];
+for (const slowness of [1, CHEAP_PHONE]) {
+  const server = await startServer({ quiet: true });
+  const phone = { server, browser, slowness };
+  columns.push({ ...(await measureStart(phone)), ...(await measureChat(phone)) });
+  await server.close();
+}
+print('', 'here', `${CHEAP_PHONE}x slower`);
+for (const name of Object.keys(columns[0] ?? {})) {
+  print(name, ...columns.map((times) => ms(times[name])));
+}
 const server = await startServer({ quiet: true });
-await measureStart(server, browser);
-for (const { name, value } of await measureChat(server, browser)) print(name, value);
+await countStart(server, browser);
 await server.close();
 await browser.close();
 

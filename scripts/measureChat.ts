@@ -1,45 +1,40 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { seedChats } from '../dev-server/features/chatSeeds.ts';
 import { chatWorld, say } from '../dev-server/features/chatWorld.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signInOn.ts';
+import { EDITION, median, type Phone, slowDown, type Times } from './measuring.ts';
 
-export const EDITION = 'org.zevanor.quelmo.app';
 const ROOM = 101;
 const AMARA = 11;
-
-interface Line {
-  name: string;
-  value: string;
-}
-export const ms = (time: number) => `${time.toFixed(time < 10 ? 1 : 0)} ms`;
-export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+const RUNS = 5;
 
 /** Runs the chat of the browser build in large worlds. Leaves the server with one of them. */
-export async function measureChat(server: LocalServer, browser: Browser): Promise<Line[]> {
-  const page = await openChats(server, browser, 'long-chat');
-  const opening = await until(page, 'Dr. Amara Singh', 'Message 999.');
+export async function measureChat(phone: Phone): Promise<Times> {
+  const openings: number[] = [];
   const own: number[] = [];
-  for (let i = 0; i < 9; i++) {
-    await page.getByLabel('Message', { exact: true }).fill(`own ${i}`);
-    own.push(await until(page, 'Send', `own ${i}`));
+  const bursts: { time: number; pause: number }[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    const page = await openChats(phone, 'long-chat');
+    openings.push(await until(page, 'Dr. Amara Singh', 'Message 999.'));
+    for (let i = 0; i < RUNS; i++) {
+      await page.getByLabel('Message', { exact: true }).fill(`own ${i}`);
+      own.push(await until(page, 'Send', `own ${i}`));
+    }
+    bursts.push(await receiveBurst(page, phone.server));
+    await page.context().close();
   }
-  const burst = await receiveBurst(page, server);
-  await page.context().close();
-
-  const small = await costOfMessage(server, browser, 'ten-chats');
-  const large = await costOfMessage(server, browser, 'many-chats');
-  return [
-    { name: 'opening a room of 1,000 messages', value: ms(opening) },
-    { name: 'own message visible after "send"', value: ms(median(own)) },
-    { name: 'a burst of 500 received messages, all there', value: ms(burst.time) },
-    { name: 'longest pause in that burst', value: ms(burst.pause) },
-    { name: 'work for a received message, 10 rooms', value: ms(small) },
-    { name: 'the same, 1,000 rooms and 10,000 messages', value: ms(large) },
-  ];
+  return {
+    'opening a room of 1,000 messages': median(openings),
+    'own message visible after "send"': median(own),
+    'a burst of 500 received messages, all there': median(bursts.map(({ time }) => time)),
+    'longest pause in that burst': median(bursts.map(({ pause }) => pause)),
+    'work for a received message, 10 rooms': await costOfMessage(phone, 'ten-chats'),
+    'the same, 1,000 rooms and 10,000 messages': await costOfMessage(phone, 'many-chats'),
+  };
 }
 
-async function openChats(server: LocalServer, browser: Browser, scene: string, path = 'chat') {
+async function openChats({ server, browser, slowness }: Phone, scene: string, path = 'chat') {
   server.world.scene = scene;
   Object.assign(chatWorld(server.world), seedChats(server.world));
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
@@ -49,6 +44,7 @@ async function openChats(server: LocalServer, browser: Browser, scene: string, p
   await page.goto(`${server.url}/?${new URLSearchParams({ app: EDITION, link })}`);
   await page.getByText('Dr. Amara Singh').first().waitFor();
   await page.getByText('Trying to reconnect').waitFor({ state: 'hidden' });
+  await slowDown(page, slowness);
   return page;
 }
 
@@ -61,6 +57,8 @@ const until = (page: Page, press: string, text: string) =>
           element.textContent?.startsWith(wanted),
         );
       const target = document.querySelector<HTMLElement>(`[aria-label="${press}"]`) ?? shows(press);
+      // What still runs from before is not its fault.
+      await new Promise((resolve) => requestIdleCallback(resolve));
       const begin = performance.now();
       target?.click();
       while (!shows(text)) await new Promise(requestAnimationFrame);
@@ -91,8 +89,9 @@ async function receiveBurst(page: Page, server: LocalServer) {
 }
 
 /** The time that the page's script thread works for one message in the open room. */
-async function costOfMessage(server: LocalServer, browser: Browser, scene: string) {
-  const page = await openChats(server, browser, scene, `chat?roomId=${ROOM}`);
+async function costOfMessage(phone: Phone, scene: string) {
+  const { server } = phone;
+  const page = await openChats(phone, scene, `chat?roomId=${ROOM}`);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   const worked = async () => {

@@ -1,10 +1,12 @@
+import { id, number, oneOf, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
+import type { PlanOffer } from './records';
 
 export const accountRoutes = [
   { name: 'ConfirmLogout', as: 'popup', screen: () => require('./ConfirmLogout').ConfirmLogout },
   { name: 'DeleteAccount' },
   { name: 'RateUs', as: 'popup' },
-  { name: 'Orders' },
+  { name: 'Orders', params: { service_id: optional(number), user_id: optional(number) } },
   { name: 'PaymentSuccess' },
   { name: 'Profile', app: 'client' },
   { name: 'AboutMe', app: 'client' },
@@ -12,13 +14,21 @@ export const accountRoutes = [
   { name: 'CorporateInvitePopUp', app: 'client', as: 'popup' },
   { name: 'InviteCode', app: 'client' },
   { name: 'DisconnectCorp', app: 'client', as: 'sheet' },
-  { name: 'OrderExpireActions', app: 'client', as: 'popup' },
-  { name: 'AddDependents', app: 'client', as: 'sheet' },
-  { name: 'OrderDependents', app: 'client' },
+  { name: 'OrderExpireActions', params: { service_id: number }, app: 'client', as: 'popup' },
+  { name: 'AddDependents', params: { orderId: id }, app: 'client', as: 'sheet' },
+  { name: 'OrderDependents', params: { orderId: id }, app: 'client' },
   { name: 'Subscription', app: 'client' },
   { name: 'ShareApp', app: 'client', as: 'sheet' },
   { name: 'VerederHome', app: 'client' },
   { name: 'VerederUserDetails', app: 'client' },
-  { name: 'VerederWeb', app: 'client' },
-  { name: 'BuyPlan', app: 'client', as: 'sheet' },
+  { name: 'VerederWeb', params: { url: text, auth_token: text }, app: 'client' },
+  {
+    name: 'BuyPlan',
+    params: {
+      type: oneOf('SessionAvail', 'ProviderPlan', 'NoActivePlans'),
+      data: record<PlanOffer>(),
+    },
+    app: 'client',
+    as: 'sheet',
+  },
 ] as const satisfies readonly Route[];

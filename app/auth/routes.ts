@@ -1,4 +1,15 @@
+import { flag, optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
+
+/** `is_sso` starts the sign-on at `sso_url`; without it `code` finishes one. */
+const signOn = {
+  is_sso: flag,
+  sso_url: optional(text),
+  sso_redirect_url: optional(text),
+  code: optional(text),
+};
+/** What the user has entered as a name. */
+const identifier = { email: optional(text), phone: optional(text) };
 
 export const authRoutes = [
   { name: 'Security', screen: () => require('./security/Security').Security },
@@ -8,11 +19,31 @@ export const authRoutes = [
 export const signedOutRoutes = [
   { name: 'Welcome', screen: () => require('./welcome/Welcome').Welcome },
   { name: 'GetStarted', screen: () => require('./identifier/GetStarted').GetStarted },
-  { name: 'Login', screen: () => require('./login/Login').Login },
-  { name: 'SignUp', screen: () => require('./sign-up/SignUp').SignUp },
-  { name: 'ResetPassword', screen: () => require('./recovery/ResetPassword').ResetPassword },
-  { name: 'VerifyPassOTP', screen: () => require('./recovery/VerifyPassOTP').VerifyPassOTP },
-  { name: 'SetNewPassword', screen: () => require('./recovery/SetNewPassword').SetNewPassword },
-  { name: 'MagicLink', screen: () => require('./sso/MagicLink').MagicLink },
-  { name: 'SSO', screen: () => require('./sso/SSO').SSO },
+  { name: 'Login', params: identifier, screen: () => require('./login/Login').Login },
+  { name: 'SignUp', params: identifier, screen: () => require('./sign-up/SignUp').SignUp },
+  {
+    name: 'ResetPassword',
+    params: identifier,
+    screen: () => require('./recovery/ResetPassword').ResetPassword,
+  },
+  {
+    name: 'VerifyPassOTP',
+    params: identifier,
+    screen: () => require('./recovery/VerifyPassOTP').VerifyPassOTP,
+  },
+  {
+    name: 'SetNewPassword',
+    params: identifier,
+    screen: () => require('./recovery/SetNewPassword').SetNewPassword,
+  },
+  {
+    name: 'MagicLink',
+    params: { token: text },
+    screen: () => require('./sso/MagicLink').MagicLink,
+  },
+  {
+    name: 'SSO',
+    params: signOn,
+    screen: () => require('./sso/SSO').SSO,
+  },
 ] as const satisfies readonly Route[];

@@ -1,16 +1,17 @@
+import { number, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const challengesRoutes = [
   { name: 'ChallengeHome', app: 'client' },
   { name: 'CreateChallenge', app: 'client' },
-  { name: 'Challenge', app: 'client' },
+  { name: 'Challenge', params: { id: number }, app: 'client' },
   { name: 'ChallengeList', app: 'client' },
-  { name: 'ChallengeTeamsLeaderBoard', app: 'client' },
-  { name: 'ChallengeUsersLeaderboard', app: 'client' },
-  { name: 'ChallengeMemberRemove', app: 'client', as: 'popup' },
-  { name: 'JoinChallenge', app: 'client' },
-  { name: 'ChallengeInvite', app: 'client' },
-  { name: 'CreateChallengeTeam', app: 'client' },
-  { name: 'ChallengeTeam', app: 'client' },
-  { name: 'TeamMemberRemove', app: 'client', as: 'sheet' },
+  { name: 'ChallengeTeamsLeaderBoard', params: { challengeId: number }, app: 'client' },
+  { name: 'ChallengeUsersLeaderboard', params: { challengeId: number }, app: 'client' },
+  { name: 'ChallengeMemberRemove', params: { memberId: number }, app: 'client', as: 'popup' },
+  { name: 'JoinChallenge', params: { challengeId: number }, app: 'client' },
+  { name: 'ChallengeInvite', params: { token: text }, app: 'client' },
+  { name: 'CreateChallengeTeam', params: { challengeId: number }, app: 'client' },
+  { name: 'ChallengeTeam', params: { challengeTeamId: number }, app: 'client' },
+  { name: 'TeamMemberRemove', params: { teamMemberId: number }, app: 'client', as: 'sheet' },
 ] as const satisfies readonly Route[];

@@ -1,5 +1,8 @@
 import { isProviderEdition } from '../core/config/editions';
+import { id, number, optional, record, text, yes } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
+import type { ChatRoom } from '../core/store';
+import type { ViewedImage } from './viewer/ImageViewer';
 
 export const chatRoutes = [
   {
@@ -9,16 +12,46 @@ export const chatRoutes = [
         ? require('./lists/ChatRooms').ChatRooms
         : require('./lists/Experts').Experts,
   },
-  { name: 'ChatBox', screen: () => require('./box/ChatScreen').ChatScreen },
-  { name: 'EhrChatBox', screen: () => require('./ehr/EhrChatScreen').EhrChatScreen },
-  { name: 'GroupChatBox', screen: () => require('./group/GroupChatBox').GroupChatBox },
-  { name: 'ChatProfile', screen: () => require('./group/ChatProfile').ChatProfile },
-  { name: 'ChatInvite', screen: () => require('./group/ChatInvite').ChatInvite },
-  { name: 'ViewImage', screen: () => require('./viewer/ImageViewer').ImageViewer },
-  { name: 'Support' },
-  { name: 'Complaint', as: 'sheet', screen: () => require('./complaint/Complaint').Complaint },
+  {
+    name: 'ChatBox',
+    params: { room_id: id },
+    screen: () => require('./box/ChatScreen').ChatScreen,
+  },
+  {
+    name: 'EhrChatBox',
+    params: { room_id: id },
+    screen: () => require('./ehr/EhrChatScreen').EhrChatScreen,
+  },
+  {
+    name: 'GroupChatBox',
+    params: { roomId: id },
+    screen: () => require('./group/GroupChatBox').GroupChatBox,
+  },
+  {
+    name: 'ChatProfile',
+    params: { roomId: id },
+    screen: () => require('./group/ChatProfile').ChatProfile,
+  },
+  {
+    name: 'ChatInvite',
+    params: { inviteId: text },
+    screen: () => require('./group/ChatInvite').ChatInvite,
+  },
+  {
+    name: 'ViewImage',
+    params: { attachment: record<ViewedImage>() },
+    screen: () => require('./viewer/ImageViewer').ImageViewer,
+  },
+  { name: 'Support', params: [{ app_specific: yes }, { service_id: number }] },
+  {
+    name: 'Complaint',
+    params: { complaint_against: number },
+    as: 'sheet',
+    screen: () => require('./complaint/Complaint').Complaint,
+  },
   {
     name: 'CannedResponses',
+    params: { room: record<ChatRoom>() },
     app: 'provider',
     as: 'popup',
     screen: () => require('./canned/CannedResponses').CannedResponses,
@@ -28,5 +61,5 @@ export const chatRoutes = [
     app: 'client',
     screen: () => require('./lists/ChatHistory').ChatHistory,
   },
-  { name: 'AiAssistant', app: 'client' },
+  { name: 'AiAssistant', params: { serviceId: optional(number) }, app: 'client' },
 ] as const satisfies readonly Route[];

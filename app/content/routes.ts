@@ -1,14 +1,24 @@
+import { number, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const contentRoutes = [
-  { name: 'WebView' },
-  { name: 'WebViewError' },
-  { name: 'WebViewHeader' },
-  { name: 'Incognito' },
-  { name: 'WPPost' },
-  { name: 'WebApp' },
+  { name: 'WebView', params: { url: optional(text) } },
+  { name: 'WebViewError', params: { url: text, state: record<object>() } },
+  {
+    name: 'WebViewHeader',
+    params: { url: text, headers: optional(record<Record<string, string>>()) },
+  },
+  { name: 'Incognito', params: { url: text } },
+  {
+    name: 'WPPost',
+    params: [
+      { domain: text, postID: number, pageID: optional(number) },
+      { domain: text, pageID: number },
+    ],
+  },
+  { name: 'WebApp', params: { path: text } },
   { name: 'Hotline' },
-  { name: 'ExternalApp' },
+  { name: 'ExternalApp', params: { slugPath: text, url: optional(text) } },
   { name: 'ListenerSubscribe', app: 'client', as: 'sheet' },
   { name: 'SelfCare', app: 'client' },
   { name: 'FitnessSelfCare', app: 'client' },
@@ -17,15 +27,15 @@ export const contentRoutes = [
   { name: 'PTSD', app: 'client' },
   { name: 'Anger', app: 'client' },
   { name: 'Meditation', app: 'client' },
-  { name: 'MediaCategory', app: 'client' },
-  { name: 'MediaPlayer', app: 'client' },
+  { name: 'MediaCategory', params: { categoryId: number }, app: 'client' },
+  { name: 'MediaPlayer', params: { mediaId: number, url: optional(text) }, app: 'client' },
   { name: 'AllMediaCategory', app: 'client' },
   { name: 'AllLikedMedia', app: 'client' },
   { name: 'DiscoverMedia', app: 'client' },
-  { name: 'MediaByTime', app: 'client' },
+  { name: 'MediaByTime', params: { time: number }, app: 'client' },
   { name: 'FeaturedMedia', app: 'client' },
   { name: 'Journal', app: 'client' },
   { name: 'JournalAdd', app: 'client' },
-  { name: 'JournalView', app: 'client' },
+  { name: 'JournalView', params: { id: number }, app: 'client' },
   { name: 'AHC', app: 'client' },
 ] as const satisfies readonly Route[];

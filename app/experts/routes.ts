@@ -1,10 +1,24 @@
+import { flag, number, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const expertsRoutes = [
-  { name: 'ProviderProfile' },
-  { name: 'PreferenceForm', app: 'client' },
-  { name: 'ViewPreference', app: 'client' },
-  { name: 'SwitchList', app: 'client' },
-  { name: 'SwitchFeedback', app: 'client' },
-  { name: 'InactiveProvider', app: 'client', as: 'sheet' },
+  {
+    name: 'ProviderProfile',
+    params: { id: number, service_id: number, is_switch: optional(flag) },
+  },
+  { name: 'PreferenceForm', params: { service_id: number }, app: 'client' },
+  { name: 'ViewPreference', params: { service_id: number }, app: 'client' },
+  { name: 'SwitchList', params: { service_id: number }, app: 'client' },
+  { name: 'SwitchFeedback', params: { service_id: number, provider_id: number }, app: 'client' },
+  {
+    name: 'InactiveProvider',
+    params: {
+      service: record<{ id: number; display_name: string }>(),
+      provider: record<{ id: number; name: string }>(),
+      is_provider_plan: flag,
+      quelmo_plan_link: text,
+    },
+    app: 'client',
+    as: 'sheet',
+  },
 ] as const satisfies readonly Route[];

@@ -1,12 +1,28 @@
+import { oneOf } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
+import type { HealthDataType } from './records';
+
+const data_type = oneOf<HealthDataType>(
+  'steps',
+  'heart_rate',
+  'distance',
+  'total_calories',
+  'active_calories',
+  'sleep',
+);
 
 export const healthSyncRoutes = [
   { name: 'FitnessData', app: 'client' },
   { name: 'FitTroubleShoot', app: 'client' },
   { name: 'ManagePermissions', app: 'client' },
-  { name: 'ViewPermissionStatus', app: 'client' },
-  { name: 'UpdateTrackerApp', app: 'client', as: 'sheet' },
-  { name: 'TrackerDataResync', app: 'client', as: 'sheet' },
-  { name: 'HealthAccess', app: 'client', as: 'sheet' },
-  { name: 'SyncPrompt', app: 'client', as: 'popup' },
+  { name: 'ViewPermissionStatus', params: { type: data_type }, app: 'client' },
+  { name: 'UpdateTrackerApp', params: { data_type }, app: 'client', as: 'sheet' },
+  { name: 'TrackerDataResync', params: { data_type }, app: 'client', as: 'sheet' },
+  {
+    name: 'HealthAccess',
+    params: { data_type, health_sync_status: oneOf('syncing', 'not-syncing') },
+    app: 'client',
+    as: 'sheet',
+  },
+  { name: 'SyncPrompt', params: { data_type }, app: 'client', as: 'popup' },
 ] as const satisfies readonly Route[];

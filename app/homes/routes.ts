@@ -1,7 +1,8 @@
+import { optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const homesRoutes = [
-  { name: 'Community' },
+  { name: 'Community', params: { tag: optional(text) } },
   {
     name: 'EmotionalWellBeing',
     app: 'client',

@@ -1,23 +1,43 @@
+import { flag, number, oneOf, optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const pathwaysRoutes = [
-  { name: 'SelectPathways' },
-  { name: 'PathwayActivityList' },
+  {
+    name: 'SelectPathways',
+    params: {
+      serviceId: number,
+      isProvider: optional(flag),
+      backTo: optional(oneOf('ProviderPathwayActivity')),
+    },
+  },
+  { name: 'PathwayActivityList', params: { serviceId: number } },
   { name: 'PathwaysDisabled' },
   { name: 'AutoOpenActivityScreen', as: 'sheet' },
-  { name: 'UserInsights', app: 'provider' },
-  { name: 'AssessmentUserEntryQuesAns', app: 'provider' },
-  { name: 'AssessmentUserEntryReport', app: 'provider', as: 'sheet' },
-  { name: 'AssessmentUserReport', app: 'provider' },
-  { name: 'ProviderClientPathwayView', app: 'provider' },
+  { name: 'UserInsights', params: { userId: number }, app: 'provider' },
+  { name: 'AssessmentUserEntryQuesAns', params: { entry_id: number }, app: 'provider' },
+  { name: 'AssessmentUserEntryReport', params: { entry_id: number }, app: 'provider', as: 'sheet' },
+  {
+    name: 'AssessmentUserReport',
+    params: { entry_id: number, report_id: number },
+    app: 'provider',
+  },
+  {
+    name: 'ProviderClientPathwayView',
+    params: { userId: number, serviceId: optional(number) },
+    app: 'provider',
+  },
   { name: 'ProviderPathwayActivity', app: 'provider' },
   { name: 'ProviderPathwayService', app: 'provider' },
   { name: 'Insights', app: 'client' },
-  { name: 'DeleteAssessmentEntry', app: 'client', as: 'popup' },
-  { name: 'AssessmentEntryQuesAns', app: 'client' },
-  { name: 'AssessmentEntryReport', app: 'client', as: 'sheet' },
-  { name: 'AssessmentReport', app: 'client' },
-  { name: 'Assessment', app: 'client' },
-  { name: 'PathwayActivity', app: 'client' },
+  { name: 'DeleteAssessmentEntry', params: { entry_id: number }, app: 'client', as: 'popup' },
+  { name: 'AssessmentEntryQuesAns', params: { entry_id: number }, app: 'client' },
+  { name: 'AssessmentEntryReport', params: { entry_id: number }, app: 'client', as: 'sheet' },
+  { name: 'AssessmentReport', params: { entry_id: number, report_id: number }, app: 'client' },
+  {
+    name: 'Assessment',
+    params: { assessment_name: text, corp_activity_id: optional(number) },
+    app: 'client',
+  },
+  { name: 'PathwayActivity', params: { serviceId: optional(number) }, app: 'client' },
   { name: 'PathwayUserService', app: 'client' },
 ] as const satisfies readonly Route[];

@@ -1,22 +1,72 @@
+import { flag, number, oneOf, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
+import type { Session } from './records';
+
+const sessionType = oneOf('chat', 'video');
+/** A client names the expert, an expert the client. */
+const meeting = {
+  serviceID: number,
+  providerID: optional(number),
+  userID: optional(number),
+  ref_id: optional(number),
+};
 
 export const sessionsRoutes = [
-  { name: 'JoinSession', as: 'modal' },
-  { name: 'InAppSession' },
+  { name: 'JoinSession', params: { uuid: text }, as: 'modal' },
+  {
+    name: 'InAppSession',
+    params: { uuid: text, uid: number, accessToken: text, audioEnabled: flag, videoEnabled: flag },
+  },
   { name: 'Appointments' },
-  { name: 'AppointmentView' },
+  { name: 'AppointmentView', params: { appointmentID: number } },
   { name: 'PastAppointments' },
-  { name: 'Sessions' },
-  { name: 'ScheduleAppointment' },
-  { name: 'ConfirmAppointment' },
-  { name: 'SessionView', as: 'modal' },
-  { name: 'AddSession', app: 'provider' },
-  { name: 'NewSession', app: 'provider', as: 'popup' },
-  { name: 'NewChatSession', app: 'provider', as: 'popup' },
-  { name: 'ProviderFeedback', app: 'client', as: 'modal' },
-  { name: 'SessionRenewal', app: 'client', as: 'sheet' },
-  { name: 'SessionRequestRenewal', app: 'client', as: 'sheet' },
-  { name: 'SessionStats', app: 'client' },
-  { name: 'PopupView', app: 'client', as: 'popup' },
-  { name: 'RateSessionPopUp', app: 'client', as: 'popup' },
+  {
+    name: 'Sessions',
+    params: {
+      tab: optional(oneOf('Upcoming', 'Pending', 'Done', 'Invalid', 'All')),
+      user_id: optional(number),
+      service_id: optional(number),
+    },
+  },
+  { name: 'ScheduleAppointment', params: meeting },
+  { name: 'ConfirmAppointment', params: { ...meeting, date: text, type: sessionType } },
+  {
+    name: 'SessionView',
+    params: [{ session: record<Session>() }, { session_id: number, type: sessionType }],
+    as: 'modal',
+  },
+  { name: 'AddSession', params: { user_id: number, service_id: number }, app: 'provider' },
+  {
+    name: 'NewSession',
+    params: { service_id: number, user_id: number },
+    app: 'provider',
+    as: 'popup',
+  },
+  {
+    name: 'NewChatSession',
+    params: { service_id: number, user_id: number },
+    app: 'provider',
+    as: 'popup',
+  },
+  {
+    name: 'ProviderFeedback',
+    params: { id: number, image: text, name: text, service_id: number, toswitch: optional(flag) },
+    app: 'client',
+    as: 'modal',
+  },
+  { name: 'SessionRenewal', params: { providerName: optional(text) }, app: 'client', as: 'sheet' },
+  {
+    name: 'SessionRequestRenewal',
+    params: { form_link: text, providerName: optional(text), pending_request: optional(flag) },
+    app: 'client',
+    as: 'sheet',
+  },
+  { name: 'SessionStats', params: { service_id: optional(number) }, app: 'client' },
+  { name: 'PopupView', params: { pendingSessions: number }, app: 'client', as: 'popup' },
+  {
+    name: 'RateSessionPopUp',
+    params: { session: record<Pick<Session, 'id' | 'type'>>() },
+    app: 'client',
+    as: 'popup',
+  },
 ] as const satisfies readonly Route[];

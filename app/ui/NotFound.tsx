@@ -1,18 +1,18 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useParams } from '../core/navigation/useParams';
 import { MaintenancePicture } from './MaintenancePicture';
 import { Screen } from './Screen';
 import { BoldItalicText } from './text';
 
 export function NotFound() {
-  const { params } = useRoute<RouteProp<{ NotFound: { message?: string } | undefined }>>();
+  const { message } = useParams<'NotFound'>();
   const { width, height } = useWindowDimensions();
   return (
     <Screen style={styles.screen}>
       <View style={[styles.column, { paddingBottom: height * (height > width ? 0.2 : 0.1) }]}>
         <MaintenancePicture size={Math.min(width, height) * 0.8} />
         <BoldItalicText size={22} style={styles.message}>
-          {params?.message || 'We are still working on this feature.'}
+          {message || 'We are still working on this feature.'}
         </BoldItalicText>
       </View>
     </Screen>

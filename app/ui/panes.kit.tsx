@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
+import type { Day } from '../core/dates/day';
 import { Sample } from '../kit/Sample';
 import { Carousel } from './Carousel';
 import { DatePicker } from './dates/DatePicker';
@@ -30,7 +31,7 @@ const tabs = [
 ];
 
 export function PaneKit() {
-  const [day, setDay] = useState('');
+  const [day, setDay] = useState<Day>();
   return (
     <>
       <Sample name="Carousel: two seconds each">
@@ -48,7 +49,7 @@ export function PaneKit() {
         />
       </Sample>
       <Sample
-        name={`Day strip: ${day || 'nothing chosen'}`}
+        name={`Day strip: ${day ?? 'nothing chosen'}`}
         style={{ padding: 0, paddingVertical: 12 }}
       >
         <DatePicker value={day} onChange={setDay} />

@@ -1,7 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
@@ -27,7 +28,7 @@ const MIN_PASSWORD = 4;
 export function Login() {
   const { translation: t } = useScreenTranslation(loginTexts);
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<{ Login: { email?: string; phone?: string } }>>();
+  const params = useParams<'Login'>();
   const [password, setPassword] = useState('');
   const [otp, setOtp] = useState('');
   const [factor, setFactor] = useState<TwoFactorRequirement>();

@@ -1,6 +1,7 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
 import { locale } from '../../core/platform/locale';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
@@ -17,7 +18,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 /** Sends a recovery code to the account's address, which can be corrected first. */
 export function ResetPassword() {
   const { translation: t } = useScreenTranslation(resetPasswordTexts);
-  const { params } = useRoute<RouteProp<{ ResetPassword: { email?: string; phone?: string } }>>();
+  const params = useParams<'ResetPassword'>();
   const navigation = useNavigation();
   const [email, setEmail] = useState(params.email ?? '');
   const [phone, setPhone] = useState({ value: params.phone ?? '', dialCode: '' });

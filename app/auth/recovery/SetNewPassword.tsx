@@ -1,7 +1,8 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { setNewtPassword } from '../api';
 import { PasswordInput } from '../kit/PasswordInput';
@@ -14,7 +15,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 /** The last step of the recovery; it leads back to signing in. */
 export function SetNewPassword() {
   const { translation: t } = useScreenTranslation(setNewPasswordTexts);
-  const { params } = useRoute<RouteProp<{ SetNewPassword: { email?: string; phone?: string } }>>();
+  const params = useParams<'SetNewPassword'>();
   const navigation = useNavigation();
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');

@@ -1,9 +1,10 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
 import { appState } from '../../core/platform/appState';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
@@ -19,7 +20,7 @@ const places = Array.from({ length: LENGTH }, (_, place) => place);
 /** Takes the recovery code and has it checked as soon as it is whole. */
 export function VerifyPassOTP() {
   const { translation: t } = useScreenTranslation(verifyPassOtpTexts);
-  const { params } = useRoute<RouteProp<{ VerifyPassOTP: { email?: string; phone?: string } }>>();
+  const params = useParams<'VerifyPassOTP'>();
   const navigation = useNavigation();
   const [code, setCode] = useState('');
   const field = useRef<TextInputInstance>(null);

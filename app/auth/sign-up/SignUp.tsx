@@ -1,7 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
 import { locale } from '../../core/platform/locale';
 import { parsePhone } from '../../ui/phone/phoneNumber';
 import { SPACE } from '../../ui/theme';
@@ -29,8 +29,7 @@ import { useSignUp } from './useSignUp';
 /** Creates an account for an e-mail address or a phone number that the server does not know. */
 export function SignUp() {
   const { translation: t } = useScreenTranslation(signUpTexts);
-  const { params } = useRoute<RouteProp<{ SignUp: { email?: string; phone?: string } }>>();
-  const { email, phone = '' } = params;
+  const { email, phone = '' } = useParams<'SignUp'>();
   const isEmail = email !== undefined;
   const { form, change, doing, handleProceed, code, sheet } = useSignUp(
     isEmail ? { email } : { phone },

@@ -1,8 +1,9 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
@@ -12,12 +13,12 @@ import { enter } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */
 export function MagicLink() {
-  const { params } = useRoute<RouteProp<{ MagicLink: { token: string } }>>();
+  const { token } = useParams<'MagicLink'>();
   const navigation = useNavigation();
   const { error, isFetching, refetch } = useQuery({
-    queryKey: ['magic-link', params.token],
+    queryKey: ['magic-link', token],
     queryFn: async () => {
-      const { jwt, user } = await authenticate_with_magic_link(params.token);
+      const { jwt, user } = await authenticate_with_magic_link(token);
       await enter(user, jwt);
       return true;
     },

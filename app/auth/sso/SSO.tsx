@@ -1,9 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
 import { backKey } from '../../core/platform/backKey';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -13,17 +14,11 @@ import { SubmitButton } from '../kit/SubmitButton';
 import { finishSignOn } from './finishSignOn';
 import { codeOf, initiateSSO, NO_CODE } from './initiateSSO';
 
-interface Params {
-  /** True starts the sign-on at `sso_url`; false finishes it with `code`. */
-  is_sso: boolean;
-  sso_url?: string;
-  sso_redirect_url?: string;
-  code?: string;
-}
+type Params = ReactNavigation.RootParamList['SSO'];
 
 /** Signs in by the sign-on of the user's employer. */
 export function SSO() {
-  const { params } = useRoute<RouteProp<{ SSO: Params }>>();
+  const params = useParams<'SSO'>();
   const navigation = useNavigation();
   const [failed, setFailed] = useState<{ params: Params; message: string }>();
 

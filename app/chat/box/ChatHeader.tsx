@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { post } from '../../core/http/call';
-import { navigate } from '../../core/navigation/navigationRef';
+import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { showSnackbar } from '../../ui/snackbar';
@@ -12,7 +12,7 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
-import { type Allotment, allotmentKey, buyPlan, planStatus, type Target } from './allotment';
+import { type Allotment, allotmentKey, buyPlan, planStatus } from './allotment';
 import { chatOptions } from './options';
 
 interface Props {
@@ -21,17 +21,15 @@ interface Props {
   allotment: Allotment | undefined;
 }
 
-const open = ({ name, params }: Target) => void navigate(name, params);
-
 export function ChatHeader({ room, person, allotment }: Props) {
-  const { service_id, locked } = room;
+  const { service_id = 0, locked } = room;
   const { user_id, user_name } = person;
   const showProfile = () => {
     if (locked) return showSnackbar('Cannot view profile, chat room is closed');
     open(
       isProviderEdition
-        ? { name: 'UserDetails', params: { service_id, user_id } }
-        : { name: 'ProviderProfile', params: { id: user_id, service_id } },
+        ? { screen: 'UserDetails', params: { service_id, user_id } }
+        : { screen: 'ProviderProfile', params: { id: user_id, service_id } },
     );
   };
   return (
@@ -54,7 +52,7 @@ export function ChatHeader({ room, person, allotment }: Props) {
                   label="Schedule an appointment"
                   onPress={() =>
                     open({
-                      name: 'ScheduleAppointment',
+                      screen: 'ScheduleAppointment',
                       params: { providerID: user_id, serviceID: service_id },
                     })
                   }

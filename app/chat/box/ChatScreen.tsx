@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { isProviderEdition } from '../../core/config/editions';
-import { navigate } from '../../core/navigation/navigationRef';
+import { navigate, open } from '../../core/navigation/navigationRef';
+import { useParams } from '../../core/navigation/useParams';
 import { type ChatRoom, type ChatUser, sameId, typedUseSelector } from '../../core/store';
 import { Notice } from '../room/Notice';
 import { RoomFrame } from '../room/RoomFrame';
@@ -15,7 +16,7 @@ import { PrescriptionTool } from './PrescriptionTool';
 
 /** The conversation of a client and an expert. */
 export function ChatScreen() {
-  const { room_id } = useRoute().params as { room_id: number | string };
+  const { room_id } = useParams<'ChatBox'>();
   const room = useRoom(room_id);
   const person = useOtherPerson(room);
   const isOwn = useOwnScreen(room, 'ChatBox');
@@ -71,7 +72,7 @@ function useGate(allotment: Allotment | undefined, providerName: string): void {
     const popup = !isProviderEdition && allotment && gatePopup(allotment, providerName);
     if (!popup) return;
     const timer = setTimeout(() => {
-      if (navigation.isFocused()) navigate(popup.name, popup.params);
+      if (navigation.isFocused()) open(popup);
     }, 500);
     return () => clearTimeout(timer);
   }, [allotment, providerName, navigation]);

@@ -1,7 +1,8 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { getToday, readableDate } from '../../core/dates/dates';
+import { getToday, readableDate, toDate } from '../../core/dates/dates';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
+import type { Target } from '../../core/navigation/route';
 import { type ChatRoom, SERVICE_IDS, type User } from '../../core/store';
 
 interface Quota {
@@ -50,11 +51,6 @@ export const getAllotment = (serviceId: number, userId?: number) =>
     { failure: 'something went wrong' },
   );
 
-export interface Target {
-  name: string;
-  params?: object;
-}
-
 const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
   (chatSession ?? 0) + (videoSession ?? 0);
 
@@ -66,17 +62,17 @@ export function gatePopup(allotment: Allotment, providerName: string): Target | 
   if (!allotment.active || isListener(allotment)) return undefined;
   const { is_provider_plan, form_link, pending_request, quelmo_plan_link } = allotment;
   if (allotment.is_extendable) {
-    return { name: 'OrderExpireActions', params: { service_id: allotment.serviceId } };
+    return { screen: 'OrderExpireActions', params: { service_id: allotment.serviceId } };
   }
   if (!is_provider_plan && sessionsLeft(allotment) < 1) {
     return allotment.session_request_enabled && form_link
-      ? { name: 'SessionRequestRenewal', params: { form_link, providerName, pending_request } }
-      : { name: 'SessionRenewal', params: { providerName } };
+      ? { screen: 'SessionRequestRenewal', params: { form_link, providerName, pending_request } }
+      : { screen: 'SessionRenewal', params: { providerName } };
   }
   if (!allotment.is_provider_inactive) return undefined;
   const { provider, service } = allotment;
   return {
-    name: 'InactiveProvider',
+    screen: 'InactiveProvider',
     params: {
       provider: { id: provider.id, name: provider.name },
       service: { id: service.id, display_name: service.display_name },
@@ -91,11 +87,11 @@ export function buyPlan(
   allotment: Allotment | undefined,
   user: Partial<User> | null,
   providerName: string,
-): Target {
-  const user_name = user?.name;
-  const to = (type: string, data: object) => ({
-    name: 'BuyPlan',
-    params: { type, data: { user_name, ...data } },
+): Target<'BuyPlan'> {
+  type Offer = Target<'BuyPlan'>['params'];
+  const to = (type: Offer['type'], data: Offer['data']): Target<'BuyPlan'> => ({
+    screen: 'BuyPlan',
+    params: { type, data: { user_name: user?.name, ...data } },
   });
   if (!allotment?.active) return to('NoActivePlans', {});
   const { chat_session, video_session } = allotment;
@@ -125,7 +121,7 @@ export function planStatus(
   if (locked) return { pill: 'Switched' };
   if (!allotment || isListener(allotment)) return undefined;
   if (!allotment.active) return { pill: 'Inactive order' };
-  const end = new Date(allotment.planEnd);
+  const end = toDate(allotment.planEnd);
   if (end < getToday()) return { pill: 'Plan expired' };
   return { text: `${sessionsLeft(allotment)} sessions till ${readableDate(end)}` };
 }

@@ -1,9 +1,8 @@
+import type { RouteName, Target, To } from '../../core/navigation/route';
 import type { ActiveService, ChatRoom, ChatUser } from '../../core/store';
-import type { Allotment, Target } from './allotment';
+import type { Allotment } from './allotment';
 
-export interface Option extends Target {
-  label: string;
-}
+export type Option = Target & { label: string };
 
 interface Facts {
   room: ChatRoom;
@@ -17,13 +16,16 @@ interface Facts {
 
 /** The entries of the three dots. What changes something needs an open room. */
 export function chatOptions({ room, member, service, allotment, isProvider }: Facts): Option[] {
-  const { service_id, locked } = room;
+  const { service_id = 0, locked } = room;
   const { user_id, user_name } = member;
   const isOpen = !locked;
   const isRunning = service !== undefined && service.expiresIn > 0;
   const has = (sessions: number | undefined) => !allotment || (sessions ?? 0) > 0;
-  const option = (isShown: unknown, label: string, name: string, params: object): Option[] =>
-    isShown ? [{ label, name, params }] : [];
+  const option = <Name extends RouteName>(
+    isShown: unknown,
+    label: string,
+    ...[screen, params]: To<Name>
+  ) => (isShown ? [{ label, screen, params } as Option] : []);
   const client = { service_id, user_id };
 
   return [

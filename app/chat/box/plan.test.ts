@@ -38,8 +38,8 @@ it.each<[string | undefined, Partial<Allotment>]>([
   [undefined, { ...none, is_provider_plan: true }],
   [undefined, { ...none, active: false }],
   [undefined, { ...none, service: { id: 30, name: '', display_name: '' } }],
-])('the popup %s for a plan with %j', (name, more) => {
-  expect(gatePopup(aPlan(more), 'Dr. Singh')?.name).toBe(name);
+])('the popup %s for a plan with %j', (screen, more) => {
+  expect(gatePopup(aPlan(more), 'Dr. Singh')?.screen).toBe(screen);
 });
 
 it('the cart leads to the offer that fits the plan', () => {

@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
@@ -8,8 +7,8 @@ import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
 import { path } from '../../core/http/path';
 import { openAddress } from '../../core/links/openAddress';
-import { navigate } from '../../core/navigation/navigationRef';
-import type { ChatRoom } from '../../core/store';
+import { openFromOutside } from '../../core/navigation/navigationRef';
+import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
@@ -28,8 +27,8 @@ const fetchCanned = async (serviceId: number) =>
 
 /** Ready-made answers for the room's service: first their categories, then those of one. */
 export function CannedResponses() {
-  const { params } = useRoute<RouteProp<{ CannedResponses: { room: ChatRoom } }>>();
-  const { room_id, service_id = 0 } = params.room;
+  const { room } = useParams<'CannedResponses'>();
+  const { room_id, service_id = 0 } = room;
   const goBack = useGoBack();
   const [chosen, setChosen] = useState<string>();
   const isOnTop = useOnOpenRoute();
@@ -125,7 +124,7 @@ function CategoryCard({ category, onPress }: { category: string; onPress: () => 
 function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: () => void }) {
   const link = linkOf(response);
   const preview = async () => {
-    if (link?.screenName) return void navigate(link.screenName, link.screenParams);
+    if (link?.screenName) return void openFromOutside(link.screenName, link.screenParams);
     if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (

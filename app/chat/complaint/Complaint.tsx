@@ -1,12 +1,13 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
@@ -27,13 +28,13 @@ const accused = isProviderEdition ? 'user' : 'provider';
 
 /** Reports the other party of a chat to the platform. */
 export function Complaint() {
-  const { params } = useRoute<RouteProp<{ Complaint: { complaint_against: number | string } }>>();
+  const { complaint_against } = useParams<'Complaint'>();
   const navigation = useNavigation();
   const goBack = useGoBack();
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
   const report = useMutation({
-    mutationFn: (reason: string) => raiseComplaint(reason, params.complaint_against),
+    mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");
       // The sheet may have been closed meanwhile; the chat beneath stays open.

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { isProviderEdition } from '../../core/config/editions';
 import { navigate } from '../../core/navigation/navigationRef';
+import { useParams } from '../../core/navigation/useParams';
 import { TextRegular } from '../../ui/text';
 import { RoomFrame } from '../room/RoomFrame';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
@@ -10,14 +10,14 @@ import { useOtherPerson, useRoom } from '../room/useRoom';
 
 /** The conversation of an expert and a client of the expert's own registry, who has no plan. */
 export function EhrChatScreen() {
-  const { room_id } = useRoute().params as { room_id: number | string };
+  const { room_id } = useParams<'EhrChatBox'>();
   const room = useRoom(room_id);
   const person = useOtherPerson(room);
   const isOwn = useOwnScreen(room, 'EhrChatBox');
   if (!room) return <RoomProblem text="Chat Room Not Found" />;
   if (!person || !isOwn) return null;
 
-  const { service_id: serviceID, locked } = room;
+  const { service_id: serviceID = 0, locked } = room;
   const { user_id, user_name, img, isOnline } = person;
   const schedule = () =>
     navigate('ScheduleAppointment', {

@@ -1,8 +1,9 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
 import { ButtonSolid } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -16,8 +17,7 @@ import { acceptInvite, getInvite, groupKeys } from './api';
 
 /** Where an invite link leads: shows the group, and joins it when the user wants to. */
 export function ChatInvite() {
-  const { params } = useRoute<RouteProp<{ ChatInvite: { inviteId?: string } | undefined }>>();
-  const inviteId = params?.inviteId ?? '';
+  const { inviteId } = useParams<'ChatInvite'>();
   const navigation = useNavigation();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKeys.invite(inviteId),

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
 import { chatActions, store } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -38,8 +38,7 @@ import { useGroup } from './useGroup';
 
 /** A group's picture, name, description and members, with what the viewer may change of them. */
 export function ChatProfile() {
-  const { params } = useRoute<RouteProp<{ ChatProfile: { roomId: RoomId } }>>();
-  const { roomId } = params;
+  const { roomId } = useParams<'ChatProfile'>();
   useGroup(roomId);
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKeys.details(roomId),

@@ -1,15 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useParams } from '../../core/navigation/useParams';
 import { BoldText } from '../../ui/text';
 import { RoomFrame } from '../room/RoomFrame';
 import { RoomHeader } from '../room/RoomHeader';
-import type { RoomId } from './api';
 import { useGroup } from './useGroup';
 
 /** The chat of a group. Its name leads to the group's profile. */
 export function GroupChatBox() {
-  const { params } = useRoute<RouteProp<{ GroupChatBox: { roomId: RoomId } }>>();
+  const { roomId } = useParams<'GroupChatBox'>();
   const navigation = useNavigation();
-  const room = useGroup(params.roomId);
+  const room = useGroup(roomId);
   if (!room) return null;
 
   const { room_id, room_name, img } = room;

@@ -25,10 +25,7 @@ export const RoomCard = memo(function RoomCard({
       picture={<Avatar uri={person?.img} size={60} isOnline={person?.isOnline} />}
       title={person?.user_name}
       tag={room.service_id ? `(${room.service_name ?? ''})` : undefined}
-      onPress={() => {
-        const { name, params } = getChatRouteForRoom(room);
-        navigation.navigate(name, params);
-      }}
+      onPress={() => navigation.navigate(getChatRouteForRoom(room))}
     />
   );
 });

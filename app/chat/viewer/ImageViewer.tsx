@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { COLORS } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
@@ -25,8 +26,8 @@ const BAR = 48;
 
 /** One picture, as large as the screen allows. Its title bar gets out of the way. */
 export function ImageViewer() {
-  const { params } = useRoute<RouteProp<{ ViewImage: { attachment?: ViewedImage } | undefined }>>();
-  const { name = '', preview, download } = params?.attachment ?? {};
+  const { attachment } = useParams<'ViewImage'>();
+  const { name = '', preview, download } = attachment;
   const navigation = useNavigation();
   const goBack = useGoBack();
   const [picture, setPicture] = useState<'loading' | 'loaded' | 'failed'>(

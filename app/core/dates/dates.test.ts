@@ -1,6 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import {
   dateToTimeStr,
+  formatDate,
   getDaysInMonth,
   newReadableTime,
   readableDate,
@@ -37,4 +38,17 @@ test('dates name the year where it is not the current one', () => {
 test('a value with a time zone is shown in its own', () => {
   const auckland = Temporal.ZonedDateTime.from('2024-03-06T00:30[Pacific/Auckland]');
   expect([readableDate(auckland), dateToTimeStr(auckland)]).toEqual(['Mar 6, 2024', '00:30']);
+});
+
+test('midnight and noon are twelve o’clock, and the teens end in "th"', () => {
+  const hours = [0, 1, 12, 13].map((hour) => formatDate(new Date(2024, 0, 1, hour), 'h:mm A'));
+  expect(hours).toEqual(['12:00 AM', '1:00 AM', '12:00 PM', '1:00 PM']);
+  const days = [1, 2, 3, 4, 11, 12, 13, 21, 22, 23, 31];
+  expect(days.map((day) => formatDate(new Date(2024, 0, day), 'Do')).join(' ')).toBe(
+    '1st 2nd 3rd 4th 11th 12th 13th 21st 22nd 23rd 31st',
+  );
+});
+
+test.each([undefined, null, '', 'soon', Number.NaN])('for %p no date is shown', (value) => {
+  expect(formatDate(value, 'D MMMM YYYY')).toBe('');
 });

@@ -30,10 +30,24 @@ export const MONTHS = [
   'Nov',
   'Dec',
 ] as const;
+const MONTHS_FULL = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
 
-/** A value that carries its own time zone is shown in that zone, everything else in the device's. */
-type Zoned = Temporal.ZonedDateTime;
 type Datable = Date | string | number;
+/** A value that carries its own time zone is shown in that zone, everything else in the phone's. */
+type Zoned = Temporal.ZonedDateTime;
 
 export const paddedNum = (num: number, width: number) => String(num).padStart(width, '0');
 
@@ -41,64 +55,121 @@ export const paddedNum = (num: number, width: number) => String(num).padStart(wi
 export const getDaysInMonth = (year: number, month: number) =>
   new Date(year, month + 1, 0).getDate();
 
+/** A text without a time is that day here, from its first moment, not the midnight of another zone. */
+export const toDate = (value: Datable): Date =>
+  new Date(typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value) ? `${value}T00:00` : value);
+
+/** A time of the server that names no zone is meant in UTC; engines would take it for local time. */
+export const utcDate = (text: string): Date => new Date(/T[^Z+-]*$/.test(text) ? `${text}Z` : text);
+
 export function getToday(): Date {
   const today = new Date();
   today.setHours(0, 0, 0, 0);
   return today;
 }
 
-/** For example "2024-03-05". */
-export const isoDay = (date: Date) =>
-  [date.getFullYear(), paddedNum(date.getMonth() + 1, 2), paddedNum(date.getDate(), 2)].join('-');
+/** For example "1st", "12th" or "22nd". */
+function ordinal(day: number): string {
+  const isTeen = Math.floor(day / 10) % 10 === 1;
+  const suffix = isTeen ? undefined : ['th', 'st', 'nd', 'rd'][day % 10];
+  return `${day}${suffix ?? 'th'}`;
+}
 
-const clock = (hours: number, minutes: number) => `${paddedNum(hours, 2)}:${paddedNum(minutes, 2)}`;
-const clockOf = (date: Date) => clock(date.getHours(), date.getMinutes());
+interface Fields {
+  year: number;
+  /** From 1, as all others but the weekday, whose 0 is Sunday. */
+  month: number;
+  day: number;
+  weekday: number;
+  hour: number;
+  minute: number;
+}
 
-export const dateToTimeStr = (time: Zoned) => clock(time.hour, time.minute);
+function fieldsOf(value: Datable | Zoned): Fields | undefined {
+  if (typeof value === 'object' && 'timeZoneId' in value) {
+    const { year, month, day, dayOfWeek, hour, minute } = value;
+    return { year, month, day, weekday: dayOfWeek % 7, hour, minute };
+  }
+  const date = toDate(value);
+  if (Number.isNaN(date.getTime())) return undefined;
+  return {
+    year: date.getFullYear(),
+    month: date.getMonth() + 1,
+    day: date.getDate(),
+    weekday: date.getDay(),
+    hour: date.getHours(),
+    minute: date.getMinutes(),
+  };
+}
+
+const TOKENS: Record<string, (fields: Fields) => string | number | undefined> = {
+  YYYY: ({ year }) => paddedNum(year, 4),
+  YY: ({ year }) => paddedNum(year % 100, 2),
+  MMMM: ({ month }) => MONTHS_FULL[month - 1],
+  MMM: ({ month }) => MONTHS[month - 1],
+  MM: ({ month }) => paddedNum(month, 2),
+  M: ({ month }) => month,
+  Do: ({ day }) => ordinal(day),
+  DD: ({ day }) => paddedNum(day, 2),
+  D: ({ day }) => day,
+  dddd: ({ weekday }) => WEEKDAYS_FULL[weekday],
+  ddd: ({ weekday }) => WEEKDAYS[weekday],
+  HH: ({ hour }) => paddedNum(hour, 2),
+  hh: ({ hour }) => paddedNum(hour % 12 || 12, 2),
+  h: ({ hour }) => hour % 12 || 12,
+  mm: ({ minute }) => paddedNum(minute, 2),
+  A: ({ hour }) => (hour < 12 ? 'AM' : 'PM'),
+};
+
+/**
+ * Writes a date or a time in English: "D MMM YYYY", "Do MMMM", "dddd", "HH:mm", "h:mm A". Nothing
+ * stands for a value that is missing or unreadable.
+ */
+export function formatDate(value: Datable | Zoned | null | undefined, pattern: string): string {
+  const fields = value === null || value === undefined ? undefined : fieldsOf(value);
+  if (!fields) return '';
+  return pattern.replace(/YYYY|YY|M{1,4}|Do|DD?|d{3,4}|HH|hh?|mm|A/g, (token) =>
+    String(TOKENS[token]?.(fields)),
+  );
+}
+
+const CLOCK = 'HH:mm';
+
+export const dateToTimeStr = (time: Zoned) => formatDate(time, CLOCK);
 
 /** For example "Mar 5, 2024". */
-export function readableDate(value: Datable | Zoned): string {
-  if (typeof value === 'object' && 'timeZoneId' in value) {
-    return `${MONTHS[value.month - 1]} ${value.day}, ${value.year}`;
-  }
-  const date = new Date(value);
-  return `${MONTHS[date.getMonth()]} ${date.getDate()}, ${date.getFullYear()}`;
-}
+export const readableDate = (value: Datable | Zoned) => formatDate(value, 'MMM D, YYYY');
 
 /** For example "Mar 03 at 09:05", with the year when it is not the current one. */
 export function readableTimeDateString(value: Datable): string {
-  const date = new Date(value);
-  const year = date.getFullYear();
-  const suffix = year === new Date().getFullYear() ? '' : `, ${year}`;
-  const day = paddedNum(date.getDate(), 2);
-  return `${MONTHS[date.getMonth()]} ${day}${suffix} at ${clockOf(date)}`;
+  const date = toDate(value);
+  const isThisYear = date.getFullYear() === new Date().getFullYear();
+  return `${formatDate(date, isThisYear ? 'MMM DD' : 'MMM DD, YYYY')} at ${formatDate(date, CLOCK)}`;
 }
 
 /** A time as it is said today: the clock, the weekday, the day of the year, or the whole date. */
 export function readableTime(value?: Datable | null): string {
   if (value === undefined || value === null || value === '') return 'Fallback';
-  const date = new Date(value);
+  const date = toDate(value);
   const now = new Date();
   const ago = now.getTime() - date.getTime();
-  const time = clockOf(date);
+  const time = formatDate(date, CLOCK);
   if (ago < DAY && date.getDate() === now.getDate()) return time;
-  if (ago < WEEK) return `${WEEKDAYS[date.getDay()]} at ${time}`;
-  const day = `${date.getDate()} ${MONTHS[date.getMonth()]}`;
-  return date.getFullYear() === now.getFullYear()
-    ? `${day} at ${time}`
-    : `${day}, ${date.getFullYear()} at ${time}`;
+  if (ago < WEEK) return `${formatDate(date, 'ddd')} at ${time}`;
+  const isThisYear = date.getFullYear() === now.getFullYear();
+  return `${formatDate(date, isThisYear ? 'D MMM' : 'D MMM, YYYY')} at ${time}`;
 }
 
 /** As `readableTime`, with "yesterday" and a short date for what is older than a week. */
 export function newReadableTime(value?: Datable | null): string {
   if (value === undefined || value === null || value === '') return 'Fallback';
-  const date = new Date(value);
+  const date = toDate(value);
   const now = new Date();
   const ago = now.getTime() - date.getTime();
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  const time = clockOf(date);
+  const time = formatDate(date, CLOCK);
   if (ago < DAY && date.getDate() === now.getDate()) return time;
   if (ago < 2 * DAY && date.getDate() === yesterday.getDate()) return `yesterday at ${time}`;
-  if (ago < WEEK) return `${WEEKDAYS[date.getDay()]} at ${time}`;
-  return `${date.getDate()}/${date.getMonth() + 1}/${date.getFullYear()}`;
+  if (ago < WEEK) return `${formatDate(date, 'ddd')} at ${time}`;
+  return formatDate(date, 'D/M/YYYY');
 }

@@ -14,6 +14,7 @@ test.each([
     '/assessments/12/stress',
     { route: 'Assessment', params: { corp_activity_id: 12, assessment_name: 'stress' } },
   ],
+  ['/challenge/invite/a%2Fb', { route: 'ChallengeInvite', params: { token: 'a/b' } }],
   ['/appointments/15', { route: 'AppointmentView', params: { appointmentID: 15 } }],
   ['/magic-link?token=a%20b', { route: 'MagicLink', params: { token: 'a%20b' } }],
   ['/magic-link?token=', { route: 'Welcome' }],

@@ -33,7 +33,7 @@ export async function parseUrl(url: string): Promise<RouteTarget> {
   if (!fit) return home;
   const [, domain = '', path = '', search = ''] = fit;
   const params = parseSearchParams(search);
-  const [, , second, third] = path.split('/');
+  const [, , second, third] = path.split('/').map((part) => fromLink(part) || undefined);
   const has = (text: string) => path.includes(text);
 
   // The order matters: a path that names both a chat and a session is a chat link.

@@ -1,17 +1,50 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { RouteTarget } from '../links/parseUrl';
+import { readParams } from './params';
+import type { Route, RouteName, Target, To } from './route';
 
 /** For code outside screens. It is ready only while a navigator is shown. */
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
-/**
- * Opens a route whose name may come from outside: a link, a push, the server or a web page. A name
- * that the navigator on show does not have leads nowhere. Tells whether a navigator was there.
- */
-export function navigate(route: string, params?: object): boolean {
+/** Opens a screen from code that is none itself. Tells whether a navigator was there. */
+export function navigate<Name extends RouteName>(...[name, params]: To<Name>): boolean {
+  return show({ name, params });
+}
+
+/** The same for a route that a table or a rule has chosen. */
+export const open = ({ screen, params }: Target): boolean => show({ name: screen, params });
+
+function show(route: { name: string; params?: object }): boolean {
   if (!navigationRef.isReady()) return false;
-  (navigationRef.navigate as (name: string, params?: object) => void)(route, params);
+  navigationRef.dispatch(CommonActions.navigate(route));
   return true;
+}
+
+let routesOnShow: readonly Route[] = [];
+/** For the navigators. */
+export function setRoutesOnShow(routes: readonly Route[]): void {
+  routesOnShow = routes;
+}
+
+/**
+ * The one way for names from outside: a link, a push, the server or a web page. Gives the route with
+ * the params as its screen wants them, or null when the running edition cannot open it: it lacks the
+ * screen, or the screen needs what is not given.
+ */
+export function fromOutside(
+  name: string | undefined,
+  given?: object | null,
+  routes = routesOnShow,
+) {
+  const route = routes.find((one) => one.name === name);
+  const params = route && readParams(route.params, given);
+  return route && params ? { name: route.name, params } : null;
+}
+
+/** Opens a screen that is named from outside. Tells whether it could be opened. */
+export function openFromOutside(name: string | undefined, given?: object | null): boolean {
+  const route = fromOutside(name, given);
+  return route !== null && show(route);
 }
 
 /** For the back key: closes the screen on top. The first screen leaves the key to the system. */
@@ -25,9 +58,9 @@ let held: RouteTarget | null = null;
 let heldOnce = false;
 
 /** Opens the route now, or keeps it for the navigator that is shown next. */
-export function openOrHold(target: RouteTarget): void {
-  if (navigate(target.route, target.params)) return;
-  held = target;
+export function openOrHold({ route, params }: RouteTarget): void {
+  if (navigationRef.isReady()) return void openFromOutside(route, params);
+  held = { route, params };
   heldOnce = true;
 }
 

@@ -1,8 +1,11 @@
 import type { ComponentType } from 'react';
+import type { Params } from './params';
 
 /** One screen of the signed-in app, as its feature registers it. */
 export interface Route {
   name: string;
+  /** What it opens with; nothing when absent. */
+  params?: Params;
   /**
    * Gives the screen's component when it is first opened, with a `require` inside, so that an
    * edition does not pay for all its screens at start. Without it a placeholder shows the name.
@@ -17,3 +20,20 @@ export interface Route {
    */
   as?: 'modal' | 'sheet' | 'popup';
 }
+
+export type RouteName = keyof ReactNavigation.RootParamList;
+type ParamsFor<Name extends RouteName> = ReactNavigation.RootParamList[Name];
+
+/** A route and its params, for calls. */
+export type To<Name extends RouteName> = Name extends unknown
+  ? undefined extends ParamsFor<Name>
+    ? [name: Name, params?: ParamsFor<Name>]
+    : [name: Name, params: ParamsFor<Name>]
+  : never;
+
+/** A route and its params, for tables and for rules that choose one. */
+export type Target<Name extends RouteName = RouteName> = Name extends unknown
+  ? undefined extends ParamsFor<Name>
+    ? { screen: Name; params?: ParamsFor<Name> }
+    : { screen: Name; params: ParamsFor<Name> }
+  : never;

@@ -19,7 +19,7 @@ export interface SubscriptionInfo {
   pendingClientRequests: object[];
   /** Sessions that experts have added and that wait for the user's approval. */
   pendingSessions?: number;
-  lastUnratedSession?: object;
+  lastUnratedSession?: { id: number; type: 'video' | 'chat' };
   /** Stands instead of the account's data; the answer is then not applied. */
   message?: string;
 }

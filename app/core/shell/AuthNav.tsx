@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { signedOutRoutes } from '../../auth/routes';
 import { contentRoutes } from '../../content/routes';
-import { heldRoute, releaseHeldRoute } from '../navigation/navigationRef';
+import { releaseHeldRoute } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
 import { RouteStack, useStart } from './RouteStack';
 
@@ -16,7 +16,7 @@ export function AuthNav() {
   const start = useStart(routes);
   useEffect(() => {
     // A route of the signed-in app stays held and opens after signing in.
-    if (start === heldRoute()) releaseHeldRoute();
+    if (start.isHeld) releaseHeldRoute();
   }, [start]);
   return <RouteStack routes={routes} start={start} detachInactiveScreens={false} />;
 }

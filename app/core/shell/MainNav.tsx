@@ -21,7 +21,7 @@ export function MainNav() {
   useEffect(() => {
     // Opened once; when the navigator is built again, it starts at home.
     releaseHeldRoute();
-    store.dispatch(appActions.setCurrentRoute(start.route, start.params));
+    store.dispatch(appActions.setCurrentRoute(start.name, start.params));
   }, [start]);
   return <RouteStack routes={routes} start={start} screenListeners={stateScreenListener} />;
 }

@@ -1,19 +1,25 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ComponentProps, useState } from 'react';
-import type { RouteTarget } from '../links/parseUrl';
-import { heldRoute } from '../navigation/navigationRef';
+import { type ComponentProps, useLayoutEffect, useState } from 'react';
+import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
 import { presentations, screenOptions } from '../navigation/transitions';
 import { Placeholder } from './Placeholder';
 
 const Stack = createStackNavigator<Record<string, object | undefined>>();
 
-/** Where a navigator opens: on the route that a link or a notification left, if it has it, else on its first. */
-export function useStart(routes: Route[]): RouteTarget {
+interface Start {
+  name: string;
+  params?: object;
+  /** Whether a link or a notification left it. */
+  isHeld: boolean;
+}
+
+/** Where a navigator opens: on the route that a link or a notification left, if it can, else on its first. */
+export function useStart(routes: Route[]): Start {
   const [start] = useState(() => {
     const held = heldRoute();
-    const isMine = held && routes.some(({ name }) => name === held.route);
-    return isMine ? held : { route: routes[0]?.name ?? '' };
+    const route = held && fromOutside(held.route, held.params, routes);
+    return route ? { ...route, isHeld: true } : { name: routes[0]?.name ?? '', isHeld: false };
   });
   return start;
 }
@@ -21,19 +27,23 @@ export function useStart(routes: Route[]): RouteTarget {
 type Navigator = ComponentProps<typeof Stack.Navigator>;
 interface Props extends Pick<Navigator, 'detachInactiveScreens' | 'screenListeners'> {
   routes: Route[];
-  start: RouteTarget;
+  start: Start;
 }
 
-export const RouteStack = ({ routes, start, ...navigator }: Props) => (
-  <Stack.Navigator {...navigator} initialRouteName={start.route} screenOptions={screenOptions}>
-    {routes.map(({ name, screen, as }) => (
-      <Stack.Screen
-        key={name}
-        name={name}
-        getComponent={screen ?? (() => Placeholder)}
-        options={as && presentations[as]}
-        initialParams={name === start.route ? start.params : undefined}
-      />
-    ))}
-  </Stack.Navigator>
-);
+export function RouteStack({ routes, start, ...navigator }: Props) {
+  // Before anything can ask for a route.
+  useLayoutEffect(() => setRoutesOnShow(routes), [routes]);
+  return (
+    <Stack.Navigator {...navigator} initialRouteName={start.name} screenOptions={screenOptions}>
+      {routes.map(({ name, screen, as }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={screen ?? (() => Placeholder)}
+          options={as && presentations[as]}
+          initialParams={name === start.name ? start.params : undefined}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -8,7 +8,8 @@ const mockGo = (screens: string[]) => {
   mockState.tell();
 };
 jest.mock('../navigation/navigationRef', () => ({
-  navigate: (route: string) => route !== 'Unknown' && mockGo([...mockScreens, route]),
+  open: ({ screen }: { screen: string }) =>
+    screen !== 'ComingSoon' && mockGo([...mockScreens, screen]),
   navigationRef: {
     getRootState: () => ({ routes: mockScreens.map((key) => ({ key })) }),
     addListener: (_: string, listener: () => void) => mockState.on(listener),
@@ -18,16 +19,22 @@ jest.mock('../navigation/navigationRef', () => ({
 test('a popup waits until the one before has closed and the user is back where it was', () => {
   jest.useFakeTimers();
   const wait = () => jest.advanceTimersByTime(5000);
-  openInTurn(['Invite', 'Unknown', 'Rate', 'Share'].map((route) => ({ route })));
+  openInTurn([
+    { screen: 'CorporateInvitePopUp' },
+    // The edition lacks it.
+    { screen: 'ComingSoon' },
+    { screen: 'RateUs' },
+    { screen: 'ShareApp' },
+  ]);
   wait();
-  expect(mockScreens).toEqual(['Home', 'Invite']);
+  expect(mockScreens).toEqual(['Home', 'CorporateInvitePopUp']);
   // The invitation is taken up; nobody is disturbed there.
   mockGo(['Home', 'Plans']);
   wait();
   expect(mockScreens).toEqual(['Home', 'Plans']);
   mockGo(['Home']);
   wait();
-  expect(mockScreens).toEqual(['Home', 'Rate']);
+  expect(mockScreens).toEqual(['Home', 'RateUs']);
   // Another start shows its own.
   openInTurn([]);
   mockGo(['Home']);

@@ -1,10 +1,10 @@
-import type { RouteTarget } from '../links/parseUrl';
-import { navigate, navigationRef } from '../navigation/navigationRef';
+import { navigationRef, open } from '../navigation/navigationRef';
+import type { Target } from '../navigation/route';
 
 /** Leaves the user a moment with the screen before something opens over it. */
 const PAUSE_MS = 1000;
 
-let waiting: RouteTarget[] = [];
+let waiting: Target[] = [];
 /** The screen over which the last one opened. */
 let place: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -16,7 +16,7 @@ const topScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
  * Opens the popups of a start one after the other: each when the one before has closed and the user
  * is back where that one came up, not over what it led to. Those of an earlier start are dropped.
  */
-export function openInTurn(popups: RouteTarget[]): void {
+export function openInTurn(popups: Target[]): void {
   waiting = [...popups];
   place = undefined;
   stopListening();
@@ -37,7 +37,7 @@ function openNext(): void {
   const next = waiting.shift();
   if (next) {
     place = top;
-    navigate(next.route, next.params);
+    open(next);
     // An edition may lack it.
     if (topScreen() === top) openNext();
   } else {

@@ -14,6 +14,7 @@ import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
 import { sessionsRoutes } from '../../sessions/routes';
 import { trackersRoutes } from '../../trackers/routes';
 import { isProviderApp } from '../config/editions';
+import { number, optional, type ParamsOf, text } from '../navigation/params';
 import type { Route } from '../navigation/route';
 
 const shellRoutes = [
@@ -21,11 +22,18 @@ const shellRoutes = [
   { name: 'ComingSoon', screen: () => require('../../ui/ComingSoon').ComingSoon },
   {
     name: 'AssessmentEntryReport',
+    params: { entry_id: number },
     app: 'provider',
     as: 'sheet',
     screen: () => require('../../ui/NotFoundPopup').NotFoundPopup,
   },
 ] as const satisfies readonly Route[];
+
+const notFound = {
+  name: 'NotFound',
+  params: { message: optional(text) },
+  screen: () => require('../../ui/NotFound').NotFound,
+} as const satisfies Route;
 
 const features = [
   ...shellRoutes,
@@ -78,22 +86,16 @@ function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] 
 export function routesOf(edition: string): Route[] {
   const app = isProviderApp(edition) ? 'provider' : 'client';
   const routes = (features as readonly Route[]).filter((route) => (route.app ?? app) === app);
-  return [
-    { name: 'Home', screen: homeScreen(edition, routes) },
-    ...routes,
-    { name: 'NotFound', screen: () => require('../../ui/NotFound').NotFound },
-  ];
+  return [{ name: 'Home', screen: homeScreen(edition, routes) }, ...routes, notFound];
 }
 
-type RouteName =
-  | 'Home'
-  | 'NotFound'
-  | (typeof features)[number]['name']
-  | (typeof signedOutRoutes)[number]['name'];
+type AnyRoute =
+  { name: 'Home' } | typeof notFound | (typeof features)[number] | (typeof signedOutRoutes)[number];
+type RouteParams = { [One in AnyRoute as One['name']]: ParamsOf<One> };
 
 declare global {
   namespace ReactNavigation {
-    /** Names are checked here; each screen types its own params. */
-    interface RootParamList extends Record<RouteName, object | undefined> {}
+    /** What each route takes, so that a call with a wrong name or wrong params does not compile. */
+    interface RootParamList extends RouteParams {}
   }
 }

@@ -1,9 +1,10 @@
 import { setAIServices, setChats } from '../../chat';
+import type { ClientRequest } from '../../provider/clients/records';
 import { setupCallUI } from '../../sessions';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
 import type { ServerError } from '../http/errors';
-import type { RouteTarget } from '../links/parseUrl';
+import type { Target } from '../navigation/route';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
 import { notifications } from '../platform/notifications';
@@ -90,15 +91,17 @@ async function askForNotifications(): Promise<void> {
 async function openPopups(body: SubscriptionInfo | undefined, isVisit: boolean): Promise<void> {
   const { user } = store.getState();
   const ofVisit = isVisit ? await countVisit(user ?? undefined).catch(() => []) : [];
-  openInTurn([...startupPopup(body), ...ofVisit.map((route) => ({ route }))]);
+  openInTurn([...startupPopup(body), ...ofVisit.map((screen) => ({ screen }))]);
 }
 
-function startupPopup(body?: SubscriptionInfo): RouteTarget[] {
+function startupPopup(body?: SubscriptionInfo): Target[] {
   const { pendingClientRequests: requests, pendingSessions, lastUnratedSession } = body ?? {};
   if (isProviderEdition && requests?.length) {
-    return [{ route: 'PendingClientRequestsPopup', params: { requests } }];
+    return [
+      { screen: 'PendingClientRequestsPopup', params: { requests: requests as ClientRequest[] } },
+    ];
   }
-  if (pendingSessions) return [{ route: 'PopupView', params: { pendingSessions } }];
+  if (pendingSessions) return [{ screen: 'PopupView', params: { pendingSessions } }];
   if (!lastUnratedSession) return [];
-  return [{ route: 'RateSessionPopUp', params: { session: lastUnratedSession } }];
+  return [{ screen: 'RateSessionPopUp', params: { session: lastUnratedSession } }];
 }

@@ -1,4 +1,5 @@
 import { ACTIONS } from '../config/constants/actions';
+import type { DayRecord } from '../dates/monthStrip';
 import type {
   ActiveService,
   AiService,
@@ -13,7 +14,7 @@ import type {
   SupportChannel,
 } from './chatRecords';
 import type { AppConfig, LanguagePref, PlanOrder, Service, Tile, User } from './records';
-import type { DayRecord, StoreState, UntrackedMeal } from './state';
+import type { StoreState, UntrackedMeal } from './state';
 
 type Id = number | string;
 export interface ReactionChange {

@@ -11,7 +11,7 @@ export type * from './chatRecords';
 export { isPending } from './messageLists';
 export * from './records';
 export { sameId } from './sameId';
-export type { DayRecord, StoreState, UntrackedMeal } from './state';
+export type { StoreState, UntrackedMeal } from './state';
 export { initialState } from './state';
 
 type Step = (state: StoreState, payload: unknown) => StoreState;

@@ -1,3 +1,4 @@
+import type { DayRecord } from '../dates/monthStrip';
 import type {
   ActiveService,
   AiService,
@@ -19,17 +20,6 @@ export interface UntrackedMeal {
   type_id: string;
   /** "YYYY-MM-DD" */
   date: string;
-}
-
-/** An entry of the meal tracker's day strip. */
-export interface DayRecord {
-  /** Its place in the month, from 0. */
-  id: number;
-  day: string;
-  date: number;
-  /** From 0. */
-  month: number;
-  year: number;
 }
 
 /** All state that belongs to no single screen. Nothing of it is kept on the phone. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
-import { navigate } from '../../core/navigation/navigationRef';
+import { open } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -50,15 +50,16 @@ const moreCell = (title: string): QuickToolItem => ({
 });
 
 export function ServiceItem({
-  item: { title, content = {}, screen, params, type },
+  item,
   handleAddMore,
 }: {
   item: QuickToolItem;
   handleAddMore?: () => void;
 }) {
+  const { title, content = {}, type } = item;
   const { iconComponent: Icon, icon, color, image } = content;
   const press = () => {
-    if (screen) navigate(screen, params);
+    if (item.screen) open(item);
     else if (type === 'more') handleAddMore?.();
   };
   return (

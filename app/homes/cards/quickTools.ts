@@ -1,15 +1,10 @@
 import type { ComponentType } from 'react';
 import type { Hue } from '../../core/config/constants/colors';
+import type { Target } from '../../core/navigation/route';
 
-type RouteName = keyof ReactNavigation.RootParamList;
+export type QuickToolItem = Cell & (Target | { screen?: undefined; params?: undefined });
 
-/** A screen that a tap opens. */
-export interface Target {
-  screen: RouteName;
-  params?: object;
-}
-
-export interface QuickToolItem extends Partial<Target> {
+interface Cell {
   title?: string;
   content?: {
     /** An icon font, or an icon of our own. Without it the cell shows `image`. */

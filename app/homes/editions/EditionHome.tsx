@@ -3,14 +3,13 @@ import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
-import { navigate } from '../../core/navigation/navigationRef';
+import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
 import { PlanCard } from '../cards/PlanCard';
-import type { Target } from '../cards/quickTools';
 import { ResourcesTab } from '../cards/ResourcesTab';
 import { WelcomeHeader } from '../frame/WelcomeHeader';
 import { GUTTER } from '../look';
@@ -40,7 +39,6 @@ export const HomeBody = ({ sections }: { sections: HomeSection[] }) => (
 );
 
 function Section({ section }: { section: HomeSection }) {
-  const open = ({ screen, params }: Target) => navigate(screen, params);
   switch (section.kind) {
     case 'pathway':
       return <Pathway service={section.service} />;

@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
 import type { Hue } from '../../core/config/constants/colors';
 import { assetBucket } from '../../core/config/servers';
+import type { Target } from '../../core/navigation/route';
 import type { LucideName } from '../../icons/lucide';
-import type { QuickToolSection, Target } from '../cards/quickTools';
+import type { QuickToolSection } from '../cards/quickTools';
 import type { ChatTab } from '../tabs';
 import type { CoverRule } from './planCover';
 

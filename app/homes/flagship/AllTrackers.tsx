@@ -5,14 +5,20 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { navigate } from '../../core/navigation/navigationRef';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import type { Target } from '../cards/quickTools';
 import { GUTTER } from '../look';
 import type { HomeTexts } from '../texts';
 
 interface Tracker {
   slug: string;
   token: keyof HomeTexts;
-  screen: Target['screen'];
+  screen:
+    | 'WaterTracker'
+    | 'BloodPressure'
+    | 'DiabetesTracker'
+    | 'WeightTracker'
+    | 'SleepTracker'
+    | 'MealTracker'
+    | 'ChallengeHome';
   icon: ComponentProps<typeof Ionicons>['name'];
   color: string;
 }

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
-import { navigate } from '../../core/navigation/navigationRef';
+import { openFromOutside } from '../../core/navigation/navigationRef';
 import { safeParse } from '../../core/platform/json';
 import type { Tile } from '../../core/store';
 import { BoldText } from '../../ui/text';
@@ -10,7 +10,7 @@ import { FILL, RADIUS, SHADOW } from '../../ui/theme';
 import { ProgressiveImage } from './ProgressiveImage';
 
 function open({ screen_name, screen_params, web_url }: Tile): void {
-  if (screen_name) navigate(screen_name, (safeParse(screen_params) ?? {}) as object);
+  if (screen_name) openFromOutside(screen_name, safeParse(screen_params) as object | null);
   // An address that no app takes leads nowhere.
   else void openAddress(web_url);
 }

@@ -1,16 +1,16 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from 'react-native-gesture-handler';
 import { COLORS } from '../../core/config/constants/colors';
+import { open } from '../../core/navigation/navigationRef';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
 import { Portrait } from '../Portrait';
 import type { UserUpdate } from '../types';
-import { minutesUntil, untilNextCount } from './updates';
+import { minutesUntil, targetOf, untilNextCount } from './updates';
 
 /** An update's card; one of a kind that the app does not know has none. */
 export function UpdateCard({ item }: { item: UserUpdate }) {
@@ -19,36 +19,21 @@ export function UpdateCard({ item }: { item: UserUpdate }) {
   return null;
 }
 
-function SessionUpdateCard({ item }: { item: UserUpdate }) {
-  const { session_type, uuid, chat_room_id, provider } = item;
-  const navigation = useNavigation();
-  const open = () => {
-    if (session_type === 'video') navigation.navigate('JoinSession', { uuid });
-    else if (chat_room_id) navigation.navigate('ChatBox', { room_id: chat_room_id });
-  };
-  return (
-    <Row
-      provider={provider}
-      nameSize={16}
-      onPress={open}
-      icon={<Entypo name="controller-play" size={30} color={COLORS.blueLight} />}
-      text={`Your ${session_type} Session has started`}
-    />
-  );
-}
+const SessionUpdateCard = ({ item }: { item: UserUpdate }) => (
+  <Row
+    item={item}
+    nameSize={16}
+    icon={<Entypo name="controller-play" size={30} color={COLORS.blueLight} />}
+    text={`Your ${item.session_type} Session has started`}
+  />
+);
 
-function AppointmentUpdateCard({
-  item: { time = '', chat_room_id, provider },
-}: {
-  item: UserUpdate;
-}) {
-  const navigation = useNavigation();
-  const minutes = useMinutesUntil(time);
+function AppointmentUpdateCard({ item }: { item: UserUpdate }) {
+  const minutes = useMinutesUntil(item.time ?? '');
   return (
     <Row
-      provider={provider}
+      item={item}
       nameSize={15}
-      onPress={() => navigation.navigate('ChatBox', { room_id: chat_room_id })}
       icon={<Ionicons name="chatbubbles-outline" size={30} color={COLORS.blueLight} />}
       text={
         minutes < 0
@@ -72,32 +57,36 @@ function useMinutesUntil(time: string): number {
 }
 
 interface RowProps {
-  provider: UserUpdate['provider'];
+  item: UserUpdate;
   nameSize: number;
   text: string;
   icon: ReactNode;
-  onPress: () => void;
 }
-// This library's button does not count the end of a swipe as a press.
-const Row = ({ provider, nameSize, text, icon, onPress }: RowProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={`${provider.name}: ${text}`}
-    onPress={onPress}
-    style={styles.row}
-  >
-    <Portrait uri={provider.img} size={50} />
-    <View style={styles.texts}>
-      <BoldText size={nameSize} numberOfLines={2}>
-        {provider.name}
-      </BoldText>
-      <DefaultText size={12} color={COLORS.textColorMid}>
-        {text}
-      </DefaultText>
-    </View>
-    <View style={styles.icon}>{icon}</View>
-  </Pressable>
-);
+function Row({ item, nameSize, text, icon }: RowProps) {
+  const { provider } = item;
+  const target = targetOf(item);
+  return (
+    // This library's button does not count the end of a swipe as a press.
+    <Pressable
+      accessibilityRole={target && 'button'}
+      accessibilityLabel={`${provider.name}: ${text}`}
+      disabled={!target}
+      onPress={() => target && open(target)}
+      style={styles.row}
+    >
+      <Portrait uri={provider.img} size={50} />
+      <View style={styles.texts}>
+        <BoldText size={nameSize} numberOfLines={2}>
+          {provider.name}
+        </BoldText>
+        <DefaultText size={12} color={COLORS.textColorMid}>
+          {text}
+        </DefaultText>
+      </View>
+      <View style={styles.icon}>{icon}</View>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

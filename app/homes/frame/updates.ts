@@ -1,4 +1,16 @@
+import type { Target } from '../../core/navigation/route';
+import type { UserUpdate } from '../types';
+
 const MINUTE = 60_000;
+
+/** Where an update leads, unless it lacks what the screen needs. */
+export function targetOf(update: UserUpdate): Target<'JoinSession' | 'ChatBox'> | undefined {
+  const { type, session_type, uuid, chat_room_id } = update;
+  if (type === 'session' && session_type === 'video') {
+    return uuid ? { screen: 'JoinSession', params: { uuid } } : undefined;
+  }
+  return chat_room_id ? { screen: 'ChatBox', params: { room_id: chat_room_id } } : undefined;
+}
 
 /** Whole minutes until then; the minute around the start counts as none. */
 export const minutesUntil = (time: string, now: number): number =>

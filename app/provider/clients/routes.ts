@@ -1,17 +1,39 @@
+import { number, oneOf, optional, record } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
+import type { Bulletin, ClientRequest } from './records';
+
+const session = {
+  session_id: number,
+  session_type: oneOf('video', 'chat'),
+  service_id: number,
+  user_id: number,
+};
 
 export const clientsRoutes = [
-  { name: 'PendingClientRequestsPopup', as: 'popup' },
+  {
+    name: 'PendingClientRequestsPopup',
+    params: { requests: optional(record<ClientRequest[]>()) },
+    as: 'popup',
+  },
   { name: 'ClientRequests', app: 'provider' },
-  { name: 'AcceptSession', app: 'provider' },
-  { name: 'UserStats', app: 'provider' },
-  { name: 'UserDetails', app: 'provider' },
+  { name: 'AcceptSession', params: { item: record<Bulletin>() }, app: 'provider' },
+  { name: 'UserStats', params: { user_id: number, service_id: number }, app: 'provider' },
+  {
+    name: 'UserDetails',
+    params: { user_id: number, service_id: optional(number) },
+    app: 'provider',
+  },
   { name: 'EHRClients', app: 'provider' },
   { name: 'EHRAddClient', app: 'provider' },
-  { name: 'EHRClientInfo', app: 'provider' },
-  { name: 'SessionNotesList', app: 'provider' },
-  { name: 'SessionNotesDetail', app: 'provider' },
-  { name: 'SessionNoteView', app: 'provider' },
-  { name: 'SessionNoteEdit', app: 'provider' },
-  { name: 'DropClient', app: 'provider', as: 'sheet' },
+  { name: 'EHRClientInfo', params: { clientId: number }, app: 'provider' },
+  { name: 'SessionNotesList', params: { user_id: number, service_id: number }, app: 'provider' },
+  { name: 'SessionNotesDetail', params: session, app: 'provider' },
+  { name: 'SessionNoteView', params: { entry_id: number }, app: 'provider' },
+  { name: 'SessionNoteEdit', params: { ...session, entry_id: optional(number) }, app: 'provider' },
+  {
+    name: 'DropClient',
+    params: { user_id: number, service_id: number },
+    app: 'provider',
+    as: 'sheet',
+  },
 ] as const satisfies readonly Route[];

@@ -1,8 +1,13 @@
+import { oneOf, optional } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 
 export const practiceRoutes = [
   { name: 'Profile', app: 'provider' },
-  { name: 'Availability', app: 'provider' },
+  {
+    name: 'Availability',
+    params: { key: optional(oneOf('timeslots', 'daysoff', 'googlecalendar')) },
+    app: 'provider',
+  },
   { name: 'Calendar', app: 'provider' },
   { name: 'AddTimeslot', app: 'provider', as: 'sheet' },
   { name: 'ViewProfile', app: 'provider' },

@@ -2,55 +2,33 @@ import AntDesign from '@expo/vector-icons/AntDesign';
 import { memo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { getToday, isoDay, MONTHS, WEEKDAYS } from '../../core/dates/dates';
+import { formatDate, WEEKDAYS } from '../../core/dates/dates';
+import { addDays, type Day, today, weekdayOf } from '../../core/dates/day';
 import { BoldText, DefaultText } from '../text';
 import { RADIUS } from '../theme';
 import { usePager } from '../usePager';
 
-const WEEKS = 5;
-
-export interface StripDay {
-  date: number;
-  day: string;
-  month: string;
-  /** For example "2024-03-05". */
-  value: string;
-  disabled: boolean;
-}
-
-/** Five weeks from the Sunday on or before the reference day; what is past cannot be chosen. */
-export function stripWeeks(reference: Date, today = getToday()): StripDay[][] {
-  const sunday = reference.getDate() - reference.getDay();
-  return Array.from({ length: WEEKS }, (_, week) =>
-    WEEKDAYS.map((day, weekday) => {
-      const date = new Date(
-        reference.getFullYear(),
-        reference.getMonth(),
-        sunday + 7 * week + weekday,
-      );
-      return {
-        date: date.getDate(),
-        day,
-        month: MONTHS[date.getMonth()] as string,
-        value: isoDay(date),
-        disabled: date < today,
-      };
-    }),
+/** Five weeks from the Sunday on or before the day. */
+export function stripWeeks(day: Day): Day[][] {
+  const sunday = addDays(day, -weekdayOf(day));
+  return [0, 1, 2, 3, 4].map((week) =>
+    WEEKDAYS.map((_, weekday) => addDays(sunday, 7 * week + weekday)),
   );
 }
 
 interface Props {
-  /** The chosen day, for example "2024-03-05". */
-  value: string;
-  onChange: (value: string) => void;
+  /** The chosen day. */
+  value?: Day;
+  onChange: (day: Day) => void;
   /** The strip begins with this day's week; today, unless the owner holds another. */
-  referenceDay?: Date;
+  referenceDay?: Day;
 }
 
-/** A strip of 35 days, a week at a time. */
+/** A strip of 35 days, a week at a time. What is past cannot be chosen. */
 export function DatePicker({ value, onChange, referenceDay }: Props) {
   // The days stay as they were when the strip came up, also past midnight.
-  const [weeks] = useState(() => stripWeeks(referenceDay ?? getToday()));
+  const [now] = useState(today);
+  const [weeks] = useState(() => stripWeeks(referenceDay ?? now));
   const { area, width, page, goTo, scroll } = usePager();
   return (
     <View style={styles.row}>
@@ -62,9 +40,15 @@ export function DatePicker({ value, onChange, referenceDay }: Props) {
       />
       <ScrollView ref={area} {...scroll} style={styles.strip}>
         {weeks.map((days) => (
-          <View key={days[0]?.value} style={[styles.week, { width }]}>
+          <View key={days[0]} style={[styles.week, { width }]}>
             {days.map((day) => (
-              <Day key={day.value} day={day} selected={day.value === value} onChange={onChange} />
+              <DayCell
+                key={day}
+                day={day}
+                disabled={day < now}
+                selected={day === value}
+                onChange={onChange}
+              />
             ))}
           </View>
         ))}
@@ -72,7 +56,7 @@ export function DatePicker({ value, onChange, referenceDay }: Props) {
       <Caret
         name="caret-right"
         label="Next week"
-        disabled={page >= WEEKS - 1}
+        disabled={page >= weeks.length - 1}
         onPress={() => goTo(page + 1)}
       />
     </View>
@@ -100,33 +84,33 @@ const Caret = ({ name, label, disabled, onPress }: CaretProps) => (
 );
 
 interface DayProps {
-  day: StripDay;
+  day: Day;
+  disabled: boolean;
   selected: boolean;
   onChange: Props['onChange'];
 }
 
-const Day = memo(function Day({ day, selected, onChange }: DayProps) {
-  const { disabled } = day;
+const DayCell = memo(function DayCell({ day, disabled, selected, onChange }: DayProps) {
   const color = disabled ? PALETTE.zinc[400] : selected ? 'white' : PALETTE.zinc[800];
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${day.day} ${day.date} ${day.month}`}
+      accessibilityLabel={formatDate(day, 'ddd D MMM')}
       aria-selected={selected}
       disabled={disabled}
-      onPress={() => onChange(day.value)}
+      onPress={() => onChange(day)}
       style={[styles.day, disabled ? styles.disabled : selected && styles.selected]}
     >
       <View style={styles.weekday}>
         <BoldText size={12} color={PALETTE.zinc[800]} maxFontSizeMultiplier={1.2}>
-          {day.day}
+          {formatDate(day, 'ddd')}
         </BoldText>
       </View>
       <BoldText size={16} color={color} maxFontSizeMultiplier={1.4} style={styles.date}>
-        {day.date}
+        {formatDate(day, 'D')}
       </BoldText>
       <DefaultText size={12} color={color} maxFontSizeMultiplier={1.2}>
-        {day.month}
+        {formatDate(day, 'MMM')}
       </DefaultText>
     </Pressable>
   );

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { toDate } from '../../core/dates/dates';
 import { DefaultText } from '../text';
 import { CHOICE_FIELD } from '../theme';
-import { monthName, parseISO } from './monthGrid';
+import { monthName } from './monthGrid';
 import { PickerModal } from './PickerModal';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 /** A field for a month of a year, or for a year. */
 export function MonthYearPicker({ dateISO, yearOnly = false, onChange, style }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const date = parseISO(dateISO);
+  const date = toDate(dateISO);
   const year = date.getFullYear();
   return (
     <>

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { stripWeeks } from './DatePicker';
+import { DatePicker } from './DatePicker';
 import { DateTimePicker } from './DateTimePicker';
 import { cellDate, turned } from './monthGrid';
-import { ordinal, pickedTimeText } from './pickedTimeText';
+import { pickedTimeText } from './pickedTimeText';
 
 test.each([
   ['date', '5 Mar 2024'],
@@ -10,14 +10,6 @@ test.each([
   ['datetime', '5th March 2024, 09:05 PM'],
 ])('a %s field writes %s', (mode, text) => {
   expect(pickedTimeText(new Date(2024, 2, 5, 21, 5), mode)).toBe(text);
-});
-
-test('midnight and noon are twelve o’clock, and the teens end in "th"', () => {
-  expect(pickedTimeText(new Date(2024, 0, 1, 0, 0), 'time')).toBe('12:00 AM');
-  expect(pickedTimeText(new Date(2024, 0, 1, 12, 0), 'time')).toBe('12:00 PM');
-  expect([1, 2, 3, 4, 11, 12, 13, 21, 22, 23, 31].map(ordinal).join(' ')).toBe(
-    '1st 2nd 3rd 4th 11th 12th 13th 21st 22nd 23rd 31st',
-  );
 });
 
 test('a picker tells what was confirmed, and that it was left', async () => {
@@ -53,13 +45,19 @@ test('a day chosen with the time of another stays within the bounds', async () =
   expect(onChange).toHaveBeenCalledWith({ type: 'set' }, latest);
 });
 
-test('the day strip begins with the Sunday of its reference day; the past is closed', () => {
+test('the day strip begins with the Sunday of its reference day; the past is closed', async () => {
+  jest.useFakeTimers({ now: new Date(2024, 1, 26, 0, 30) });
+  const onChange = jest.fn();
   // A Saturday, seen on the Monday after.
-  const days = stripWeeks(new Date(2024, 1, 24), new Date(2024, 1, 26)).flat();
+  await render(<DatePicker referenceDay="2024-02-24" value="2024-02-24" onChange={onChange} />);
+  const days = screen.getAllByLabelText(/^\w{3} \d+ \w{3}$/);
   expect(days).toHaveLength(35);
-  expect(days[0]).toMatchObject({ value: '2024-02-18', day: 'Sun', month: 'Feb', disabled: true });
-  expect(days.find(({ disabled }) => !disabled)?.value).toBe('2024-02-26');
-  expect(days.at(-1)?.value).toBe('2024-03-23');
+  expect(days[0]).toHaveAccessibleName('Sun 18 Feb');
+  expect(days.at(-1)).toHaveAccessibleName('Sat 23 Mar');
+  for (const name of ['Sun 25 Feb', 'Mon 26 Feb'])
+    await fireEvent.press(screen.getByLabelText(name));
+  expect(onChange.mock.calls).toEqual([['2024-02-26']]);
+  jest.useRealTimers();
 });
 
 test('in the month grid a day that a month lacks becomes its last', () => {

@@ -31,7 +31,3 @@ export function turned(
 
 /** In the phone's language. */
 export const monthName = (date: Date) => date.toLocaleDateString(undefined, { month: 'short' });
-
-/** A day without a time is that day here, not the midnight of another zone. */
-export const parseISO = (text: string) =>
-  new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T00:00` : text);

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { type Day, today } from '../../core/dates/day';
 import { Sample } from '../../kit/Sample';
 import { ButtonSolid } from '../buttons';
 import { DateTimePicker } from '../dates/DateTimePicker';
 import { MonthYearPicker } from '../dates/MonthYearPicker';
+import { pickDay } from '../dates/pickDay';
 import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
@@ -31,6 +33,7 @@ const report = (pick: Promise<PickedFile | PickedFile[] | undefined>) => {
 export function InputKit() {
   const [text, setText] = useState('');
   const [choice, setChoice] = useState<string | number>(15);
+  const [birthday, setBirthday] = useState<Day>();
   const [date, setDate] = useState<Date>();
   const [month, setMonth] = useState(new Date().toISOString());
   const pickerProps = {
@@ -59,7 +62,10 @@ export function InputKit() {
         <InputDropMenu label="Disabled" disabled options={options} value="3" onChange={setChoice} />
       </Sample>
       <Sample name="Date and time" style={{ gap: 20 }}>
-        <InputDateTimePicker label="Date of birth" pickerProps={pickerProps} />
+        <InputDateTimePicker
+          label="Date of birth"
+          pickerProps={pickDay({ day: birthday, onPick: setBirthday, latest: today() })}
+        />
         <InputDateTimePicker label="Time" pickerProps={{ ...pickerProps, mode: 'time' }} />
         <DateTimePicker pickerProps={pickerProps} />
         <DateTimePicker pickerProps={{ ...pickerProps, mode: 'datetime' }} />

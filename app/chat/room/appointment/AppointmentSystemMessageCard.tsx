@@ -4,9 +4,8 @@ import { memo, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
-import { isoDay, SECOND } from '../../../core/dates/dates';
+import { formatDate, SECOND } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
-import { pickedTimeText } from '../../../ui/dates/pickedTimeText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -25,7 +24,6 @@ import {
   getAppointmentHeadline,
   getAppointmentPill,
   getSessionPill,
-  instant,
   type Pill,
   tooShortHint,
 } from './rules';
@@ -102,8 +100,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
   );
   const cancelledBy = status === 'cancelled' ? formatCancelledBy(cancelled_by) : undefined;
   const isRescheduled = ref_appointment_id !== null && ref_appointment_id !== undefined;
-  const start = new Date(instant(appointment.scheduled_at));
-  const isTimeKnown = !Number.isNaN(start.getTime());
+  const start = appointment.scheduled_at;
 
   return (
     <View style={styles.card}>
@@ -125,8 +122,8 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <Small poppins color={PALETTE.gray[500]}>{`Awaiting ${waitsFor} confirmation`}</Small>
       ) : null}
       <View style={styles.details}>
-        <Detail caption="DATE">{isTimeKnown ? isoDay(start) : '—'}</Detail>
-        <Detail caption="TIME SLOT">{isTimeKnown ? pickedTimeText(start, 'time') : '—'}</Detail>
+        <Detail caption="DATE">{formatDate(start, 'YYYY-MM-DD') || '—'}</Detail>
+        <Detail caption="TIME SLOT">{formatDate(start, 'hh:mm A') || '—'}</Detail>
         <Detail caption="TYPE">{type.toUpperCase()}</Detail>
       </View>
       <View style={styles.row}>

@@ -1,4 +1,5 @@
 import {
+  type AppointmentSession,
   actionsOf,
   appointmentIdOf,
   type ChatAppointment,
@@ -12,7 +13,7 @@ const START = Date.UTC(2026, 0, 5, 12);
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-const session = {
+const session: AppointmentSession = {
   id: 1,
   uuid: 'u',
   type: 'video',

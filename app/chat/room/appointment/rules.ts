@@ -5,7 +5,7 @@ export interface AppointmentSession {
   id: number;
   /** The video channel. */
   uuid: string;
-  type: string;
+  type: 'video' | 'chat';
   status: string;
   scheduled_at: string;
   /** In minutes; null while unknown. */

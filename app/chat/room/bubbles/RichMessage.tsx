@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import type { RichNode } from '../../../core/links/richText';
-import { navigationRef } from '../../../core/navigation/navigationRef';
+import { fromOutside, navigationRef } from '../../../core/navigation/navigationRef';
 import { links } from '../../../core/platform/links';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
@@ -79,9 +79,9 @@ const Words = ({
 
 async function follow({ type, url, screenName, screenParams }: RichNode): Promise<void> {
   if (!url) {
-    const screens: string[] = navigationRef.getRootState()?.routeNames ?? [];
-    if (!screens.includes(screenName ?? '')) throw new Error('This edition lacks the screen');
-    navigationRef.dispatch(StackActions.push(screenName ?? '', screenParams));
+    const target = fromOutside(screenName, screenParams);
+    if (!target) throw new Error('This edition cannot open the screen');
+    navigationRef.dispatch(StackActions.push(target.name, target.params));
   } else if (type === 'link') {
     await links.open(withScheme(url)).catch(() => {});
   } else if (await links.canOpen(url)) {

@@ -1,0 +1,2 @@
+export type MealType =
+  'Breakfast' | 'Morning Snack' | 'Brunch' | 'Lunch' | 'Evening Snack' | 'Dinner' | 'Other';
