@@ -49,7 +49,7 @@ test('an appointment comes nearer on the home', async ({ openApp }) => {
 
   await page.getByRole('button', { name: 'Your profile' }).click();
   await expect(page.getByText('Your appointment is going to start')).toBeHidden();
-  await sleepMinutes(page, 9);
+  await page.clock.fastForward(9 * 60_000);
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByText('Your appointment has started')).toBeVisible();
 });

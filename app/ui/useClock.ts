@@ -1,13 +1,59 @@
-import { useCallback, useState } from 'react';
-import { useRefetchOnFocus } from './useRefetchOnFocus';
+import { useEffect, useReducer, useRef } from 'react';
+import { MINUTE } from '../core/dates/dates';
+import { appState } from '../core/platform/appState';
+
+const TICK = MINUTE / 2;
+
+const readers = new Set<() => void>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+let stopWatching: (() => void) | undefined;
+
+/** By the clock on the wall, so that a new minute, hour or day shows as it begins. */
+function wait() {
+  clearTimeout(timer);
+  timer = setTimeout(tick, TICK - (Date.now() % TICK));
+}
+
+function tick() {
+  wait();
+  for (const read of [...readers]) read();
+}
+
+/** One timer serves all, and none runs while the app is in the background. */
+function onTick(read: () => void) {
+  readers.add(read);
+  stopWatching ??= appState.onChange((state) => {
+    if (state === 'active') tick();
+    else clearTimeout(timer);
+  });
+  if (readers.size === 1 && appState.isActive()) wait();
+  return () => {
+    readers.delete(read);
+    if (readers.size > 0) return;
+    clearTimeout(timer);
+    stopWatching?.();
+    stopWatching = undefined;
+  };
+}
 
 /**
- * What `read` makes of the present time: the hour, or the day. Phones keep an app for days, so it is
- * read again whenever the user comes back.
+ * What `read` makes of the present time: `useClock(today)`, `useClock(() => canJoin(appointment))`.
+ * The component is drawn anew when that changes, within half a minute, and as soon as the user comes
+ * back to the app.
  */
-export function useClock<T extends string | number>(read: () => T): T {
-  const [value, setValue] = useState(read);
-  const readAgain = useCallback(() => setValue(read()), [read]);
-  useRefetchOnFocus(readAgain, readAgain);
+export function useClock<T extends string | number | boolean | undefined>(read: () => T): T {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const value = read();
+  const shown = useRef({ read, value });
+  useEffect(() => {
+    shown.current = { read, value };
+  });
+  useEffect(
+    () =>
+      onTick(() => {
+        if (!Object.is(shown.current.read(), shown.current.value)) drawAgain();
+      }),
+    [],
+  );
   return value;
 }

@@ -1,13 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { today } from '../../core/dates/day';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-
-const nameOfToday = () => new Date().toDateString();
 
 /** The white page that the lists of chats share. */
 export function ListScreen(props: {
@@ -17,7 +16,7 @@ export function ListScreen(props: {
   action?: ReactNode;
   children: ReactNode;
 }) {
-  const today = useClock(nameOfToday);
+  const day = useClock(today);
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
@@ -32,7 +31,7 @@ export function ListScreen(props: {
         {props.action}
       </DefaultHeader>
       {/* The next morning "10:30" must read "yesterday at 10:30", though no chat has changed. */}
-      <Fragment key={today}>{props.children}</Fragment>
+      <Fragment key={day}>{props.children}</Fragment>
     </Screen>
   );
 }

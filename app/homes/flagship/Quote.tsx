@@ -1,25 +1,20 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { today } from '../../core/dates/day';
 import { DefaultText } from '../../ui/text';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { useClock } from '../../ui/useClock';
 import { getQuote } from '../api';
 
 const FALLBACK = '\t“The journey of a thousand miles begins beneath one’s feet.” – Laozi';
 
-const queryKey = ['QUOTE'];
-
 /** The quote of the day. */
 export function Quote() {
-  const { data, refetch } = useQuery({ queryKey, queryFn: getQuote });
-  const queryClient = useQueryClient();
-  // Phones keep an app for days.
-  const renew = useCallback(() => {
-    const asked = queryClient.getQueryState(queryKey)?.dataUpdatedAt;
-    if (asked && new Date(asked).toDateString() !== new Date().toDateString()) void refetch();
-  }, [queryClient, refetch]);
-  useRefetchOnFocus(renew, renew);
+  const { data } = useQuery({
+    queryKey: ['QUOTE', useClock(today)],
+    queryFn: getQuote,
+    placeholderData: keepPreviousData,
+  });
   return (
     <DefaultText size={12} color={PALETTE.gray[500]} style={styles.quote}>
       {data ? data.Quote : FALLBACK}

@@ -1,16 +1,16 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from 'react-native-gesture-handler';
 import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { useClock } from '../../ui/useClock';
 import { Portrait } from '../Portrait';
 import type { UserUpdate } from '../types';
-import { minutesUntil, targetOf, untilNextCount } from './updates';
+import { minutesUntil, targetOf } from './updates';
 
 /** An update's card; one of a kind that the app does not know has none. */
 export function UpdateCard({ item }: { item: UserUpdate }) {
@@ -29,7 +29,7 @@ const SessionUpdateCard = ({ item }: { item: UserUpdate }) => (
 );
 
 function AppointmentUpdateCard({ item }: { item: UserUpdate }) {
-  const minutes = useMinutesUntil(item.time ?? '');
+  const minutes = useClock(() => minutesUntil(item.time ?? '', Date.now()));
   return (
     <Row
       item={item}
@@ -42,18 +42,6 @@ function AppointmentUpdateCard({ item }: { item: UserUpdate }) {
       }
     />
   );
-}
-
-/** Counts again when a minute is over, and whenever the user comes back, since phones stop timers. */
-function useMinutesUntil(time: string): number {
-  const [now, setNow] = useState(Date.now);
-  const count = useCallback(() => setNow(Date.now()), []);
-  useRefetchOnFocus(count, count);
-  useEffect(() => {
-    const timer = setTimeout(count, untilNextCount(time, now));
-    return () => clearTimeout(timer);
-  }, [time, now, count]);
-  return minutesUntil(time, now);
 }
 
 interface RowProps {

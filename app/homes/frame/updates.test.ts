@@ -1,4 +1,4 @@
-import { afterSwipe, minutesUntil, untilNextCount } from './updates';
+import { afterSwipe, minutesUntil } from './updates';
 
 const now = Date.parse('2027-03-01T10:00:00Z');
 const at = (seconds: number) => new Date(now + seconds * 1000).toISOString();
@@ -11,18 +11,6 @@ test.each([
 ])('an appointment %i seconds ahead is %i minutes away', (seconds, minutes) => {
   expect(minutesUntil(at(seconds), now) + 0).toBe(minutes);
 });
-
-test.each([630, 600, 59, 0, -30, -90])(
-  'the next count from %i seconds on is another one',
-  (seconds) => {
-    const time = at(seconds);
-    let then = now;
-    // Around the start two minutes in a row count as none.
-    for (let i = 0; i < 2; i++) then += untilNextCount(time, then);
-    expect(then - now).toBeLessThanOrEqual(120_002);
-    expect(minutesUntil(time, then)).toBeLessThan(minutesUntil(time, now));
-  },
-);
 
 test.each([
   [2, -40, 0],

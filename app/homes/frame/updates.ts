@@ -1,7 +1,6 @@
+import { MINUTE } from '../../core/dates/dates';
 import type { Target } from '../../core/navigation/route';
 import type { UserUpdate } from '../types';
-
-const MINUTE = 60_000;
 
 /** Where an update leads, unless it lacks what the screen needs. */
 export function targetOf(update: UserUpdate): Target<'JoinSession' | 'ChatBox'> | undefined {
@@ -15,13 +14,6 @@ export function targetOf(update: UserUpdate): Target<'JoinSession' | 'ChatBox'> 
 /** Whole minutes until then; the minute around the start counts as none. */
 export const minutesUntil = (time: string, now: number): number =>
   Math.trunc((Date.parse(time) - now) / MINUTE);
-
-/** How long the count of minutes stays true. */
-export const untilNextCount = (time: string, now: number): number => {
-  const left = (Date.parse(time) - now) % MINUTE;
-  // An unreadable time must not keep the phone busy.
-  return Number.isNaN(left) ? MINUTE : (left < 0 ? left + MINUTE : left) + 1;
-};
 
 /** The update that lies beneath while the finger has moved so far: the next, or the one before. */
 export const neighbourOf = (position: number, moved: number, count: number): number =>

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
-import { formatDate, SECOND } from '../../../core/dates/dates';
+import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { useClock } from '../../../ui/useClock';
 import {
   acceptAppointment,
   appointmentKey,
@@ -57,16 +58,6 @@ const Failed = () => (
   </Small>
 );
 
-/** The time, often enough for what the card says of it. */
-function useNow(): number {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 30 * SECOND);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
-}
-
 function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: string, verb: string) {
   const queries = useQueryClient();
   return useMutation({
@@ -81,7 +72,7 @@ function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: str
 
 function Card({ id, appointment }: { id: number; appointment: ChatAppointment }) {
   const navigation = useNavigation();
-  const now = useNow();
+  const now = useClock(Date.now);
   const accept = useAnswer(id, acceptAppointment, 'accepted', 'accept');
   const decline = useAnswer(
     id,

@@ -1,0 +1,37 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { today } from '../core/dates/day';
+import { phone } from '../core/platform/phone.web';
+import { DefaultText } from './text';
+import { useClock } from './useClock';
+
+const drawn = jest.fn();
+function Day() {
+  drawn();
+  return <DefaultText>{useClock(today)}</DefaultText>;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 9, 23, 58, 10) });
+  await render(<Day />);
+  drawn.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('a day ends at midnight, and until then nothing is drawn anew', async () => {
+  await pass(109_999);
+  expect(drawn).not.toHaveBeenCalled();
+  await pass(1);
+  expect(screen.getByText('2024-03-10')).toBeTruthy();
+});
+
+test('the clock sleeps in the background and is right on return', async () => {
+  phone.background();
+  await pass(60 * 60_000);
+  expect(drawn).not.toHaveBeenCalled();
+  await act(() => phone.foreground());
+  expect(screen.getByText('2024-03-10')).toBeTruthy();
+  await pass(24 * 60 * 60_000);
+  expect(screen.getByText('2024-03-11')).toBeTruthy();
+});
