@@ -9,6 +9,7 @@ const target = path.join(root, 'build/native');
 const editions = ['org.zevanor.quelmo.app', 'org.zevanor.partner.app'];
 
 const callUi = 'node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep';
+const updates = 'node_modules/expo-in-app-updates/android/src/main/java/expo/modules/inappupdates';
 
 const expo = (cwd, args, env = {}) =>
   execFileSync(process.execPath, [path.join(root, 'node_modules/expo/bin/cli'), ...args], {
@@ -65,6 +66,8 @@ function check(project, id) {
     'firebase.json': ['"messaging_max_stored_notifications": 0'],
     // Without our patch the call UI ends the app at its start.
     [`${callUi}/RNCallKeepModule.java`]: ['Not exported: React Native refuses'],
+    // Without this one Android restarts the app in the middle of anything.
+    [`${updates}/ExpoInAppUpdatesModule.kt`]: ['installUpdate'],
   };
   for (const [file, texts] of Object.entries(expected)) {
     const content = readFileSync(path.join(project, file), 'utf8');

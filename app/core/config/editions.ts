@@ -88,3 +88,10 @@ export function getAppleId(): string | undefined {
   const id = device.applicationId();
   return id in appIds ? (settings[id]?.appStoreId ?? '') : undefined;
 }
+
+/** The edition's page in the phone's app store; nothing while it has none. */
+export function getStorePage(): string | undefined {
+  if (device.system === 'android') return `market://details?id=${bundleId}`;
+  const id = getAppleId();
+  return id ? `itms-apps://apps.apple.com/us/app/${id}?mt=8` : undefined;
+}

@@ -1,9 +1,13 @@
 import type { AppUpdates } from './appUpdates';
-import { phone } from './phone.web';
+import { phone, signals } from './phone.web';
 
 export const appUpdates: AppUpdates = {
   check: async () => phone.storeRelease,
   async start({ strict }) {
-    phone.updateStarted = strict ? 'strict' : 'flexible';
+    phone.update = strict ? 'strict' : 'optional';
+  },
+  onReady: signals.updateReady.on,
+  async install() {
+    phone.update = 'installed';
   },
 };

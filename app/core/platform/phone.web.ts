@@ -1,6 +1,7 @@
 import type { AlertButton } from './alert';
 import type { StoreRelease } from './appUpdates';
 import type { CallUiOptions } from './callUi';
+import { device } from './device';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
 import { signal } from './signal';
@@ -27,7 +28,11 @@ export const signals = {
   backgroundMessage: signal<PushMessage>(),
   pressed: signal<ShownNotification>(),
   pushToken: signal<string>(),
+  updateReady: signal(),
 };
+
+/** Begins the addresses of the app store's pages. */
+const appStore = device.system === 'ios' ? 'itms-apps' : 'market';
 
 const newToken = () => `push-token-${crypto.randomUUID()}`;
 
@@ -63,7 +68,7 @@ class Phone {
   /** Addresses that the app opened outside itself. */
   opened: string[] = [];
   /** Schemes of addresses that some app on the phone takes. */
-  schemes = ['https', 'http', 'mailto', 'tel', 'sms'];
+  schemes = ['https', 'http', 'mailto', 'tel', 'sms', appStore];
   /** Alerts on show. */
   alerts: { title: string; text?: string; buttons: AlertButton[] }[] = [];
   analytics: { event: string; params?: Record<string, string> }[] = [];
@@ -72,8 +77,8 @@ class Phone {
   callUi: CallUiOptions | null = null;
   /** The newer release that the app store offers. */
   storeRelease: StoreRelease | null = null;
-  /** The store update that the app started. */
-  updateStarted: 'strict' | 'flexible' | null = null;
+  /** The update that the app began, or has installed. */
+  update: 'strict' | 'optional' | 'installed' | null = null;
 
   /** A push message arrives. In the background the system shows its notification part. */
   push(message: PushMessage) {
@@ -119,6 +124,10 @@ class Phone {
   close() {
     this.background();
     this.state = 'closed';
+  }
+  /** Android has fetched the update that the user agreed to. */
+  finishUpdate() {
+    signals.updateReady.tell();
   }
   renewPushToken() {
     this.pushToken = newToken();

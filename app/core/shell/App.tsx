@@ -10,7 +10,7 @@ import { wasRouteHeld } from '../navigation/navigationRef';
 import { followPushToken } from '../session/pushToken';
 import { typedUseSelector } from '../store';
 import { AuthNav } from './AuthNav';
-import { check_app_update } from './appUpdate';
+import { useAppUpdates } from './appUpdate';
 import { MainNav } from './MainNav';
 import { afterStart, startSession } from './startSession';
 
@@ -37,9 +37,7 @@ export function App() {
   const pushToken = data?.pushToken;
   useEffect(() => (isSignedIn ? followPushToken(pushToken) : undefined), [isSignedIn, pushToken]);
 
-  useEffect(() => {
-    check_app_update().catch(() => {});
-  }, []);
+  useAppUpdates();
 
   if (isFetching) return <LoggingIn />;
   if (error) {

@@ -1,6 +1,22 @@
+import { useEffect } from 'react';
+import { showSnackbar } from '../../ui/snackbar';
+import { STORAGE } from '../config/constants/storage';
+import { getStorePage } from '../config/editions';
+import { alert } from '../platform/alert';
+import { appState } from '../platform/appState';
 import { appUpdates } from '../platform/appUpdates';
 import { device } from '../platform/device';
+import { links } from '../platform/links';
+import { storage } from '../platform/storage';
 import { get_app_version } from '../session/bootstrap';
+
+/** Offers newer versions of the app, and never restarts it unasked. */
+export function useAppUpdates(): void {
+  useEffect(() => {
+    check_app_update().catch(() => {});
+    return appUpdates.onReady(offerRestart);
+  }, []);
+}
 
 /** Offers the newer version that the app store has; the server says whether it must be taken. */
 export async function check_app_update(): Promise<void> {
@@ -11,5 +27,47 @@ export async function check_app_update(): Promise<void> {
       ? { version_code: release.version }
       : { version_name: release.version };
   const answer = await get_app_version({ package_id: release.applicationId, ...version });
-  if (answer) await appUpdates.start({ strict: answer.is_strict === true });
+  if (!answer) return;
+  if (answer.is_strict === true) return insist();
+  if (release.isReady) return offerRestart();
+  // Whoever does not want this one is asked again for the next.
+  if ((await storage.get(STORAGE.skippedAppUpdate)) === release.version) return;
+  await storage.set(STORAGE.skippedAppUpdate, release.version);
+  if (device.system === 'android') return appUpdates.start({ strict: false });
+  alert('Update available', `A newer ${device.displayName()} is in the App Store.`, [
+    { text: 'Later', style: 'cancel' },
+    { text: 'Update', onPress: openStore },
+  ]);
+}
+
+const offerRestart = () =>
+  showSnackbar('A newer version is ready', {
+    long: true,
+    action: { label: 'Restart', onPress: () => void appUpdates.install().catch(() => {}) },
+  });
+
+function openStore(): void {
+  links.open(getStorePage() ?? '').catch(() => {});
+}
+
+let isInsisting = false;
+
+/** Asks until the new version is there, which then starts afresh: now, and at each return to the app. */
+function insist(): void {
+  if (isInsisting) return;
+  isInsisting = true;
+  let isAsking = false;
+  const ask = () => {
+    if (isAsking) return;
+    isAsking = true;
+    const text = `This version of ${device.displayName()} no longer works. A newer one is ready for you.`;
+    alert('Please update', text, [{ text: 'Update', onPress: take }]);
+  };
+  const take = () => {
+    isAsking = false;
+    if (device.system === 'android') appUpdates.start({ strict: true }).catch(openStore);
+    else openStore();
+  };
+  appState.onChange((state) => state === 'active' && ask());
+  ask();
 }

@@ -10,6 +10,8 @@ export const STORAGE = {
   selectedAiAssistantService: 'selected_ai_assistant_service',
   /** Stem of one entry a user: the stem, "_" and the user's id. */
   hideCorpInviteModal: 'hide_corp_invite_modal',
+  /** The app store's release that the user was last asked to take. */
+  skippedAppUpdate: 'skipped-app-update',
   /** What the user wrote in chats and the server does not have yet. */
   chatWritten: 'chat_written',
 
@@ -25,5 +27,4 @@ export const STORAGE = {
   chatLastFetched: 'chatLastFetched',
   lastUpdate: 'last-update',
   OTAVersion: 'ota-version',
-  skippedAppUpdate: 'skipped-app-update',
 } as const;
