@@ -68,6 +68,13 @@ function check(project, id) {
     [`${callUi}/RNCallKeepModule.java`]: ['Not exported: React Native refuses'],
     // Without this one Android restarts the app in the middle of anything.
     [`${updates}/ExpoInAppUpdatesModule.kt`]: ['installUpdate'],
+    // And without these any web page gets the camera, and frames inside a page can steer the app.
+    [`${webView}/RNCWebChromeClient.java`]: ['request.deny();'],
+    [`${webView}/RNCWebView.java`]: ['if (isMainFrame) {'],
+    'node_modules/react-native-webview/apple/RNCWebViewImpl.m': ['message.frameInfo.isMainFrame'],
+    'node_modules/@preeternal/react-native-cookie-manager/ios/CookieStoreAccess.swift': [
+      'allWebsiteDataTypes()',
+    ],
   };
   for (const [file, texts] of Object.entries(expected)) {
     const content = readFileSync(path.join(project, file), 'utf8');

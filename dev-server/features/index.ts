@@ -13,6 +13,7 @@ import { languages } from './languages.ts';
 import { pictures } from './pictures.ts';
 import { secondFactor } from './secondFactor.ts';
 import { signOn } from './signOn.ts';
+import { siteCookies } from './siteCookies.ts';
 import { uploadedFiles } from './uploads.ts';
 
 /** For what is more than requests, such as a socket. Gives what closes it. */
@@ -31,5 +32,6 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   pictures(api);
   secondFactor(api);
   signOn(api);
+  siteCookies(api);
   uploadedFiles(api);
 }

@@ -1,0 +1,77 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { isOn, once, onlyOn } from './webBridge';
+import type { WebViewProps } from './webView';
+
+export function WebView({ target, ...rest }: WebViewProps) {
+  const [load, setLoad] = useState({ target, count: 0 });
+  if (load.target !== target) setLoad({ target, count: load.count + 1 });
+  return <Page key={load.count} {...rest} target={load.target} />;
+}
+
+/** What the script tells that the local server puts first into every page. */
+interface News {
+  type: 'start' | 'page' | 'end' | 'ask' | 'message' | 'scroll';
+  url: string;
+  data: string;
+}
+
+const scrolling = `<script>onscroll=()=>{const{scrollTop:y,scrollHeight:h}=document.documentElement;
+top.postMessage({type:'scroll',data:y/Math.max(1,h-innerHeight)},'*')}</script>`;
+
+function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const pages = useRef<string[]>([]);
+  const isAlive = useRef(false);
+  /** The browser hands it to pages of that site only. */
+  const run = (site: string, code: string) =>
+    frame.current?.contentWindow?.postMessage({ run: onlyOn([site], code) }, site);
+  const go = (url = '') => frame.current?.setAttribute('src', url);
+
+  useImperativeHandle(ref, () => ({ goBack: () => go(pages.current.splice(-2)[0]), run }));
+
+  useEffect(() => {
+    function hear({ origin, source, data: { type, url, data } }: MessageEvent<News>) {
+      if (source !== frame.current?.contentWindow) return;
+      if (type === 'message') {
+        if (isOn(own, origin)) onMessage?.(data);
+      } else if (type === 'scroll') {
+        on.onScroll?.(Number(data));
+      } else if (type === 'ask') {
+        if (mayLoad?.(url) ?? true) go(url);
+      } else {
+        if (pages.current.at(-1) !== url) pages.current.push(url);
+        on.onPage?.(url, pages.current.length > 1);
+        if (type === 'page') return;
+        isAlive.current = true;
+        if (script && isOn(own, origin)) run(origin, once(script));
+        on.onProgress?.(type === 'end' ? 1 : 0.1, url);
+      }
+    }
+    addEventListener('message', hear);
+    return () => removeEventListener('message', hear);
+  });
+
+  function loaded() {
+    // A page that never came has no script to tell of it.
+    if (!isAlive.current && 'uri' in target) on.onError?.(target.uri);
+    isAlive.current = false;
+  }
+  const page =
+    'uri' in target
+      ? { src: target.uri }
+      : {
+          srcDoc: `<base href="${target.baseUrl}">${scrolling}${target.html}`,
+          // Without an origin of its own an article cannot reach the app's.
+          sandbox: 'allow-scripts',
+        };
+  return (
+    <iframe
+      ref={frame}
+      title="Web page"
+      style={{ flex: 1, border: 0, background: 'white' }}
+      onLoad={loaded}
+      {...page}
+      {...(on.isPrivate && { credentialless: '' })}
+    />
+  );
+}
