@@ -29,8 +29,10 @@ export interface Notifications {
   show(notification: LocalNotification): Promise<void>;
   /** Takes all of the app's notifications off the phone: on show or still to come, pushes too. */
   clear(): Promise<void>;
-  /** Asks for Android's notification permission. */
+  /** Asks for the permission, where the user has not decided yet. */
   requestPermission(): Promise<boolean>;
+  /** Whether the phone shows the app's notifications. Asks nobody. */
+  isAllowed(): Promise<boolean>;
   /** The data of the local notification that opened the app from closed, given once. */
   openedBy(): Promise<Record<string, string> | null>;
   /** A press on a local notification while the app runs, in front or in the background, told once. */
@@ -72,6 +74,7 @@ export const notifications: Notifications = {
     await Expo.cancelAllScheduledNotificationsAsync();
   },
   requestPermission: async () => (await Expo.requestPermissionsAsync()).granted,
+  isAllowed: async () => (await Expo.getPermissionsAsync()).granted,
   openedBy: async () => presses.opening(),
   onPress: presses.listen,
 };

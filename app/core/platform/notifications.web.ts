@@ -11,11 +11,16 @@ export const notifications: Notifications = {
   },
   async clear() {
     phone.notifications = [];
+    phone.reminders = [];
   },
   async requestPermission() {
     const { permissions } = phone;
     if (permissions.notifications === 'undetermined') permissions.notifications = 'authorized';
     return permissions.notifications !== 'denied';
+  },
+  async isAllowed() {
+    const { notifications: permission } = phone.permissions;
+    return permission === 'authorized' || permission === 'provisional';
   },
   async openedBy() {
     const { notification } = phone.launch;

@@ -3,6 +3,7 @@ import { links } from './links';
 import { notifications } from './notifications';
 import { phone } from './phone.web';
 import { push } from './push';
+import { reminders } from './reminders';
 
 const heard: string[] = [];
 push.onBackgroundMessage(({ data }) => heard.push(`background message ${data?.type}`));
@@ -57,4 +58,17 @@ test('what opened the app from closed is given once, to the facility that it bel
   expect(await notifications.openedBy()).toBeNull();
   expect(await push.openedBy()).toMatchObject({ data: { type: 'chat' } });
   expect(await push.openedBy()).toBeNull();
+});
+
+test('a reminder rings until it is cancelled, and its press only opens the app', async () => {
+  const water = { id: 'water', title: 'Water', body: '', channelId: 'default' };
+  await reminders.schedule({ ...water, when: { everyHours: 1 } });
+  await reminders.schedule({ ...water, when: { everyHours: 2 } });
+  expect(phone.reminders).toMatchObject([{ when: { everyHours: 2 } }]);
+  phone.ring();
+  phone.tap();
+  expect(heard).toEqual(['notification pressed undefined']);
+
+  await reminders.cancel(await reminders.ids());
+  expect(() => phone.ring()).toThrow();
 });

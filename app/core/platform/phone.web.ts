@@ -4,6 +4,7 @@ import type { CallUiOptions } from './callUi';
 import { device } from './device';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
+import type { Reminder } from './reminders';
 import { signal } from './signal';
 
 /** A notification in the phone's list: the app's own, or a push that the system shows. */
@@ -60,6 +61,10 @@ class Phone {
   /** What the phone's notification list shows, oldest first. */
   notifications: ShownNotification[] = [];
   channels: Record<string, NotificationChannel> = {};
+  /** What the phone will show again and again; `phone.ring()` does not wait for the time. */
+  reminders: Reminder[] = [];
+  /** Android's setting; new installations begin without it since Android 14. */
+  exactAlarms = true;
   /** Asking turns "undetermined" into "authorized"; set "denied" for a user who refuses. */
   permissions: { notifications: PushPermission } = { notifications: 'undetermined' };
   pushToken = newToken();
@@ -69,6 +74,8 @@ class Phone {
   opened: string[] = [];
   /** Schemes of addresses that some app on the phone takes. */
   schemes = ['https', 'http', 'mailto', 'tel', 'sms', appStore];
+  /** What the app copied last. */
+  clipboard = '';
   /** Alerts on show. */
   alerts: { title: string; text?: string; buttons: AlertButton[] }[] = [];
   analytics: { event: string; params?: Record<string, string> }[] = [];
@@ -94,6 +101,18 @@ class Phone {
     if (this.permissions.notifications === 'denied') return;
     this.notifications = this.notifications.filter(({ id }) => id !== notification.id);
     this.notifications.push(notification);
+  }
+  /** The time of a reminder has come: of the newest, unless another is named. */
+  ring(id = this.reminders.at(-1)?.id) {
+    const reminder = this.reminders.find((one) => one.id === id);
+    if (!reminder) throw new Error('There is no such reminder.');
+    const { title, body, channelId } = reminder;
+    this.show({ by: 'app', id: reminder.id, title, body, channelId, data: {} });
+  }
+  /** The user allows them on the system's page, and returns. */
+  allowExactAlarms() {
+    this.exactAlarms = true;
+    this.foreground();
   }
   /** The user taps a notification: the newest one, unless another is given. */
   tap(notification = this.notifications.at(-1)) {

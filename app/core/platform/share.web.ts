@@ -1,3 +1,4 @@
+import { clipboard } from './clipboard';
 import { showDialog } from './dialog.web';
 import type { share as Share } from './share';
 
@@ -8,7 +9,7 @@ export const share: typeof Share = (message) =>
       { text: 'Cancel', style: 'cancel' as const },
       {
         text: 'Copy',
-        onPress: () => navigator.clipboard.writeText(message).then(resolve, reject),
+        onPress: () => clipboard.copy(message).then(resolve, reject),
       },
     ];
     showDialog({ title: 'Share', text: message, buttons }, resolve);
