@@ -96,7 +96,7 @@ test('a member leaves the group', async ({ openApp, server }) => {
   await openGroup(page);
   server.faults.fail(`/chat/room/${CIRCLE}/members`, 403, {}, 1);
   await openProfile(page);
-  await page.getByText('Members could not be loaded. Tap to try again.').click();
+  await page.getByText('Retry').click();
   await expect(page.getByText('Admin', { exact: true })).toBeVisible();
   await expect(page.getByText('Invite via link')).toBeHidden();
   await page.getByText('Exit Group').click();

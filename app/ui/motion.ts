@@ -28,3 +28,10 @@ export const pulsing: CSSAnimationProperties = {
   animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 };
+
+/** Fades nearly away and back, without end. */
+export const fading: CSSAnimationProperties = {
+  animationName: { '0%': { opacity: 0.05 }, '50%': { opacity: 1 }, '100%': { opacity: 0.05 } },
+  animationDuration: 1400,
+  animationIterationCount: 'infinite',
+};

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { appState } from '../core/platform/appState';
 
 /**
@@ -7,23 +7,28 @@ import { appState } from '../core/platform/appState';
  * another screen lies over this one, and `onFocus` each time this screen is shown.
  */
 export function useRefetchOnFocus(onActive?: () => unknown, onFocus?: () => unknown) {
+  // Only coming back counts, not a function that is new with each drawing.
+  const latest = useRef({ onActive, onFocus });
+  useEffect(() => {
+    latest.current = { onActive, onFocus };
+  });
   useEffect(
     () =>
       appState.onChange((state) => {
-        if (state === 'active') onActive?.();
+        if (state === 'active') latest.current.onActive?.();
       }),
-    [onActive],
+    [],
   );
   useFocusEffect(
     useCallback(() => {
-      onFocus?.();
-    }, [onFocus]),
+      latest.current.onFocus?.();
+    }, []),
   );
 }
 
 /** Asks for a query's newest data whenever the user comes back. */
 export function useFreshData(refetch: (options: { cancelRefetch: boolean }) => unknown) {
   // On arrival the first load is under way already; it is not asked for twice.
-  const reload = useCallback(() => refetch({ cancelRefetch: false }), [refetch]);
+  const reload = () => refetch({ cancelRefetch: false });
   useRefetchOnFocus(reload, reload);
 }

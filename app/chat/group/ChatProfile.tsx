@@ -13,8 +13,7 @@ import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { chatActions, store } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
-import { ErrorFallback } from '../../ui/ErrorFallback';
-import { LoadingFullScreen } from '../../ui/loaders';
+import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
@@ -40,7 +39,7 @@ import { useGroup } from './useGroup';
 export function ChatProfile() {
   const { roomId } = useParams<'ChatProfile'>();
   useGroup(roomId);
-  const { data, error, isFetching, refetch } = useQuery({
+  const details = useQuery({
     queryKey: groupKeys.details(roomId),
     queryFn: () => get_chat_room(roomId),
   });
@@ -48,16 +47,7 @@ export function ChatProfile() {
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
       <DefaultHeader bgColor="white" iconColor="black" />
-      {data ? (
-        <Profile details={data} roomId={roomId} />
-      ) : isFetching ? (
-        <LoadingFullScreen />
-      ) : (
-        <ErrorFallback
-          message={messageOf(error)}
-          action={{ label: 'Retry', action: () => void refetch() }}
-        />
-      )}
+      <Loaded query={details}>{(data) => <Profile details={data} roomId={roomId} />}</Loaded>
     </Screen>
   );
 }

@@ -1,9 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { FooterLoader } from '../../ui/loaders';
+import { RetryLine } from '../../ui/Loaded';
+import { PagedList } from '../../ui/PagedList';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
@@ -41,49 +43,28 @@ export function GroupMembersSection({
     getNextPageParam: ({ list }, pages) =>
       list.length >= MEMBERS_PAGE ? pages.length + 1 : undefined,
   });
-  const { data, isFetching, isFetchingNextPage, isLoading, isError } = members;
-
-  const loadMore = () => {
-    if (isFetching) return;
-    if (!data) void members.refetch();
-    else if (members.hasNextPage) void members.fetchNextPage();
-  };
 
   return (
-    <View style={styles.section}>
-      <FlatList
-        data={data?.pages.flatMap(({ list }) => list)}
-        keyExtractor={({ user }) => String(user.id)}
-        renderItem={({ item }) => (
-          <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />
-        )}
-        // The sign of a failure makes the list longer, which would count as reaching its end again.
-        onEndReached={isError ? undefined : loadMore}
-        onScrollBeginDrag={isError ? loadMore : undefined}
-        onEndReachedThreshold={0.5}
-        ListHeaderComponent={
-          <>
-            {above}
-            <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
-              {`Members ${details.active_participant_count} / ${details.participant_limit}`}
-            </BoldText>
-            {onInviteByLink && (
-              <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />
-            )}
-            {onAddMember && <Offer icon="person-add" text="Add member" onPress={onAddMember} />}
-          </>
-        }
-        ListFooterComponent={
-          isLoading || isFetchingNextPage ? (
-            <FooterLoader loadSize={40} />
-          ) : isError ? (
-            <DefaultText accessibilityRole="button" onPress={loadMore} style={styles.failed}>
-              Members could not be loaded. Tap to try again.
-            </DefaultText>
-          ) : undefined
-        }
-      />
-    </View>
+    <PagedList
+      query={members}
+      rowsOf={({ list }) => list}
+      keyOf={({ user }) => user.id}
+      renderItem={({ item }) => (
+        <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />
+      )}
+      failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+      style={styles.section}
+      ListHeaderComponent={
+        <>
+          {above}
+          <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
+            {`Members ${details.active_participant_count} / ${details.participant_limit}`}
+          </BoldText>
+          {onInviteByLink && <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />}
+          {onAddMember && <Offer icon="person-add" text="Add member" onPress={onAddMember} />}
+        </>
+      }
+    />
   );
 }
 
@@ -92,29 +73,20 @@ const Offer = (props: {
   text: string;
   onPress: () => void;
 }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={props.onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  <Press isRow onPress={props.onPress} style={styles.row}>
     <View style={styles.disc}>
       <Ionicons name={props.icon} size={20} color="white" />
     </View>
     <DefaultText size={15} color={COLORS.blueDark}>
       {props.text}
     </DefaultText>
-  </Pressable>
+  </Press>
 );
 
 function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: () => void }) {
   const { user, admin } = member;
   return (
-    <Pressable
-      accessibilityRole={onPress ? 'button' : undefined}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Press isRow onPress={onPress} style={styles.row}>
       <Avatar uri={user.img} />
       <DefaultText size={15} numberOfLines={1} style={styles.name}>
         {user.name}
@@ -124,7 +96,7 @@ function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: ()
           Admin
         </Tiny>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -138,7 +110,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.md,
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
   disc: {
     width: 40,
     height: 40,
@@ -154,5 +125,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.sm,
     backgroundColor: PALETTE.green[100],
   },
-  failed: { padding: SPACE.lg, textAlign: 'center', color: PALETTE.red[600] },
 });

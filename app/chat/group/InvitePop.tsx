@@ -6,6 +6,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { share } from '../../core/platform/share';
 import { Dialog } from '../../ui/Dialog';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -64,10 +65,10 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
                 </Small>
               </View>
             ) : (
-              <View style={styles.fill} accessible accessibilityLabel="Loading">
-                <View style={[styles.bone, { width: '80%' }]} />
-                <View style={[styles.bone, { width: '50%' }]} />
-              </View>
+              <Skeletons style={styles.fill}>
+                <Skeleton style={[styles.bone, { width: '80%' }]} />
+                <Skeleton style={[styles.bone, { width: '50%' }]} />
+              </Skeletons>
             )}
           </View>
           <View style={styles.divider} />
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.blueLight,
   },
   expiry: { textAlign: 'right', marginTop: SPACE.xs },
-  bone: { height: 12, marginVertical: 5, borderRadius: 6, backgroundColor: PALETTE.gray[200] },
+  bone: { height: 12, marginVertical: 5 },
   divider: { height: 1, backgroundColor: PALETTE.gray[200] },
   row: {
     minHeight: TOUCH + 4,

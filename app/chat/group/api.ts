@@ -1,4 +1,5 @@
 import { call, post } from '../../core/http/call';
+import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
 import { fromLink } from '../../core/links/parseUrl';
 import type { PickedFile } from '../../ui/filePickers';
@@ -41,8 +42,12 @@ export const groupKeys = {
 export const get_chat_room = (roomId: RoomId) =>
   call<GroupDetails>(path`/chat/room/${roomId}/details`);
 
-export const get_chat_room_members = (roomId: RoomId, page?: number, size?: number) =>
-  call<{ list: GroupMember[] }>(path`/chat/room/${roomId}/members` + query({ page, size }));
+export async function get_chat_room_members(roomId: RoomId, page?: number, size?: number) {
+  const members = path`/chat/room/${roomId}/members` + query({ page, size });
+  const failure = 'Members could not be loaded';
+  const answer = await call<{ list?: GroupMember[] | null } | null>(members, { failure });
+  return { list: listOf(answer?.list) };
+}
 
 export async function updateProfile(change: {
   roomId: RoomId;

@@ -1,0 +1,74 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { ServerError } from '../core/http/errors';
+import { Sample } from '../kit/Sample';
+import { Loaded, RetryLine } from './Loaded';
+import { PagedList } from './PagedList';
+import { Skeleton, Skeletons } from './Skeleton';
+import { DefaultText } from './text';
+import { SPACE } from './theme';
+
+const never = () => new Promise<string>(() => {});
+const refuse = async (): Promise<string> => {
+  throw new ServerError('The list rests until Monday', 400);
+};
+
+const card = (
+  <View style={{ flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.md }}>
+    <Skeleton style={{ width: 48, height: 48, borderRadius: 24 }} />
+    <View style={{ gap: SPACE.sm }}>
+      <Skeleton style={{ width: 160, height: 16 }} />
+      <Skeleton style={{ width: 90, height: 12 }} />
+    </View>
+  </View>
+);
+
+/** Two pages of rows; the third is refused. */
+function People() {
+  const people = useInfiniteQuery({
+    queryKey: ['kit', 'people'],
+    queryFn: async ({ pageParam }) => {
+      if (pageParam > 1) return refuse().then(() => []);
+      return Array.from({ length: 10 }, (_, i) => `Person ${pageParam * 10 + i + 1}`);
+    },
+    initialPageParam: 0,
+    getNextPageParam: (_, pages) => pages.length,
+  });
+  return (
+    <PagedList
+      query={people}
+      rowsOf={(page) => page}
+      keyOf={(name) => name}
+      renderItem={({ item }) => <DefaultText style={{ padding: SPACE.sm }}>{item}</DefaultText>}
+    />
+  );
+}
+
+export function LoadedKit() {
+  const waits = useQuery({ queryKey: ['kit', 'waits'], queryFn: never });
+  const failed = useQuery({ queryKey: ['kit', 'failed'], queryFn: refuse });
+  const text = (data: string) => <DefaultText>{data}</DefaultText>;
+  return (
+    <>
+      <Sample name="Loaded, waiting" style={{ height: 120, padding: 0 }}>
+        <Loaded query={waits}>{text}</Loaded>
+      </Sample>
+      <Sample name="Loaded, waiting with Skeletons">
+        <Loaded query={waits} waiting={<Skeletons count={2}>{card}</Skeletons>}>
+          {text}
+        </Loaded>
+      </Sample>
+      <Sample name="Loaded, failed" style={{ height: 440 }}>
+        <Loaded query={failed}>{text}</Loaded>
+      </Sample>
+      <Sample name="Loaded, failed in a part of a screen">
+        <Loaded query={failed} failed={(error, retry) => <RetryLine error={error} retry={retry} />}>
+          {text}
+        </Loaded>
+      </Sample>
+      <Sample name="PagedList, whose third page fails" style={{ height: 280 }}>
+        <People />
+      </Sample>
+    </>
+  );
+}

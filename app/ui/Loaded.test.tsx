@@ -1,0 +1,149 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import {
+  notifyManager,
+  QueryClientProvider,
+  useInfiniteQuery,
+  useQuery,
+} from '@tanstack/react-query';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { ServerError } from '../core/http/errors';
+import { queryClient } from '../core/http/queryClient';
+import { appState } from '../core/platform/appState';
+import { Loaded } from './Loaded';
+import { PagedList } from './PagedList';
+import { DefaultText } from './text';
+
+/** What the server holds, three to a page; a refusal instead while `refusal` is set. */
+let names: string[] = [];
+let refusal = '';
+const ask = jest.fn(async (page: number) => {
+  if (refusal) throw new ServerError(refusal, 400);
+  return { list: names.slice(page * 3, page * 3 + 3) };
+});
+
+function One() {
+  const first = useQuery({ queryKey: ['first'], queryFn: () => ask(0) });
+  return <Loaded query={first}>{({ list }) => <DefaultText>{list.join(' ')}</DefaultText>}</Loaded>;
+}
+
+function Many() {
+  const people = useInfiniteQuery({
+    queryKey: ['people'],
+    queryFn: ({ pageParam }) => ask(pageParam),
+    initialPageParam: 0,
+    getNextPageParam: ({ list }, pages) => (list.length < 3 ? undefined : pages.length),
+  });
+  return (
+    <PagedList
+      testID="people"
+      query={people}
+      rowsOf={({ list }) => list}
+      keyOf={(name) => name}
+      renderItem={({ item }) => <DefaultText>{item}</DefaultText>}
+      empty="Nobody yet"
+    />
+  );
+}
+
+const Stack = createStackNavigator();
+let comeBack: () => Promise<void>;
+async function open(part: () => ReactNode) {
+  const listeners: ((state: 'active') => void)[] = [];
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => {};
+  });
+  comeBack = () =>
+    act(async () => {
+      for (const tell of listeners) tell('active');
+    });
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="Part" component={part} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
+  );
+}
+const reachEnd = () => fireEvent(screen.getByTestId('people'), 'endReached');
+const shown = () => screen.queryAllByText(/^[a-z]$/).map(({ props }) => props.children);
+const user = userEvent.setup();
+
+// What a query has done shows at once.
+notifyManager.setScheduler((tell) => tell());
+beforeEach(() => {
+  names = [...'abcdefg'];
+  refusal = '';
+  ask.mockClear();
+});
+afterEach(() => queryClient.clear());
+
+test('a first failure offers a retry; once shown, data stays when a reload fails', async () => {
+  refusal = 'Not now';
+  await open(One);
+  expect(await screen.findByText('Not now')).toBeOnTheScreen();
+  refusal = '';
+  await user.press(screen.getByText('Retry'));
+  expect(await screen.findByText('a b c')).toBeOnTheScreen();
+
+  refusal = 'Not now';
+  ask.mockClear();
+  await comeBack();
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(queryClient.getQueryState(['first'])).toMatchObject({ status: 'error' });
+  expect(screen.getByText('a b c')).toBeOnTheScreen();
+  expect(screen.queryByText('Not now')).toBeNull();
+});
+
+test('rows stay when a further page fails, and its retry reads on', async () => {
+  await open(Many);
+  expect(await screen.findByText('c')).toBeOnTheScreen();
+  expect(ask).toHaveBeenCalledTimes(1);
+  refusal = 'Not now';
+  await reachEnd();
+  expect(await screen.findByText('Not now')).toBeOnTheScreen();
+  expect(shown()).toEqual([...'abc']);
+  refusal = '';
+  await user.press(screen.getByText('Retry'));
+  expect(await screen.findByText('f')).toBeOnTheScreen();
+  expect(screen.queryByText('Retry')).toBeNull();
+});
+
+test('a row that moved between two pages shows once', async () => {
+  await open(Many);
+  expect(await screen.findByText('c')).toBeOnTheScreen();
+  names.unshift('x');
+  await reachEnd();
+  expect(await screen.findByText('e')).toBeOnTheScreen();
+  expect(shown()).toEqual([...'abcde']);
+});
+
+test('the end that is reached during a reload still brings the next page', async () => {
+  await open(Many);
+  expect(await screen.findByText('c')).toBeOnTheScreen();
+  let answer = () => {};
+  ask.mockImplementationOnce(async () => {
+    await new Promise<void>((done) => {
+      answer = done;
+    });
+    return { list: [...'abc'] };
+  });
+  await comeBack();
+  await reachEnd();
+  await act(async () => answer());
+  expect(await screen.findByText('f')).toBeOnTheScreen();
+});
+
+test('an empty list says so, a failed first page offers a retry', async () => {
+  names = [];
+  refusal = 'Not now';
+  await open(Many);
+  expect(await screen.findByText('Not now')).toBeOnTheScreen();
+  refusal = '';
+  await user.press(screen.getByText('Retry'));
+  expect(await screen.findByText('Nobody yet')).toBeOnTheScreen();
+});

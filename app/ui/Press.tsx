@@ -1,0 +1,43 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+
+export interface PressProps extends Omit<PressableProps, 'style'> {
+  /** What it does is under way, and further presses do nothing. */
+  isBusy?: boolean;
+  /** A row over the whole width shows a press by its ground; anything else fades. */
+  isRow?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Whatever can be pressed and is no ready-made button: a card, a row, an icon with a word. Without
+ * `onPress` it is plain content.
+ */
+export function Press({ isBusy = false, isRow = false, style, ...pressable }: PressProps) {
+  const isOff = isBusy || Boolean(pressable.disabled);
+  return (
+    <Pressable
+      accessibilityRole={pressable.onPress ? 'button' : undefined}
+      aria-disabled={isOff}
+      aria-busy={isBusy}
+      {...pressable}
+      disabled={isOff || !pressable.onPress}
+      style={({ pressed }) => [
+        style,
+        pressed && (isRow ? styles.marked : styles.faint),
+        isOff && styles.faint,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  faint: { opacity: 0.6 },
+  marked: { backgroundColor: COLORS.lightGrey },
+});
