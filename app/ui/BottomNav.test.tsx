@@ -1,14 +1,9 @@
-import {
-  createNavigationContainerRef,
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { PlainStack as Stack } from '../../jest/plainStack';
 import { queryClient } from '../core/http/queryClient';
 import { translationDb } from '../core/i18n/translationDb';
 import { appActions, chatActions, store } from '../core/store';
@@ -19,12 +14,6 @@ const Icon = () => null;
 const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', params: {}, Icon };
 const expert: Tab = { name: 'Expert', screen: 'Chat', Icon };
 
-/** The rules of a stack without its pictures, whose animations would outlive the tests. */
-function Routes({ children }: { children: ReactNode }) {
-  const { NavigationContent } = useNavigationBuilder(StackRouter, { children });
-  return <NavigationContent>{null}</NavigationContent>;
-}
-const Stack = createNavigatorFactory(Routes)();
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 async function renderBar(bar: ReactNode) {

@@ -33,6 +33,7 @@ test.each([
   ['large', DefaultHeader],
   ['compact', CompactHeader],
 ])('the %s header goes back, and leaves the app from the first screen', async (_, Header) => {
+  jest.replaceProperty(backKey, 'canExit', true);
   const exitApp = jest.spyOn(backKey, 'exitApp').mockImplementation(() => {});
   await openSecond(Header);
   await pressBack();

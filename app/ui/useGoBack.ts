@@ -1,12 +1,36 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
+import type { To } from '../core/navigation/route';
 import { backKey } from '../core/platform/backKey';
 
-/** Goes back to the screen beneath, and out of the app from the first one. */
+/** A link or a notification may have opened the app on this screen: then the home takes its place. */
+const toHome = ({ routeNames }: { routeNames: string[] }) =>
+  StackActions.replace(routeNames[0] ?? '');
+
+/** For the user's way back: to the screen beneath, and out of the app from the first one. */
 export function useGoBack() {
   const navigation = useNavigation();
   return useCallback(() => {
     if (navigation.canGoBack()) navigation.goBack();
-    else backKey.exitApp();
+    else if (backKey.canExit) backKey.exitApp();
+    else navigation.dispatch(toHome);
   }, [navigation]);
+}
+
+/**
+ * For leaving without the user's hand on it, most often after an answer of the server: `leave()`
+ * closes the screen, `leave('Chat')` puts another in its place. By then the user may have left, or
+ * opened something on top; so it moves only the screen that it belongs to, once, and nobody else.
+ */
+export function useLeave() {
+  const navigation = useNavigation();
+  return useCallback(
+    <Name extends keyof ReactNavigation.RootParamList>(...[name, params]: To<Name> | []): void => {
+      if (!navigation.isFocused()) return;
+      if (name) navigation.dispatch(StackActions.replace(name, params));
+      else if (navigation.canGoBack()) navigation.goBack();
+      else navigation.dispatch(toHome);
+    },
+    [navigation],
+  );
 }

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
@@ -6,6 +5,7 @@ import { locale } from '../../core/platform/locale';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
+import { useLeave } from '../../ui/useGoBack';
 import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
 import { EmailInput } from '../kit/EmailInput';
@@ -19,7 +19,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 export function ResetPassword() {
   const { translation: t } = useScreenTranslation(resetPasswordTexts);
   const params = useParams<'ResetPassword'>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const [email, setEmail] = useState(params.email ?? '');
   const [phone, setPhone] = useState({ value: params.phone ?? '', dialCode: '' });
   const [country] = useState(() => locale.country());
@@ -46,8 +46,6 @@ export function ResetPassword() {
     });
   }
 
-  const handleNext = () => navigation.dispatch(StackActions.replace('VerifyPassOTP', identifier));
-
   if (content === 'sent') {
     return (
       <RecoveryFrame
@@ -56,7 +54,7 @@ export function ResetPassword() {
         title={t.codeSent}
         subtitle={kind === 'phone' ? t.checkPhoneSubtitle : t.checkEmailSubtitle}
       >
-        <SubmitButton text={t.nextBtn} handleClick={handleNext} />
+        <SubmitButton text={t.nextBtn} handleClick={() => leave('VerifyPassOTP', identifier)} />
       </RecoveryFrame>
     );
   }

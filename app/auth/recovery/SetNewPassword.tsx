@@ -1,9 +1,9 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
+import { useLeave } from '../../ui/useGoBack';
 import { setNewtPassword } from '../api';
 import { PasswordInput } from '../kit/PasswordInput';
 import { SubmitButton } from '../kit/SubmitButton';
@@ -16,7 +16,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 export function SetNewPassword() {
   const { translation: t } = useScreenTranslation(setNewPasswordTexts);
   const params = useParams<'SetNewPassword'>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const second = useRef<TextInputInstance>(null);
@@ -41,10 +41,7 @@ export function SetNewPassword() {
         title={t.passwordUpdated}
         subtitle={t.passwordUpdatedSubtitle}
       >
-        <SubmitButton
-          text={t.continueToLoginBtn}
-          handleClick={() => navigation.dispatch(StackActions.replace('Login', params))}
-        />
+        <SubmitButton text={t.continueToLoginBtn} handleClick={() => leave('Login', params)} />
       </RecoveryFrame>
     );
   }

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
@@ -9,6 +9,7 @@ import { appState } from '../../core/platform/appState';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { FILL } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
 import { submitVerificationCode } from '../api';
 import { useTask } from '../kit/useTask';
 import { verifyPassOtpTexts } from '../texts';
@@ -22,6 +23,7 @@ export function VerifyPassOTP() {
   const { translation: t } = useScreenTranslation(verifyPassOtpTexts);
   const params = useParams<'VerifyPassOTP'>();
   const navigation = useNavigation();
+  const leave = useLeave();
   const [code, setCode] = useState('');
   const field = useRef<TextInputInstance>(null);
   const { run, doing } = useTask();
@@ -57,8 +59,7 @@ export function VerifyPassOTP() {
         return showSnackbar(message, { action: { label: 'Retry', onPress: again } });
       }
       // Whoever has gone back meanwhile stays there.
-      if (!navigation.isFocused()) return;
-      navigation.dispatch(StackActions.replace('SetNewPassword', params));
+      leave('SetNewPassword', params);
     });
   }
 

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
@@ -7,6 +6,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
+import { useLeave } from '../../ui/useGoBack';
 import { authenticate_with_magic_link } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
 import { enter } from '../signIn';
@@ -14,7 +14,7 @@ import { enter } from '../signIn';
 /** Signs in with the one-time token of a link that opened the app. */
 export function MagicLink() {
   const { token } = useParams<'MagicLink'>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { error, isFetching, refetch } = useQuery({
     queryKey: ['magic-link', token],
     queryFn: async () => {
@@ -30,14 +30,9 @@ export function MagicLink() {
   if (isFetching || !error) {
     return <AuthContainer loading loadingText="Authenticating, Please wait..." />;
   }
-
-  // A used link works never again, and the app may have opened with it.
-  const leave = () =>
-    navigation.canGoBack()
-      ? navigation.goBack()
-      : navigation.dispatch(StackActions.replace('Welcome'));
   return (
     <Screen style={styles.screen}>
+      {/* A used link works never again, and the app may have opened with it. */}
       <DefaultHeader bgColor="white" iconColor={PALETTE.gray[600]} handleGoBack={leave} />
       <ErrorFallback
         message={messageOf(error)}

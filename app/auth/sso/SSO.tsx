@@ -68,15 +68,17 @@ export function SSO() {
           handleClick={() => navigation.navigate('GetStarted', undefined, { pop: true })}
           style={styles.wide}
         />
-        <Pressable
-          accessibilityRole="button"
-          onPress={backKey.exitApp}
-          style={({ pressed }) => [styles.wide, styles.exit, pressed && styles.pressed]}
-        >
-          <BoldText size={16} color={PALETTE.gray[600]}>
-            Exit App
-          </BoldText>
-        </Pressable>
+        {backKey.canExit && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={backKey.exitApp}
+            style={({ pressed }) => [styles.wide, styles.exit, pressed && styles.pressed]}
+          >
+            <BoldText size={16} color={PALETTE.gray[600]}>
+              Exit App
+            </BoldText>
+          </Pressable>
+        )}
       </View>
     </AuthContainer>
   );

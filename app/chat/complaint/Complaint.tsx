@@ -1,6 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -13,7 +12,7 @@ import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import { useGoBack } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { WideButton } from '../../ui/WideButton';
 import { raiseComplaint } from './api';
 
@@ -29,16 +28,14 @@ const accused = isProviderEdition ? 'user' : 'provider';
 /** Reports the other party of a chat to the platform. */
 export function Complaint() {
   const { complaint_against } = useParams<'Complaint'>();
-  const navigation = useNavigation();
-  const goBack = useGoBack();
+  const leave = useLeave();
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
   const report = useMutation({
     mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");
-      // The sheet may have been closed meanwhile; the chat beneath stays open.
-      if (navigation.isFocused()) goBack();
+      leave();
     },
     onError: (error) => showSnackbar(messageOf(error)),
   });

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
@@ -12,13 +11,14 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 import { acceptInvite, getInvite, groupKeys } from './api';
 
 /** Where an invite link leads: shows the group, and joins it when the user wants to. */
 export function ChatInvite() {
   const { inviteId } = useParams<'ChatInvite'>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKeys.invite(inviteId),
     queryFn: () => getInvite(inviteId),
@@ -27,9 +27,8 @@ export function ChatInvite() {
     mutationFn: () => acceptInvite(inviteId),
     onSuccess: (answer) => {
       if (answer?.message) showSnackbar(answer.message);
-      // The group itself reaches the lists through the chat socket. Whoever has left meanwhile stays
-      // where they are.
-      if (navigation.isFocused()) navigation.dispatch(StackActions.replace('Chat'));
+      // The group itself reaches the lists through the chat socket.
+      leave('Chat');
     },
     onError: (failure) => showSnackbar(messageOf(failure)),
   });

@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { COLORS } from '../../core/config/constants/colors';
 import { getChatRouteForRoom } from '../../core/links/chatRoute';
+import { open } from '../../core/navigation/navigationRef';
+import type { Target } from '../../core/navigation/route';
 import type { ChatMessage, ChatRoom, ChatUser } from '../../core/store';
 import { Avatar } from '../Avatar';
 import { ChatRow } from './ChatRow';
@@ -18,14 +20,16 @@ export const RoomCard = memo(function RoomCard({
   person?: ChatUser;
   message?: ChatMessage;
 }) {
-  const navigation = useNavigation();
   return (
     <ChatRow
       {...newsOf(room, message, COLORS.blueLight)}
       picture={<Avatar uri={person?.img} size={60} isOnline={person?.isOnline} />}
       title={person?.user_name}
       tag={room.service_id ? `(${room.service_name ?? ''})` : undefined}
-      onPress={() => navigation.navigate(getChatRouteForRoom(room))}
+      onPress={() => {
+        const { name: screen, params } = getChatRouteForRoom(room);
+        open({ screen, params } as Target);
+      }}
     />
   );
 });

@@ -1,17 +1,13 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '../../ui/buttons';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
 
 /** In place of a room that cannot be shown. */
 export function RoomProblem({ text }: { text: string }) {
-  const navigation = useNavigation();
-  const leave = () =>
-    navigation.canGoBack()
-      ? navigation.goBack()
-      : navigation.dispatch(StackActions.replace('Home'));
+  const leave = useLeave();
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
@@ -19,7 +15,7 @@ export function RoomProblem({ text }: { text: string }) {
         <BoldText size={20} style={styles.text}>
           {text}
         </BoldText>
-        <ButtonSolid label="Go back" onPress={leave} containerStyle={styles.button} />
+        <ButtonSolid label="Go back" onPress={() => leave()} containerStyle={styles.button} />
       </View>
     </Screen>
   );

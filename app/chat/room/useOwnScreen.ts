@@ -1,7 +1,9 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { getChatRouteForRoom } from '../../core/links/chatRoute';
+import type { To } from '../../core/navigation/route';
 import type { ChatRoom } from '../../core/store';
+import { useLeave } from '../../ui/useGoBack';
 
 /**
  * Links and notifications know a room's id, not always its kind. Tells whether the room belongs to
@@ -11,15 +13,17 @@ export function useOwnScreen(
   room: ChatRoom | undefined,
   screen: 'ChatBox' | 'EhrChatBox',
 ): boolean {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const own = room && getChatRouteForRoom(room);
   const other = own && own.name !== screen ? own.name : undefined;
-  useEffect(() => {
-    if (!other || !room) return;
-    const { name, params } = getChatRouteForRoom(room);
-    // As the app's first screen this one is drawn before its navigator takes actions.
-    const timer = setTimeout(() => navigation.dispatch(StackActions.replace(name, params)), 5);
-    return () => clearTimeout(timer);
-  }, [other, room, navigation]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!other || !room) return;
+      const { name, params } = getChatRouteForRoom(room);
+      // As the app's first screen this one is drawn before its navigator takes actions.
+      const timer = setTimeout(() => leave(...([name, params] as To<typeof name>)), 5);
+      return () => clearTimeout(timer);
+    }, [other, room, leave]),
+  );
   return !other;
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
@@ -9,7 +8,7 @@ import { CHOSEN, SearchSheet } from '../../ui/selects/SearchPanel';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { BACKDROP, FILL, RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { useGoBack } from '../../ui/useGoBack';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { messageOf } from '../http/errors';
 import { typedUseSelector } from '../store';
 import { getLanguages, type LanguageOption } from './api';
@@ -18,7 +17,7 @@ import { switchLanguage } from './switchLanguage';
 export function LanguageSelect() {
   const current = typedUseSelector((state) => state.language.prefix);
   const goBack = useGoBack();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const [search, setSearch] = useState('');
   const [isSwitching, setSwitching] = useState(false);
   const { data, error, isFetching, refetch } = useQuery({
@@ -37,8 +36,7 @@ export function LanguageSelect() {
     setSwitching(true);
     try {
       await switchLanguage(language);
-      // The back key may have closed the screen meanwhile.
-      if (navigation.isFocused()) goBack();
+      leave();
     } catch (error) {
       showSnackbar(messageOf(error));
       setSwitching(false);

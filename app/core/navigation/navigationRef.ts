@@ -8,15 +8,15 @@ export const navigationRef = createNavigationContainerRef<ReactNavigation.RootPa
 
 /** Opens a screen from code that is none itself. Tells whether a navigator was there. */
 export function navigate<Name extends RouteName>(...[name, params]: To<Name>): boolean {
-  return show({ name, params });
+  return show(name, params);
 }
 
 /** The same for a route that a table or a rule has chosen. */
-export const open = ({ screen, params }: Target): boolean => show({ name: screen, params });
+export const open = ({ screen, params }: Target): boolean => show(screen, params);
 
-function show(route: { name: string; params?: object }): boolean {
+function show(name: string, params?: object): boolean {
   if (!navigationRef.isReady()) return false;
-  navigationRef.dispatch(CommonActions.navigate(route));
+  navigationRef.dispatch(CommonActions.navigate(name, params));
   return true;
 }
 
@@ -44,7 +44,7 @@ export function fromOutside(
 /** Opens a screen that is named from outside. Tells whether it could be opened. */
 export function openFromOutside(name: string | undefined, given?: object | null): boolean {
   const route = fromOutside(name, given);
-  return route !== null && show(route);
+  return route !== null && show(route.name, route.params);
 }
 
 /** For the back key: closes the screen on top. The first screen leaves the key to the system. */

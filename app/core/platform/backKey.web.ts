@@ -29,6 +29,7 @@ export const backKey: BackKey = {
       if (index >= 0) listeners.splice(index, 1);
     };
   },
+  canExit: true,
   exitApp() {
     phone.close();
     if (!globalThis.document) return;

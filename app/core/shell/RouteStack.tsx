@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ComponentProps, useLayoutEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useState } from 'react';
+import { ScreenGuard } from '../../ui/ScreenGuard';
 import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
 import { presentations, screenOptions } from '../navigation/transitions';
@@ -30,11 +31,18 @@ interface Props extends Pick<Navigator, 'detachInactiveScreens' | 'screenListene
   start: Start;
 }
 
+const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{children}</ScreenGuard>;
+
 export function RouteStack({ routes, start, ...navigator }: Props) {
   // Before anything can ask for a route.
   useLayoutEffect(() => setRoutesOnShow(routes), [routes]);
   return (
-    <Stack.Navigator {...navigator} initialRouteName={start.name} screenOptions={screenOptions}>
+    <Stack.Navigator
+      {...navigator}
+      initialRouteName={start.name}
+      screenOptions={screenOptions}
+      screenLayout={guarded}
+    >
       {routes.map(({ name, screen, as }) => (
         <Stack.Screen
           key={name}

@@ -1,6 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppFrame } from '../../ui/AppFrame';
+import { ErrorBoundary } from '../../ui/ErrorBoundary';
+import { ErrorFallback } from '../../ui/ErrorFallback';
 import { goBack, navigationRef } from '../navigation/navigationRef';
 import { backKey } from '../platform/backKey';
 import { loadFonts } from '../platform/fonts';
@@ -8,7 +10,6 @@ import { ScreenCover } from '../platform/screenCover';
 import { splash } from '../platform/splash';
 import { setupScreenGuard } from '../session/screenGuard';
 import { App } from './App';
-import { ErrorBoundary } from './ErrorBoundary';
 import { hydrateStore } from './hydrate';
 import { listenForRoutes, openStartRoute } from './outsideRoutes';
 
@@ -44,7 +45,16 @@ export function StartApp() {
 
   return (
     <AppFrame>
-      <ErrorBoundary event="GLOBAL-UNHANDLED" message="Something went wrong" showError>
+      <ErrorBoundary
+        event="GLOBAL-UNHANDLED"
+        fallback={(retry, error) => (
+          <ErrorFallback
+            message="Something went wrong"
+            error={error}
+            action={{ label: 'Retry', action: retry }}
+          />
+        )}
+      >
         <NavigationContainer
           ref={navigationRef}
           // A link may name a screen that this edition does not have.

@@ -1,0 +1,40 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { sendEvent } from '../diagnostics/sendEvent';
+import { navigate, navigationRef } from '../navigation/navigationRef';
+import type { Route } from '../navigation/route';
+import { RouteStack } from './RouteStack';
+
+jest.mock('../diagnostics/sendEvent', () => ({ sendEvent: jest.fn() }));
+
+test('a screen that fails leaves the others alone, and can be left or tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  let orders: string[] | null = null;
+  const routes: Route[] = [
+    { name: 'Home', screen: () => () => <Text>At home</Text> },
+    { name: 'Orders', as: 'popup', screen: () => () => <Text>{orders?.join() ?? fail()}</Text> },
+  ];
+  const fail = () => {
+    throw new Error('An order without services');
+  };
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <RouteStack routes={routes} start={{ name: 'Home', isHeld: false }} />
+    </NavigationContainer>,
+  );
+  const openOrders = async () => {
+    navigate('Orders');
+    await screen.findByText('Retry');
+  };
+  await openOrders();
+  expect(sendEvent).toHaveBeenCalledWith('UNHANDLED', expect.any(Error));
+  await userEvent.press(screen.getByLabelText('Back'));
+  expect(screen.queryByText('Retry')).toBeNull();
+  expect(screen.getByText('At home')).toBeTruthy();
+
+  await openOrders();
+  orders = ['One plan'];
+  await userEvent.press(screen.getByText('Retry'));
+  expect(screen.getByText('One plan')).toBeTruthy();
+});

@@ -1,0 +1,64 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { DefaultHeader } from './DefaultHeader';
+import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorFallback } from './ErrorFallback';
+import { Screen } from './Screen';
+import { BoldText } from './text';
+import { SPACE } from './theme';
+
+/** Keeps a failure to the screen in which it happens, with a way out of it. Every route has one. */
+export const ScreenGuard = ({
+  event = 'UNHANDLED',
+  children,
+}: {
+  event?: string;
+  children: ReactNode;
+}) => (
+  <ErrorBoundary event={event} fallback={(retry) => <FailedScreen onRetry={retry} />}>
+    {children}
+  </ErrorBoundary>
+);
+
+/** For a screen whose failures are reported under a name of their own. */
+export function withErrorBoundary<Props extends object>(
+  Guarded: ComponentType<Props>,
+  event?: string,
+): ComponentType<Props> {
+  return (props) => (
+    <ScreenGuard event={event}>
+      <Guarded {...props} />
+    </ScreenGuard>
+  );
+}
+
+/** It reads nothing that may have been the cause. */
+function FailedScreen({ onRetry }: { onRetry: () => void }) {
+  const navigation = useNavigation();
+  const isHome = useRoute().name === 'Home';
+  return (
+    <Screen style={styles.screen}>
+      {!isHome && <DefaultHeader bgColor="transparent" iconColor={COLORS.textColorMid} />}
+      <ErrorFallback action={{ label: 'Retry', action: onRetry }} />
+      {isHome && (
+        // Nothing lies beneath the home, and whoever needs their expert must get there.
+        <BoldText
+          accessibilityRole="link"
+          color={COLORS.royalBlue}
+          onPress={() => navigation.navigate('Chat')}
+          style={styles.link}
+        >
+          Open your chats
+        </BoldText>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Some routes let the screen beneath through.
+  screen: { backgroundColor: 'white' },
+  link: { padding: SPACE.xl, textAlign: 'center' },
+});
