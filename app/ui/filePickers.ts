@@ -1,5 +1,6 @@
 import { alert } from '../core/platform/alert';
 import { type ChosenFile, filePicker, type MediaOptions } from '../core/platform/filePicker';
+import { overCamera } from './cameraPlace';
 
 /** A chosen file, ready to be sent. */
 export interface PickedFile {
@@ -66,6 +67,14 @@ export async function openCamera({
     alert('Permission Denied');
     return undefined;
   }
-  const file = await filePicker.takePicture({ quality, mediaType });
-  return file && picked(file, nameOf('image', 'jpg'));
+  const file = await overCamera(() => filePicker.takePicture({ quality, mediaType }));
+  return file && pictured(file);
+}
+
+const pictured = (file: ChosenFile) => picked(file, nameOf('image', 'jpg'));
+
+/** The photo that the camera has taken since then, without an app to give it to. */
+export async function photoSince(time: number): Promise<PickedFile | undefined> {
+  const file = await filePicker.pictureSince(time);
+  return file && pictured(file);
 }

@@ -18,6 +18,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { AboutGroup } from './AboutGroup';
 import { AddMemberPop } from './AddMemberPop';
 import {
@@ -29,7 +30,7 @@ import {
   removeRoom,
 } from './api';
 import { GroupMembersSection } from './GroupMembersSection';
-import { GroupPictureDialog } from './GroupPictureDialog';
+import { GroupPictureDialog, useGroupPicture } from './GroupPictureDialog';
 import { InvitePop } from './InvitePop';
 import { MemberOptionsDialog } from './MemberOptionsDialog';
 import { UpdateProfile } from './UpdateProfile';
@@ -57,6 +58,7 @@ type OpenDialog = 'picture' | 'texts' | 'link' | 'email';
 function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId }) {
   const [dialog, setDialog] = useState<OpenDialog>();
   const close = () => setDialog(undefined);
+  useLeftPhoto(useGroupPicture(details.id));
   const [member, setMember] = useState<GroupMember>();
   const isAdmin = details.is_admin;
   const isProviderGroup = details.type === 'provider_group';

@@ -15,15 +15,13 @@ import { groupKeys, type RoomId, updateProfile } from './api';
 
 const storedPicture = (roomId: RoomId) => roomOf(roomId)?.img ?? '';
 
-/** Takes or picks a new picture for the group. */
-export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
+/** Gives what sends a new picture of the group. */
+export function useGroupPicture(roomId: RoomId) {
   const cache = useQueryClient();
-
-  const save = async (picture: PickedFile) => {
+  return async (picture: PickedFile) => {
     const former = storedPicture(roomId);
     // The chat and the lists show it while it is still on its way.
     store.dispatch(chatActions.updateRoom(roomId, { img: picture.uri }));
-    onClose();
     try {
       await updateProfile({ roomId, profileImg: picture });
       showSnackbar('Profile Img updated successfully');
@@ -36,11 +34,18 @@ export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClos
       showSnackbar(messageOf(error));
     }
   };
+}
+
+/** Takes or picks a new picture for the group. */
+export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
+  const save = useGroupPicture(roomId);
 
   const pick = async (choose: () => Promise<PickedFile | undefined>) => {
     try {
       const picture = await choose();
-      if (picture) void save(picture);
+      if (!picture) return;
+      void save(picture);
+      onClose();
     } catch {
       showSnackbar('Something went wrong');
     }

@@ -10,6 +10,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { SHADOW, SPACE, TYPED } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
+import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { canSend } from '../canSend';
 import { AttachmentSheet } from './AttachmentSheet';
 import { changeDraft, draftOf } from './drafts';
@@ -39,6 +40,11 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     setText(next);
     changeDraft(room.room_id, { text: next });
   };
+
+  useLeftPhoto((photo) => {
+    setSheetOpen(true);
+    setFile(photo);
+  });
 
   const toggleSheet = () => {
     LayoutAnimation.configureNext(toggleAnimation);

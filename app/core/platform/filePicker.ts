@@ -1,5 +1,5 @@
 import * as Documents from 'expo-document-picker';
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import * as Images from 'expo-image-picker';
 
 /** A file that the user chose, as the system tells of it. */
@@ -25,6 +25,8 @@ export interface FilePicker {
   pickDocument(): Promise<ChosenFile | undefined>;
   pickPictures(options: MediaOptions & { limit: number }): Promise<ChosenFile[] | undefined>;
   takePicture(options: MediaOptions): Promise<ChosenFile | undefined>;
+  /** What Android's camera has taken since that time, in case it ended the app meanwhile. */
+  pictureSince(time: number): Promise<ChosenFile | undefined>;
 }
 
 const kinds = {
@@ -33,12 +35,12 @@ const kinds = {
   mixed: ['images', 'videos'],
 } satisfies Record<MediaOptions['mediaType'], Images.MediaType[]>;
 
-const fromMedia = ({ mimeType, uri, type, fileSize }: Images.ImagePickerAsset): ChosenFile => ({
-  type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
-  uri,
-  size: fileSize,
-  blob: new File(uri),
-});
+function fromMedia({ mimeType, uri, type }: Images.ImagePickerAsset): ChosenFile {
+  const blob = new File(uri);
+  // Android would tell the size from before the picture was made smaller.
+  const { size } = blob;
+  return { type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'), uri, size, blob };
+}
 
 export const filePicker: FilePicker = {
   askForPictures: async () => (await Images.requestMediaLibraryPermissionsAsync()).granted,
@@ -69,5 +71,18 @@ export const filePicker: FilePicker = {
   async takePicture({ quality, mediaType }) {
     const { assets } = await Images.launchCameraAsync({ quality, mediaTypes: kinds[mediaType] });
     return assets?.[0] && fromMedia(assets[0]);
+  },
+
+  // The library can bring such a picture back only if the app's window had time to say goodbye.
+  async pictureSince(time) {
+    // Where the library has the camera write. It takes the file away when all goes well.
+    const folder = new Directory(Paths.cache, 'ImagePicker');
+    const blob = (folder.exists ? folder.list() : []).find(
+      (entry): entry is File =>
+        entry instanceof File && entry.size > 0 && (entry.modificationTime ?? 0) >= time,
+    );
+    if (!blob) return undefined;
+    const type = blob.extension === '.mp4' ? 'video/mp4' : 'image/jpeg';
+    return { type, uri: blob.uri, size: blob.size, blob };
   },
 };

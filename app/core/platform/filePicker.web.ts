@@ -1,4 +1,5 @@
 import type { ChosenFile, FilePicker, MediaOptions } from './filePicker';
+import { phone } from './phone.web';
 
 const kinds: Record<MediaOptions['mediaType'], string> = {
   photo: 'image/*',
@@ -39,4 +40,5 @@ export const filePicker: FilePicker = {
     ),
   takePicture: async ({ mediaType }) =>
     (await choose({ accept: kinds[mediaType], capture: 'environment' }))?.[0],
+  pictureSince: async () => phone.leftPicture,
 };

@@ -2,6 +2,7 @@ import type { AlertButton } from './alert';
 import type { StoreRelease } from './appUpdates';
 import type { CallUiOptions } from './callUi';
 import { device } from './device';
+import type { ChosenFile } from './filePicker';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
 import type { Reminder } from './reminders';
@@ -74,6 +75,8 @@ class Phone {
   opened: string[] = [];
   /** Schemes of addresses that some app on the phone takes. */
   schemes = ['https', 'http', 'mailto', 'tel', 'sms', appStore];
+  /** What the camera took while the app was closed. A browser's file dialog cannot outlive its page. */
+  leftPicture: ChosenFile | undefined;
   /** What the app copied last. */
   clipboard = '';
   /** Alerts on show. */

@@ -1,3 +1,4 @@
+import { returnFromCamera } from '../../ui/cameraPlace';
 import { type PushData, parseMessage } from '../links/parseMessage';
 import { parseUrl, type RouteTarget } from '../links/parseUrl';
 import { heldRoute, openOrHold } from '../navigation/navigationRef';
@@ -18,7 +19,7 @@ export async function getRoute(resuming: boolean): Promise<RouteTarget | null> {
 }
 
 export async function openStartRoute(): Promise<void> {
-  const target = await getRoute(false);
+  const target = (await getRoute(false)) ?? (await returnFromCamera());
   // A link or a tap that came during the start is newer.
   if (target && !heldRoute()) openOrHold(target);
 }

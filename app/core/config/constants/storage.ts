@@ -12,6 +12,8 @@ export const STORAGE = {
   hideCorpInviteModal: 'hide_corp_invite_modal',
   /** The app store's release that the user was last asked to take. */
   skippedAppUpdate: 'skipped-app-update',
+  /** The screen over which the camera is open. */
+  cameraPlace: 'camera-place',
   /** What the user wrote in chats and the server does not have yet. */
   chatWritten: 'chat_written',
 
