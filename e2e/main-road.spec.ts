@@ -33,6 +33,29 @@ for (const [app, edition, email] of [
   });
 }
 
+test('an account is deleted only when the server says so, and then nothing of it stays', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(() => {
+    window.phone.background();
+    window.phone.push({ notification: { title: 'You have a new message' } });
+    window.phone.foreground();
+  });
+  await openScreen(page, 'DeleteAccount');
+  server.faults.fail('/user/delete-account', 401, { message: 'Please confirm who you are' });
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Please confirm who you are')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  const left = () => [Object.keys(localStorage), window.phone.notifications];
+  expect(await page.evaluate(left)).toEqual([[`device/${CLIENT_APP}`], []]);
+  expect(server.world.person('maya@example.com')).toBeUndefined();
+});
+
 test('an account with a second factor asks for its code', async ({ openApp, server }) => {
   const page = await openApp();
   await enterEmail(page, 'ines@example.com');

@@ -4,7 +4,7 @@ import type { PlanOffer } from './records';
 
 export const accountRoutes = [
   { name: 'ConfirmLogout', as: 'popup', screen: () => require('./ConfirmLogout').ConfirmLogout },
-  { name: 'DeleteAccount' },
+  { name: 'DeleteAccount', screen: () => require('./DeleteAccount').DeleteAccount },
   { name: 'RateUs', as: 'popup' },
   { name: 'Orders', params: { service_id: optional(number), user_id: optional(number) } },
   { name: 'PaymentSuccess' },

@@ -144,8 +144,15 @@ export const submitVerificationCode = (token: string) =>
 /** The server knows the account by the recovery code that was verified just before. */
 export const setNewtPassword = (password: string) =>
   done(post('/auth/password', { password }, FAILED));
-export const logout = () => done(call('/auth/logout', { failure: FAILED }));
-export const deleteAccount = () => done(call('/user/delete-account', { failure: FAILED }));
+
+/** The status alone tells that it is done; what a success says is not read. */
+async function tell(path: string): Promise<true> {
+  const response = await makeRequest(api + path);
+  if (!response.ok) throw refusal(response, await readJson(response), FAILED);
+  return true;
+}
+export const logout = () => tell('/auth/logout');
+export const deleteAccount = () => tell('/user/delete-account');
 
 /** The only statuses by which the server says for certain that a session is over. */
 const REFUSED = [400, 401, 403];

@@ -1,1 +1,1 @@
-export { deleteAccount, logout } from './api';
+export { closeAccount, signOut } from './signOut';

@@ -1,14 +1,43 @@
 import { queryClient } from '../core/http/queryClient';
-import { get_refresh_token } from '../core/session/tokens';
-import { authActions, store } from '../core/store';
+import { storage } from '../core/platform/storage';
+import { get_refresh_token, save_auth_tokens, write_secret } from '../core/session/tokens';
+import { appActions, authActions, store } from '../core/store';
 import { enter } from './signIn';
+import { finishSignOn } from './sso/finishSignOn';
+import { VERIFIER } from './sso/initiateSSO';
 
-test('who signs in after a refused start meets nothing of the user before', async () => {
-  store.dispatch(authActions.login('first', { id: 1 }));
-  queryClient.setQueryData(['journal'], 'written by the first user');
-  const noah = { id: 2, name: 'Noah', email: '', image: '', pendingCorporateOrders: [] };
-  await enter(noah, 'second', 'refresh-2');
-  expect(queryClient.getQueryData(['journal'])).toBeUndefined();
-  expect([store.getState().user?.id, store.getState().session]).toEqual([2, 'second']);
-  expect(await get_refresh_token()).toBe('refresh-2');
+const noah = { id: 2, name: 'Noah', email: '', image: '', pendingCorporateOrders: [] };
+
+test.each([
+  ['while the app ran', authActions.login('first', { id: 1 })],
+  ['as the app started', appActions.setInitial({ token: 'first' })],
+])(
+  'who signs in after a session that was refused %s meets nothing of the user before',
+  async (_, start) => {
+    store.dispatch(start);
+    store.dispatch(appActions.setlanguage({ prefix: 'de', display: 'German' }));
+    await save_auth_tokens('first', 'refresh-1');
+    await storage.set('visit_count', 3);
+    await storage.set('chat_written', { drafts: { 7: { text: 'Only for my therapist' } } });
+    queryClient.setQueryData(['journal'], 'written by the first user');
+
+    await enter(noah, 'second', 'refresh-2');
+    expect(queryClient.getQueryData(['journal'])).toBeUndefined();
+    expect([store.getState().user?.id, store.getState().session]).toEqual([2, 'second']);
+    expect(await get_refresh_token()).toBe('refresh-2');
+    // But the language stays, in which the sign-in was read just now.
+    const language = { prefix: 'de', display: 'German' };
+    expect(await storage.all()).toEqual({ language });
+    expect(store.getState().language).toEqual(language);
+  },
+);
+
+test('a sign-on is finished after a refused start, too', async () => {
+  store.dispatch(appActions.setInitial({ token: 'first' }));
+  await write_secret(VERIFIER, 'secret');
+  const answer = { token: 'third', refresh_token: 'refresh-3', user: noah };
+  global.fetch = jest.fn(async () => Response.json(answer));
+  await Promise.all([finishSignOn('code'), finishSignOn('code')]);
+  expect(store.getState().session).toBe('third');
+  expect(fetch).toHaveBeenCalledTimes(1);
 });

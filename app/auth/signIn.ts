@@ -1,6 +1,8 @@
+import { STORAGE } from '../core/config/constants/storage';
+import { storage } from '../core/platform/storage';
 import { endSession } from '../core/session/endSession';
 import { clear_auth_tokens, save_auth_tokens } from '../core/session/tokens';
-import { authActions, store, type User } from '../core/store';
+import { appActions, authActions, store, type User } from '../core/store';
 import type { AuthReply } from './api';
 
 /**
@@ -8,8 +10,7 @@ import type { AuthReply } from './api';
  * stored tokens.
  */
 export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
-  // A start that the server refused leaves the data of the user before.
-  if (store.getState().user) await endSession();
+  await endEarlierSession();
   try {
     await save_auth_tokens(token, refreshToken);
   } catch (error) {
@@ -18,6 +19,16 @@ export async function enter(user: User, token: string, refreshToken?: string): P
     throw error;
   }
   store.dispatch(authActions.login(token, user));
+}
+
+/** A start that the server refused shows the sign-in, and leaves all of the user before as it was. */
+async function endEarlierSession(): Promise<void> {
+  const { session, language } = store.getState();
+  if (session === null) return;
+  await endSession();
+  // They have just signed in in this language.
+  await storage.set(STORAGE.language, language).catch(() => {});
+  store.dispatch(appActions.setlanguage(language));
 }
 
 /** Signs in with the server's answer. One without tokens signs nobody in. */

@@ -112,6 +112,13 @@ export function auth(api: Api): void {
     return done;
   });
 
+  api.on('GET /user/delete-account', ({ world, me }) => {
+    world.signOutEverywhere(me);
+    // Others go on seeing what they had together, but nobody signs in here any more.
+    Object.assign(me, { email: undefined, phone: undefined });
+    return done;
+  });
+
   registration(api);
   recovery(api);
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet } from 'react-native';
 import {
   GOOGLE_OAUTH_CLIENT_ID,
@@ -19,6 +20,7 @@ import { useTask } from './useTask';
 /** Signs in with a Google account. The hosting screen covers itself while it is told to. */
 export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean) => void }) {
   const { translation: t } = useScreenTranslation(getStartedTexts);
+  const navigation = useNavigation();
   const { run } = useTask();
 
   const start = () =>
@@ -31,7 +33,9 @@ export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean)
           scopes: Object.values(GOOGLE_PROFILE_SCOPES),
           redirectUri: OAUTH_REDIRECT_URI,
         });
-        await signIn(await oauthSignIn('google', result));
+        const answer = await oauthSignIn('google', result);
+        // Whoever has gone back meanwhile may want to be somebody else.
+        if (navigation.isFocused()) await signIn(answer);
       } finally {
         setLoading(false);
       }

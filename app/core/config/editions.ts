@@ -62,7 +62,7 @@ export const isProviderApp = (id: string) => id.includes('partner');
 export const isProviderEdition = isProviderApp(bundleId);
 export const isFlagshipEdition = bundleId === 'org.zevanor.quelmo.app';
 
-export const { agoraAppId } = deployment;
+export const { agoraAppId, supportEmail } = deployment;
 export const OAUTH_REDIRECT_URI = `${bundleId}:/oauth/callback`;
 
 export const GOOGLE_PROFILE_SCOPES = { openid: 'openid', profile: 'profile', email: 'email' };

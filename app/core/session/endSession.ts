@@ -52,4 +52,6 @@ async function release(reason?: string): Promise<void> {
   queryClient.clear();
   store.dispatch(appActions.resetStore());
   if (reason) showSnackbar(reason);
+  // Web pages that were open until now can have written theirs back.
+  await within(PATIENCE_MS, cookies.clear());
 }

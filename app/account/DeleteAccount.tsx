@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { closeAccount } from '../auth';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { supportEmail } from '../core/config/editions';
+import { usePageTexts } from '../core/i18n/useTranslate';
+import { openAddress } from '../core/links/openAddress';
+import { ButtonSolid, ButtonTransparent } from '../ui/buttons';
+import { LoadingFullScreen } from '../ui/loaders';
+import { ScrollableScreen } from '../ui/Screen';
+import { BoldText, DefaultText } from '../ui/text';
+import { FILL, SPACE } from '../ui/theme';
+import { useGoBack } from '../ui/useGoBack';
+import { deleteAccountTexts } from './texts';
+import { useWayOut } from './useWayOut';
+
+/** Asks before it deletes the account for good. */
+export function DeleteAccount() {
+  const t = usePageTexts(deleteAccountTexts);
+  const goBack = useGoBack();
+  const { leave, isLeaving } = useWayOut(closeAccount);
+
+  return (
+    <>
+      <ScrollableScreen style={styles.screen}>
+        <View style={styles.content}>
+          <BoldText size={20} accessibilityRole="header" style={styles.heading}>
+            {t['delete-account']}
+          </BoldText>
+          <DefaultText size={15} style={styles.text}>
+            {`${t['delete-text'].trimEnd()} `}
+            <DefaultText
+              size={15}
+              color={COLORS.blueLight}
+              accessibilityRole="link"
+              onPress={() => void openAddress(`mailto:${supportEmail}`)}
+            >
+              {supportEmail}
+            </DefaultText>
+          </DefaultText>
+          <View style={styles.buttons}>
+            <ButtonTransparent
+              label={t.cancel}
+              color={PALETTE.red[600]}
+              containerStyle={styles.button}
+              onPress={goBack}
+            />
+            <ButtonSolid
+              label={t.continue}
+              color={PALETTE.red[600]}
+              containerStyle={styles.button}
+              onPress={leave}
+            />
+          </View>
+        </View>
+      </ScrollableScreen>
+      {isLeaving && (
+        <View style={FILL}>
+          <LoadingFullScreen />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  content: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.xl },
+  heading: { marginTop: SPACE.xl, textAlign: 'center' },
+  text: { lineHeight: 24 },
+  buttons: { flexDirection: 'row', gap: SPACE.md, marginTop: 'auto' },
+  button: { flex: 1, height: 44, margin: 0 },
+});

@@ -1,0 +1,30 @@
+import { fa_event_prefix } from '../core/config/editions';
+import { sendEvent } from '../core/diagnostics/sendEvent';
+import { ServerError } from '../core/http/errors';
+import { analytics } from '../core/platform/analytics';
+import { endSession } from '../core/session/endSession';
+import { deleteAccount, logout } from './api';
+
+/**
+ * Signs the user out: every way to do so in the app comes here. The server hears of it first: when it
+ * cannot, this fails with a message to show, nothing on the phone is lost and the user stays.
+ */
+export async function signOut(): Promise<void> {
+  await logout().catch((error) => {
+    // A session that the server does not know any more is over already.
+    if (!(error instanceof ServerError && error.statusCode === 401)) throw error;
+  });
+  await endSession();
+}
+
+/** Deletes the account, and leaves nothing of it on the phone. Fails as `signOut` does. */
+export async function closeAccount(): Promise<void> {
+  // Here a 401 counts: an account that is still there must not pass for deleted.
+  await deleteAccount();
+  await endSession();
+  if (fa_event_prefix) {
+    analytics
+      .log(`${fa_event_prefix}_app_delete-acc`)
+      .catch((error) => sendEvent('ANALYTICS', error));
+  }
+}
