@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
@@ -8,6 +7,8 @@ import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
 import { FormButton, form } from './form';
 
@@ -23,8 +24,9 @@ export function UpdateProfile({
 }) {
   const loaded = { name: details.name ?? '', desc: details.desc ?? '' };
   // Another admin may change the group meanwhile: what the user has not touched follows.
-  const [typed, setTyped] = useState<{ name?: string; desc?: string }>({});
-  const { name, desc } = { ...loaded, ...typed };
+  const { values, change, hasChanges } = useRecordForm(loaded);
+  useUnsaved(hasChanges);
+  const { name, desc } = values;
   const newName = name.trim();
   const newDesc = desc.trim();
   const hasNewName = newName !== loaded.name;
@@ -61,7 +63,7 @@ export function UpdateProfile({
         <InputText
           label="Name"
           value={name}
-          onChangeText={(text) => setTyped({ ...typed, name: text })}
+          onChangeText={(text) => change({ name: text })}
           style={form.field}
         />
         <Count length={name.length} limit={LIMITS.name} />
@@ -71,7 +73,7 @@ export function UpdateProfile({
           label="Description"
           multiline
           value={desc}
-          onChangeText={(text) => setTyped({ ...typed, desc: text })}
+          onChangeText={(text) => change({ desc: text })}
           style={[form.field, styles.desc]}
         />
         <Count length={desc.length} limit={LIMITS.desc} />

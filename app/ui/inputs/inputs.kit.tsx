@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type Day, today } from '../../core/dates/day';
+import { readNumber } from '../../core/numbers';
 import { Sample } from '../../kit/Sample';
 import { ButtonSolid } from '../buttons';
 import { DateTimePicker } from '../dates/DateTimePicker';
@@ -10,6 +11,7 @@ import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
+import { InputNumber } from './InputNumber';
 import { InputText } from './InputText';
 
 const options = Array.from({ length: 20 }, (_, n) => ({ label: `Option ${n + 1}`, value: n + 1 }));
@@ -32,6 +34,8 @@ const report = (pick: Promise<PickedFile | PickedFile[] | undefined>) => {
 
 export function InputKit() {
   const [text, setText] = useState('');
+  const [glucose, setGlucose] = useState('5,6');
+  const [pressure, setPressure] = useState('');
   const [choice, setChoice] = useState<string | number>(15);
   const [birthday, setBirthday] = useState<Day>();
   const [date, setDate] = useState<Date>();
@@ -45,6 +49,13 @@ export function InputKit() {
       <Sample name="Text" style={{ gap: 20 }}>
         <InputText label="Full name" value={text} onChangeText={setText} placeholder="Your name" />
         <InputText label="Notes" multiline defaultValue={'Two lines\nof text'} />
+      </Sample>
+      <Sample
+        name={`Numbers, read as ${readNumber(glucose) ?? 'none'} and ${readNumber(pressure) ?? 'none'}`}
+        style={{ gap: 20 }}
+      >
+        <InputNumber label="mmol/L" decimals value={glucose} onChangeText={setGlucose} />
+        <InputNumber label="mmHg" maxLength={3} value={pressure} onChangeText={setPressure} />
       </Sample>
       <Sample name="Choice" style={{ gap: 20 }}>
         <InputDropMenu

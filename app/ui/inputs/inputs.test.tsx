@@ -1,6 +1,7 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { emailRegex } from './emailRegex';
 import { InputDropMenu } from './InputDropMenu';
+import { InputNumber } from './InputNumber';
 
 test.each([
   ['ana.lee@mail.example.org', true],
@@ -34,4 +35,17 @@ test('an option without a value of its own is reported as the empty text, and st
   expect(onChange).toHaveBeenCalledWith('');
   await screen.rerender(<InputDropMenu {...menu} value="" />);
   expect(screen.getByText('Option 0')).toBeTruthy();
+});
+
+test.each([
+  [true, '5,', '5,'],
+  [true, '5,6.', undefined],
+  [false, '5,', undefined],
+  [false, '120', '120'],
+  [false, '', ''],
+])('a number field, decimals %p, takes %p as %p', async (decimals, typed, taken) => {
+  const onChangeText = jest.fn();
+  await render(<InputNumber label="Weight" {...{ decimals, onChangeText }} value="5" />);
+  await fireEvent.changeText(screen.getByLabelText('Weight'), typed);
+  expect(onChangeText.mock.calls).toEqual(taken === undefined ? [] : [[taken]]);
 });

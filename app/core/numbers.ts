@@ -1,0 +1,16 @@
+const latin = (digit: string) => String((digit.charCodeAt(0) - (digit < 'ऀ' ? 0x660 : 0x966)) % 10);
+
+/**
+ * The number that a typed text is; none for a text that is more or less than one. Half of the world
+ * types a comma before the decimals, and some keyboards have digits of their own.
+ */
+export function readNumber(text: string): number | undefined {
+  const plain = text
+    .trim()
+    .replace(/[٠-٩०-९]/g, latin)
+    .replace(/[,٫]/, '.');
+  return /^(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
+}
+
+/** Without the dust that reckoning leaves: 64.1 less 1 is 63.1, not 63.099999999999994. */
+export const rounded = (value: number, decimals: number): number => Number(value.toFixed(decimals));
