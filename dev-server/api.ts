@@ -3,12 +3,19 @@ import { Refusal, refuse } from './refusal.ts';
 import { type Check, misfit, type Shape, type Shaped } from './shape.ts';
 import type { World } from './world.ts';
 
+/** The ":names" of a route. */
+type Names<Route extends string> = Route extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | Names<Rest>
+  : Route extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
 /** What a handler gets. */
-export interface Call<Body = undefined> {
+export interface Call<Body = undefined, Route extends string = string> {
   world: World;
   body: Body;
   /** The values of the path's ":names", decoded. */
-  params: Record<string, string>;
+  params: Record<Names<Route>, string>;
   query: Record<string, string | undefined>;
   /** The application identifier of the app that asks. */
   application: string;
@@ -27,6 +34,14 @@ type Answer = object | null | Promise<object | null>;
 /** The answer of an endpoint whose status is all that counts. */
 export const done = {};
 
+/**
+ * What one of the app's own functions is answered, for handlers whose answer has no name of its own:
+ * `(): AnswerTo<typeof getUpdates> => …`
+ */
+export type AnswerTo<Asks extends (...input: never[]) => unknown> = NonNullable<
+  Awaited<ReturnType<Asks>>
+>;
+
 /** What the JSON body must be: a record of these fields, or whatever a check takes. */
 type Expected = Shape | Check<unknown>;
 type Handler = (call: Call<never> & SignedIn) => Answer;
@@ -42,13 +57,17 @@ interface Endpoint {
 
 interface Register<Who> {
   /** Without a body, or with a form that the handler reads itself. */
-  (route: string, handler: (call: Call & Who) => Answer): void;
+  <R extends string>(route: R, handler: (call: Call<undefined, R> & Who) => Answer): void;
   /** With the JSON body that it expects; any other is refused with 400. */
-  <T>(route: string, check: Check<T>, handler: (call: Call<T> & Who) => Answer): void;
-  <S extends Shape>(
-    route: string,
+  <R extends string, T>(
+    route: R,
+    check: Check<T>,
+    handler: (call: Call<T, R> & Who) => Answer,
+  ): void;
+  <R extends string, S extends Shape>(
+    route: R,
     shape: S,
-    handler: (call: Call<Shaped<S>> & Who) => Answer,
+    handler: (call: Call<Shaped<S>, R> & Who) => Answer,
   ): void;
 }
 type Rest = [Handler] | [Expected, Handler];

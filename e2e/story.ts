@@ -5,6 +5,7 @@ import {
   type Locator,
   type Page,
 } from '@playwright/test';
+import type { RouteName, To } from '../app/core/navigation/route';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { signInOn } from './signInOn.ts';
 
@@ -92,7 +93,10 @@ export async function chooseFile(
 }
 
 /** Opens a screen by its name, whichever way leads there in this edition, once a navigator has it. */
-export async function openScreen(page: Page, name: string, params?: object) {
+export async function openScreen<Name extends RouteName>(
+  page: Page,
+  ...[name, params]: To<Name>
+): Promise<void> {
   const open = ({ name, params }: { name: string; params?: object }) => {
     interface Fiber {
       memoizedProps?: { navigation?: Navigation };

@@ -15,7 +15,7 @@ import { confirmStored, showWaiting } from './socket/outbox';
 import { socket } from './socket/socket';
 import { restoreWritten } from './written';
 
-interface ChatBootstrap {
+export interface ChatBootstrap {
   members: ChatUser[];
   rooms: ChatRoom[];
   allotments: ActiveService[];

@@ -1,4 +1,8 @@
-import { type Api, done } from '../api.ts';
+import type { subscribePlan } from '../../app/account/api';
+import type { get_magic_link } from '../../app/core/links/magicLink';
+import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
+import type { Service } from '../../app/core/store';
+import { type AnswerTo, type Api, done } from '../api.ts';
 import { hasNoPlan } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
@@ -6,7 +10,7 @@ import { part } from '../world.ts';
 import { checkApp, INVITES, userRecord } from './auth.ts';
 import { tilesOf } from './homes.ts';
 
-const service = (id: number, name: string, role: string) => ({
+const service = (id: number, name: string, role: string): Service => ({
   id,
   name,
   role,
@@ -31,7 +35,7 @@ export function account(api: Api): void {
   api.on(
     'POST /user/sub',
     { token: nullable(text), appVersion: text },
-    ({ me, world, body, application, request }) => {
+    ({ me, world, body, application, request }): SubscriptionInfo => {
       checkApp(me, application);
       if (body.token) pushTokensOf(me.id).add(body.token);
       const hasPlan = me.role === 'client' && !hasNoPlan(me);
@@ -87,14 +91,21 @@ export function account(api: Api): void {
   // Without preferences the usual ones are set.
   api.on('POST /user/notification-preference', {}, () => done);
 
-  api.on('POST /user/corporate/order', { coupon: filled }, ({ body }) => {
-    if (!INVITES[body.coupon]) throw refuse(404, 'This invite code is not valid');
-    return { activeServices: [] };
-  });
+  api.on(
+    'POST /user/corporate/order',
+    { coupon: filled },
+    ({ body }): AnswerTo<typeof subscribePlan> => {
+      if (!INVITES[body.coupon]) throw refuse(404, 'This invite code is not valid');
+      return { activeServices: [] };
+    },
+  );
 
-  api.open('GET /app/package/version', () => ({ is_strict: false }));
+  api.open(
+    'GET /app/package/version',
+    (): AnswerTo<typeof get_app_version> => ({ is_strict: false }),
+  );
 
-  api.on('GET /auth/magic-link', ({ request, query }) => {
+  api.on('GET /auth/magic-link', ({ request, query }): AnswerTo<typeof get_magic_link> => {
     const { origin } = new URL(request.url);
     const to = encodeURIComponent(query.redirect_url ?? '/');
     return { magic_link: `${origin}/sites/app?to=${to}` };

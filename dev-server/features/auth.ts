@@ -1,4 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import type {
+  AuthReply,
+  IdentifierCheck,
+  OtpSendReply,
+  TwoFactorRequirement,
+} from '../../app/auth/api';
+import type { TokenPair } from '../../app/core/http/client';
+import type { User } from '../../app/core/store';
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -8,7 +16,13 @@ import { codes } from './codes.ts';
 import { checkFactor, factorOf } from './secondFactor.ts';
 
 /** The account as the app knows it. */
-export const userRecord = ({ id, name, email, image }: Person) => ({ id, name, email, image });
+export const userRecord = ({ id, name, email = '', image }: Person): User => ({
+  id,
+  name,
+  email,
+  image,
+  pendingCorporateOrders: [],
+});
 
 /** Whom an edition is for: experts have the partner app, clients all the others. */
 const roleFor = (application: string): Person['role'] =>
@@ -22,7 +36,7 @@ export function checkApp(person: Person, application: string): void {
 }
 
 /** What a successful sign-in answers. */
-export function authReply(world: World, person: Person, application: string) {
+export function authReply(world: World, person: Person, application: string): AuthReply {
   checkApp(person, application);
   return { ...world.signIn(person, application), user: userRecord(person) };
 }
@@ -61,17 +75,21 @@ export function addPerson(
 const identifier = { email: optional(filled), phone: optional(filled) };
 
 export function auth(api: Api): void {
-  api.open('POST /user/check-user-name', identifier, ({ world, body, request }) => {
-    const person = world.person(body.email ?? body.phone);
-    const { origin } = new URL(request.url);
-    return {
-      exists: Boolean(person),
-      ...(person?.sso && {
-        sso_url: `${origin}/sso/login?company=corp`,
-        sso_redirect_url: `${origin}/sites/app/saml/sso`,
-      }),
-    };
-  });
+  api.open(
+    'POST /user/check-user-name',
+    identifier,
+    ({ world, body, request }): IdentifierCheck => {
+      const person = world.person(body.email ?? body.phone);
+      const { origin } = new URL(request.url);
+      return {
+        exists: Boolean(person),
+        ...(person?.sso && {
+          sso_url: `${origin}/sso/login?company=corp`,
+          sso_redirect_url: `${origin}/sites/app/saml/sso`,
+        }),
+      };
+    },
+  );
 
   api.open(
     'POST /auth/requires-2fa',
@@ -81,7 +99,7 @@ export function auth(api: Api): void {
       action: optional(oneOf('register')),
       invite_code: optional(filled),
     },
-    ({ world, body }) => {
+    ({ world, body }): TwoFactorRequirement => {
       if (body.action === 'register') {
         const invite = INVITES[body.invite_code ?? ''];
         if (!invite) throw refuse(404, 'This invite code is not valid');
@@ -103,8 +121,10 @@ export function auth(api: Api): void {
     },
   );
 
-  api.open('POST /auth/refresh', { refresh_token: filled }, ({ world, body }) =>
-    world.refresh(body.refresh_token),
+  api.open(
+    'POST /auth/refresh',
+    { refresh_token: filled },
+    ({ world, body }): TokenPair => world.refresh(body.refresh_token),
   );
 
   api.on('GET /auth/logout', ({ world, token }) => {
@@ -129,7 +149,7 @@ function registration(api: Api): void {
   api.open(
     'POST /auth/send-otp',
     { ...identifier, resend: flag, channel: optional(oneOf('sms', 'whatsapp')) },
-    ({ world, body }) => {
+    ({ world, body }): OtpSendReply => {
       const { email, phone, channel = 'whatsapp' } = body;
       const to = email ?? phone;
       if (!to) throw refuse(400, 'An email address or a phone number is needed');

@@ -1,4 +1,6 @@
-import type { Api } from '../api.ts';
+import type { getOldChat, updateMessages } from '../../app/chat/api';
+import type { ChatBootstrap } from '../../app/chat/bootstrap';
+import type { AnswerTo, Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { filled, optional } from '../shape.ts';
 import { appointments } from './chatAppointments.ts';
@@ -11,31 +13,34 @@ const MAX_FILE = 5 * 1024 * 1024;
 
 export function chat(api: Api): void {
   const load = (role: 'client' | 'provider') =>
-    api.on(`GET /chat/${role === 'client' ? 'user' : 'provider'}`, ({ me, world }) => {
-      if (me.role !== role) throw refuse(403, 'This is the chat of the other app');
-      const rooms = roomsOf(world, me.id);
-      // The large scenes are there to be held whole.
-      const size = world.scene === 'everyday' ? PAGE : Number.POSITIVE_INFINITY;
-      const known = new Set(rooms.flatMap(({ members }) => members.map(({ id }) => id)));
-      known.delete(me.id);
-      return {
-        members: [...known].map((id) => userRecord(world, id)),
-        rooms: rooms.map((room) => roomRecord(room, me.id)),
-        messages: rooms.map((room) => ({
-          room_id: room.id,
-          messages: room.messages
-            .slice(-size)
-            .reverse()
-            .map((one) => messageRecord(world, room, one)),
-        })),
-        ...(role === 'client' && { allotments: activeServices(world, me.id) }),
-      };
-    });
+    api.on(
+      `GET /chat/${role === 'client' ? 'user' : 'provider'}`,
+      ({ me, world }): Partial<ChatBootstrap> => {
+        if (me.role !== role) throw refuse(403, 'This is the chat of the other app');
+        const rooms = roomsOf(world, me.id);
+        // The large scenes are there to be held whole.
+        const size = world.scene === 'everyday' ? PAGE : Number.POSITIVE_INFINITY;
+        const known = new Set(rooms.flatMap(({ members }) => members.map(({ id }) => id)));
+        known.delete(me.id);
+        return {
+          members: [...known].map((id) => userRecord(world, id)),
+          rooms: rooms.map((room) => roomRecord(room, me.id)),
+          messages: rooms.map((room) => ({
+            room_id: room.id,
+            messages: room.messages
+              .slice(-size)
+              .reverse()
+              .map((one) => messageRecord(world, room, one)),
+          })),
+          ...(role === 'client' && { allotments: activeServices(world, me.id) }),
+        };
+      },
+    );
   load('client');
   load('provider');
 
-  api.on('GET /chat/:roomId/:messageId', ({ me, world, params }) => {
-    const room = roomOf(world, params.roomId ?? '', me);
+  api.on('GET /chat/:roomId/:messageId', ({ me, world, params }): AnswerTo<typeof getOldChat> => {
+    const room = roomOf(world, params.roomId, me);
     const older = room.messages.filter(({ id }) => id < Number(params.messageId));
     const page = older.slice(-PAGE).reverse();
     return { roomId: room.id, messages: page.map((one) => messageRecord(world, room, one)) };
@@ -44,7 +49,7 @@ export function chat(api: Api): void {
   api.on(
     'POST /chat/update/message',
     { last_disconnect: optional(filled) },
-    ({ me, world, body }) => {
+    ({ me, world, body }): AnswerTo<typeof updateMessages> => {
       const since = Date.parse(body.last_disconnect ?? new Date().toISOString());
       if (Number.isNaN(since)) throw refuse(400, 'last_disconnect is no time');
       const missed = roomsOf(world, me.id).flatMap((room) =>

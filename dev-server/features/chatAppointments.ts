@@ -1,3 +1,4 @@
+import type { ChatAppointment } from '../../app/chat/room/appointment/rules';
 import { type Api, done, type SignedIn } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { HOUR } from '../times.ts';
@@ -12,8 +13,8 @@ interface Appointment {
   scheduled_at: string;
   scheduled_by: 'client' | 'provider';
   cancelled_by: string | null;
-  type: 'video' | 'chat' | 'offline';
-  session: object | null;
+  type: 'video' | 'chat';
+  session: ChatAppointment['session'];
 }
 
 /** The appointments that cards in the chat show. */
@@ -47,7 +48,7 @@ function find(world: World, id: string | undefined, userId: number): Appointment
 }
 
 export function appointments(api: Api): void {
-  api.on('GET /chat/system-message/appointment/:id', ({ me, world, params }) => {
+  api.on('GET /chat/system-message/appointment/:id', ({ me, world, params }): ChatAppointment => {
     const { client_id, provider_id, service_id, ...rest } = find(world, params.id, me.id);
     return {
       ...rest,

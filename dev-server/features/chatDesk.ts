@@ -1,4 +1,7 @@
-import { type Api, done } from '../api.ts';
+import type { fetchSupport } from '../../app/chat/api';
+import type { CannedResponse } from '../../app/chat/canned/categories';
+import type { AiService } from '../../app/core/store';
+import { type AnswerTo, type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id } from '../shape.ts';
@@ -91,7 +94,7 @@ function report(role: Person['role']) {
 }
 
 export function chatDesk(api: Api): void {
-  api.on('GET /chat/canned/:serviceId', ({ me }) => {
+  api.on('GET /chat/canned/:serviceId', ({ me }): { canned: CannedResponse[] } => {
     if (me.role !== 'provider') throw refuse(403, 'Canned responses are for experts');
     return {
       canned: CANNED.map(([category, name, message], index) => ({
@@ -107,27 +110,30 @@ export function chatDesk(api: Api): void {
   api.on('POST /complaint/user', complaint, report('client'));
   api.on('POST /complaint/provider', complaint, report('provider'));
 
-  api.on('GET /chat/preferences', ({ me, world }) => ({
+  api.on('GET /chat/preferences', ({ me, world }): { preferences: number[] } => ({
     preferences: preferences(world).get(me.id) ?? [],
   }));
 
-  api.on('GET /chat/support-channel', ({ me }) => ({
-    chats: [
-      {
-        service_id: 0,
-        app_specific: true,
-        service_name: 'Support',
-        image: '',
-        livechat_id: 9000 + me.id,
-        livechat_user_id: 700 + me.id,
-        hash: `support-${me.id}`,
-        selectedUser: 801,
-      },
-    ],
-    users: [{ id: 801, name: 'Lena from support', image: '/static/people/lena.svg' }],
-  }));
+  api.on(
+    'GET /chat/support-channel',
+    ({ me }): AnswerTo<typeof fetchSupport> => ({
+      chats: [
+        {
+          service_id: 0,
+          app_specific: true,
+          service_name: 'Support',
+          image: '',
+          livechat_id: 9000 + me.id,
+          livechat_user_id: 700 + me.id,
+          hash: `support-${me.id}`,
+          selectedUser: 801,
+        },
+      ],
+      users: [{ id: 801, name: 'Lena from support', image: '/static/people/lena.svg' }],
+    }),
+  );
 
-  api.on('GET /ai-assistant/get-app-services', ({ me }) => ({
+  api.on('GET /ai-assistant/get-app-services', ({ me }): { services: AiService[] } => ({
     services: [
       {
         id: 61,

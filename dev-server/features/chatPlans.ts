@@ -1,3 +1,5 @@
+import type { Allotment } from '../../app/chat/box/allotment';
+import type { ActiveService } from '../../app/core/store';
 import { type Api, done } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { id } from '../shape.ts';
@@ -17,7 +19,7 @@ const serviceOf = (serviceId: number) => {
 export const activeServices = (world: World, clientId: number) =>
   chatWorld(world)
     .plans.filter(({ client_id }) => client_id === clientId)
-    .map((plan) => {
+    .map((plan): ActiveService => {
       const { name } = serviceOf(plan.service_id);
       return {
         service_id: plan.service_id,
@@ -32,7 +34,7 @@ export const activeServices = (world: World, clientId: number) =>
       };
     });
 
-function allotment(world: World, serviceId: string | undefined, clientId: number) {
+function allotment(world: World, serviceId: string | undefined, clientId: number): Allotment {
   const plan = chatWorld(world).plans.find(
     (one) => one.client_id === clientId && one.service_id === Number(serviceId),
   );

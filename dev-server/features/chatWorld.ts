@@ -1,3 +1,5 @@
+import type { ChatEvents } from '../../app/chat/socket/events';
+import type { ChatMessage, ChatRoom, ChatUser } from '../../app/core/store';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { part, type World } from '../world.ts';
@@ -42,7 +44,8 @@ export interface Room {
   members: Member[];
   locked: boolean;
   created: string;
-  service_id: number | null;
+  /** Groups belong to none. */
+  service_id?: number;
   service_name: string;
   prescription_allowed: boolean;
   /** Oldest first. */
@@ -103,7 +106,12 @@ export const profile = (world: World, userId: number) =>
   chatWorld(world).extras.get(userId) ?? world.byId(userId);
 
 /** Sends a socket event to all phones of these people. */
-export function sendTo(world: World, userIds: number[], event: string, payload: object): void {
+export function sendTo<Event extends keyof ChatEvents>(
+  world: World,
+  userIds: number[],
+  event: Event,
+  payload: ChatEvents[Event],
+): void {
   const { phones } = chatWorld(world);
   for (const id of userIds) for (const send of phones.get(id) ?? []) send(event, payload);
 }
@@ -150,7 +158,7 @@ export function store(
 }
 
 /** A message as the app gets it. */
-export function messageRecord(world: World, room: Room, message: Message) {
+export function messageRecord(world: World, room: Room, message: Message): ChatMessage {
   const { parent_id, reactions, user_id, ...rest } = message;
   const author = user_id ? profile(world, user_id) : undefined;
   const parent = parent_id && room.messages.find(({ id }) => id === parent_id);
@@ -182,7 +190,7 @@ export function reactionUser(world: World, userId: number) {
 }
 
 /** A room as one of its members gets it. */
-export function roomRecord(room: Room, viewer: number) {
+export function roomRecord(room: Room, viewer: number): ChatRoom {
   const { id, name, members, messages, desc: _, ...rest } = room;
   return {
     ...rest,
@@ -196,7 +204,7 @@ export function roomRecord(room: Room, viewer: number) {
 }
 
 /** A person as the others in a room get them. */
-export function userRecord(world: World, userId: number) {
+export function userRecord(world: World, userId: number): ChatUser {
   const { id, name, image, role } = profile(world, userId);
   const { phones, present } = chatWorld(world);
   const isOnline = present.has(userId) || (phones.get(userId)?.size ?? 0) > 0;

@@ -1,6 +1,15 @@
 import { randomUUID } from 'node:crypto';
+import type {
+  acceptInvite,
+  GroupDetails,
+  GroupInviteLink,
+  GroupMember,
+  get_chat_room_members,
+  getInvite,
+} from '../../app/chat/group/api';
+import type { ChatRoom } from '../../app/core/store';
 import deployment from '../../deployment.json' with { type: 'json' };
-import { type Api, done } from '../api.ts';
+import { type AnswerTo, type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id, text } from '../shape.ts';
@@ -8,6 +17,7 @@ import { part, type World } from '../world.ts';
 import {
   activeMembers,
   isActive,
+  type Member,
   profile,
   type Room,
   roomOf,
@@ -48,12 +58,17 @@ function invitedTo(world: World, roomId: number | string, me: Person): Room {
 }
 
 /** Tells the members what has changed of their room. */
-const announce = (world: World, room: Room, change: object) =>
+const announce = (world: World, room: Room, change: Partial<ChatRoom>) =>
   sendTo(world, activeMembers(room), 'updates', {
     action: 'update',
     type: 'room',
     data: { room_id: room.id, ...change },
   });
+
+function memberRecord(world: World, { id, admin }: Member): GroupMember {
+  const { name, image } = profile(world, id);
+  return { user: { id, name, img: image }, admin };
+}
 
 function linkOf(world: World, room: Room): string {
   const tokens = invites(world);
@@ -69,8 +84,8 @@ function roomByToken(world: World, token = ''): Room {
 }
 
 export function groups(api: Api): void {
-  api.on('GET /chat/room/:roomId/details', ({ me, world, params }) => {
-    const room = groupOf(world, params.roomId ?? '', me);
+  api.on('GET /chat/room/:roomId/details', ({ me, world, params }): GroupDetails => {
+    const room = groupOf(world, params.roomId, me);
     return {
       id: room.id,
       name: room.name,
@@ -83,18 +98,16 @@ export function groups(api: Api): void {
     };
   });
 
-  api.on('GET /chat/room/:roomId/members', ({ me, world, params, query }) => {
-    const room = groupOf(world, params.roomId ?? '', me);
-    const size = Number(query.size ?? 20);
-    const start = (Number(query.page ?? 1) - 1) * size;
-    const members = room.members.filter(({ active }) => active).slice(start, start + size);
-    return {
-      list: members.map(({ id, admin }) => {
-        const { name, image } = profile(world, id);
-        return { user: { id, name, img: image }, admin };
-      }),
-    };
-  });
+  api.on(
+    'GET /chat/room/:roomId/members',
+    ({ me, world, params, query }): AnswerTo<typeof get_chat_room_members> => {
+      const room = groupOf(world, params.roomId, me);
+      const size = Number(query.size ?? 20);
+      const start = (Number(query.page ?? 1) - 1) * size;
+      const members = room.members.filter(({ active }) => active).slice(start, start + size);
+      return { list: members.map((member) => memberRecord(world, member)) };
+    },
+  );
 
   api.on('POST /chat/room', async ({ me, world, request }) => {
     const form = await formOf(request);
@@ -140,10 +153,14 @@ export function groups(api: Api): void {
     return done;
   });
 
-  api.on('POST /chat/invite/generate', { roomId: id }, ({ me, world, body }) => ({
-    inviteLink: linkOf(world, invitedTo(world, body.roomId, me)),
-    expiresIn: INVITE_DAYS,
-  }));
+  api.on(
+    'POST /chat/invite/generate',
+    { roomId: id },
+    ({ me, world, body }): GroupInviteLink => ({
+      inviteLink: linkOf(world, invitedTo(world, body.roomId, me)),
+      expiresIn: INVITE_DAYS,
+    }),
+  );
 
   api.on('POST /chat/invite/reset', { roomId: id }, ({ me, world, body }) => {
     const room = invitedTo(world, body.roomId, me);
@@ -164,27 +181,31 @@ export function groups(api: Api): void {
     },
   );
 
-  api.on('GET /chat/invite/info/:token', ({ world, params }) => {
+  api.on('GET /chat/invite/info/:token', ({ world, params }): AnswerTo<typeof getInvite> => {
     const { name, img } = roomByToken(world, params.token);
     return { room: { name, img } };
   });
 
-  api.on('POST /chat/invite/accept', { token: filled }, ({ me, world, body }) => {
-    const room = roomByToken(world, body.token);
-    if (isActive(room, me.id)) return { message: 'You are in this group already' };
-    if (activeMembers(room).length >= LIMIT) throw refuse(409, 'This group is full');
-    const others = activeMembers(room);
-    room.members = room.members.filter((member) => member.id !== me.id);
-    room.members.push({ id: me.id, admin: false, active: true });
-    sendTo(world, [me.id], 'room', {
-      room: roomRecord(room, me.id),
-      users: room.members.map((member) => ({ ...userRecord(world, member.id), ...member })),
-    });
-    sendTo(world, others, 'updates', {
-      action: 'update',
-      type: 'room',
-      data: { room_id: room.id, participants: room.members },
-    });
-    return { message: `Welcome to ${room.name}` };
-  });
+  api.on(
+    'POST /chat/invite/accept',
+    { token: filled },
+    ({ me, world, body }): AnswerTo<typeof acceptInvite> => {
+      const room = roomByToken(world, body.token);
+      if (isActive(room, me.id)) return { message: 'You are in this group already' };
+      if (activeMembers(room).length >= LIMIT) throw refuse(409, 'This group is full');
+      const others = activeMembers(room);
+      room.members = room.members.filter((member) => member.id !== me.id);
+      room.members.push({ id: me.id, admin: false, active: true });
+      sendTo(world, [me.id], 'room', {
+        room: roomRecord(room, me.id),
+        users: room.members.map((member) => ({ ...userRecord(world, member.id), ...member })),
+      });
+      sendTo(world, others, 'updates', {
+        action: 'update',
+        type: 'room',
+        data: { room_id: room.id, participants: room.members },
+      });
+      return { message: `Welcome to ${room.name}` };
+    },
+  );
 }

@@ -1,29 +1,20 @@
 import { join } from 'node:path';
-import type { Api } from '../api.ts';
+import type { getTileNames } from '../../app/core/i18n/api';
+import type { Tile } from '../../app/core/store';
+import type { getCorporateInfo, getQuote, getUpdates } from '../../app/homes/api';
+import type { UserUpdate } from '../../app/homes/types';
+import type { AnswerTo, Api } from '../api.ts';
 import { hasNoPlan, type Person } from '../people.ts';
 import { DAY, MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
 import { drawing } from './pictures.ts';
 
-interface Update {
-  type: 'session' | 'appointment';
-  service_id: number;
-  session_type?: string;
-  uuid?: string;
-  chat_room_id?: number;
-  provider: { name: string; img: string };
-  time?: string;
-}
-interface Tile {
-  id: number;
-  name: string;
+/** What goes on, by the service whose home shows it too. */
+type Update = UserUpdate & { service_id: number };
+
+interface TileSeed extends Omit<Tile, 'active'> {
   /** Its name in other languages. */
   names?: Record<string, string>;
-  image?: string;
-  fallback_img?: string;
-  screen_name?: string;
-  screen_params?: string;
-  web_url?: string;
   /** Open to everybody, but part of nobody's plan. */
   isExtra?: true;
 }
@@ -34,7 +25,7 @@ const tile = (
   de: string,
   picture: string,
   screen_name: string,
-): Tile => ({
+): TileSeed => ({
   id,
   name,
   names: { de },
@@ -86,7 +77,7 @@ const homesOf = part((world) => {
 });
 
 /** In the language of the request. Who has no plan has no active tile. */
-export function tilesOf(world: World, person: Person, request: Request) {
+export function tilesOf(world: World, person: Person, request: Request): Tile[] {
   const language = request.headers.get('accept-language') ?? '';
   return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
     ...rest,
@@ -125,24 +116,34 @@ const found = async (path: string, folder?: string) =>
   (await drawing(path, folder)) ?? new Response(null, { status: 404 });
 
 export function homes(api: Api): void {
-  api.on('GET /user/updates', ({ me, world, query }) => ({
-    updates: (homesOf(world).updates.get(me.id) ?? []).filter(
-      ({ service_id }) => !query.service_id || service_id === Number(query.service_id),
-    ),
-  }));
+  api.on(
+    'GET /user/updates',
+    ({ me, world, query }): AnswerTo<typeof getUpdates> => ({
+      updates: (homesOf(world).updates.get(me.id) ?? []).filter(
+        ({ service_id }) => !query.service_id || service_id === Number(query.service_id),
+      ),
+    }),
+  );
 
-  api.on('GET /user/tiles-details', ({ me, world, request }) =>
-    tilesOf(world, me, request).map(({ id, name }) => ({ id, name })),
+  api.on(
+    'GET /user/tiles-details',
+    ({ me, world, request }): AnswerTo<typeof getTileNames> =>
+      tilesOf(world, me, request).map(({ id, name }) => ({ id, name })),
   );
 
   // The employer's picture stands for the user's own.
-  api.on('GET /homescreen/homepage/getcorporate-info', ({ me }) =>
-    me.sso ? { data: { image: '/static/images/employer.svg' } } : {},
+  api.on(
+    'GET /homescreen/homepage/getcorporate-info',
+    ({ me }): AnswerTo<typeof getCorporateInfo> =>
+      me.sso ? { data: { image: '/static/images/employer.svg' } } : {},
   );
 
-  api.on('GET /homescreen/homepage/getquote/:application', () => ({
-    Quote: QUOTES[Math.floor(Date.now() / DAY) % QUOTES.length],
-  }));
+  api.on(
+    'GET /homescreen/homepage/getquote/:application',
+    (): AnswerTo<typeof getQuote> => ({
+      Quote: QUOTES[Math.floor(Date.now() / DAY) % QUOTES.length],
+    }),
+  );
 
   api.on('GET /pathway/has-corporate-activities', () => ({ data: false }));
 
@@ -156,7 +157,7 @@ export function homes(api: Api): void {
     api.open(`GET /static/images/${name}.png`, () => found(own, APP_PICTURES));
   }
   api.open('GET /static/tiles/:file', ({ params }) =>
-    found(`tiles/${params.file?.replace('.png', '')}`),
+    found(`tiles/${params.file.replace('.png', '')}`),
   );
   api.open('GET /sites/assets/static/plan/:name', ({ params }) => found(`plan/${params.name}`));
 }

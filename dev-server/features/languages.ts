@@ -1,8 +1,10 @@
-import type { Api } from '../api.ts';
+import type { getServiceNames, LanguageOption } from '../../app/core/i18n/api';
+import type { TranslationRow } from '../../app/core/i18n/translationDb';
+import type { AnswerTo, Api } from '../api.ts';
 import { filled, listOf, record } from '../shape.ts';
 import { services } from './account.ts';
 
-const LANGUAGES = [
+const LANGUAGES: LanguageOption[] = [
   { code: 'en', name: 'English', local_name: 'English' },
   { code: 'de', name: 'German', local_name: 'Deutsch' },
   { code: 'es', name: 'Spanish', local_name: 'Español' },
@@ -68,22 +70,22 @@ const TEXTS: Record<string, Record<string, string>> = {
 export function languages(api: Api): void {
   api.open('GET /user/language-list', () => LANGUAGES);
 
-  api.open('GET /user/language/:code', ({ params }) => ({
-    data: Object.entries(TEXTS[params.code ?? ''] ?? {}).map(([token, value], i) => ({
+  api.open('GET /user/language/:code', ({ params: { code = '' } }): { data: TranslationRow[] } => ({
+    data: Object.entries(TEXTS[code] ?? {}).map(([token, value], i) => ({
       id: i + 1,
       token,
       value,
-      language: params.code,
+      language: code,
     })),
   }));
 
   const texts = listOf(record({ token: filled, value: filled }));
   api.open('POST /translation/:code', texts, ({ params, body }) => {
-    const known = TEXTS[params.code ?? ''] ?? {};
+    const known = TEXTS[params.code] ?? {};
     return Object.fromEntries(
       body.map(({ token, value }) => [token, known[token] ?? `${value} (${params.code})`]),
     );
   });
 
-  api.on('GET /user/service-details', () => services);
+  api.on('GET /user/service-details', (): AnswerTo<typeof getServiceNames> => services);
 }

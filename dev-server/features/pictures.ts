@@ -46,15 +46,13 @@ export function pictures(api: Api): void {
   });
 
   api.open('GET /static/images/:file', ({ params }) => {
-    const hue = [...(params.file ?? '')].reduce((sum, c) => sum + c.charCodeAt(0) * 7, 0) % 360;
+    const hue = [...params.file].reduce((sum, c) => sum + c.charCodeAt(0) * 7, 0) % 360;
     return svg(
       `<rect width="120" height="120" rx="24" fill="hsl(${hue} 70% 92%)"/><circle cx="60" cy="60" r="26" fill="hsl(${hue} 60% 62%)"/>`,
     );
   });
 
-  api.open('GET /sites/assets/static/:file', ({ params }) =>
-    svg(BUILT_IN[params.file ?? ''] ?? PAPER),
-  );
+  api.open('GET /sites/assets/static/:file', ({ params }) => svg(BUILT_IN[params.file] ?? PAPER));
   api.open('GET /sites/assets/support/:file', () => svg(SPARK));
   api.open('GET /sites/programs/SupportDefault.png', () => svg(HEADSET));
 

@@ -1,6 +1,7 @@
 import { createHmac } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import type { MfaPreferences, TotpSetup, TwoFactorRequirement } from '../../app/auth/api';
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -28,14 +29,9 @@ export function authenticatorCode(secret = SECRET, time = Date.now()): string {
 const isAuthenticatorCode = (code?: string) =>
   [0, 30_000].some((late) => authenticatorCode(SECRET, Date.now() - late) === code);
 
-interface Preferences {
-  mfa_type: 'TOTP' | 'SMS' | 'EMAIL' | null;
-  mfa_enabled: boolean;
-  totp_configured: boolean;
-}
-const allPreferences = part(() => new Map<number, Preferences>());
+const allPreferences = part(() => new Map<number, MfaPreferences>());
 
-function preferencesOf(world: World, { id, mfa }: Person): Preferences {
+function preferencesOf(world: World, { id, mfa }: Person): MfaPreferences {
   const all = allPreferences(world);
   const preferences = all.get(id) ?? {
     mfa_type: mfa?.type ?? null,
@@ -47,7 +43,11 @@ function preferencesOf(world: World, { id, mfa }: Person): Preferences {
 }
 
 /** What an account asks for beside the password. Codes by e-mail or text message are sent at once. */
-export function factorOf(world: World, person: Person, { send = false } = {}) {
+export function factorOf(
+  world: World,
+  person: Person,
+  { send = false } = {},
+): TwoFactorRequirement {
   const { mfa_type, mfa_enabled, totp_configured } = preferencesOf(world, person);
   const isRequired = mfa_enabled && mfa_type && (mfa_type !== 'TOTP' || totp_configured);
   if (!isRequired) return { requires_2fa: false };
@@ -87,11 +87,14 @@ export function secondFactor(api: Api): void {
     },
   );
 
-  api.on('POST /auth/totp/generate', ({ request }) => ({
-    qr_code: new URL('/static/authenticator.svg', request.url).href,
-    secret: SECRET,
-    otpauth_url: `otpauth://totp/Zevanor:demo?secret=${SECRET}&issuer=Zevanor`,
-  }));
+  api.on(
+    'POST /auth/totp/generate',
+    ({ request }): TotpSetup => ({
+      qr_code: new URL('/static/authenticator.svg', request.url).href,
+      secret: SECRET,
+      otpauth_url: `otpauth://totp/Zevanor:demo?secret=${SECRET}&issuer=Zevanor`,
+    }),
+  );
   api.open('GET /static/authenticator.svg', async () => {
     const picture = await readFile(join(import.meta.dirname, '../pictures/authenticator.svg'));
     return new Response(picture, { headers: { 'content-type': 'image/svg+xml' } });

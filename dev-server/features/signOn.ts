@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
+import type { authenticate_with_magic_link } from '../../app/auth/api';
 import deployment from '../../deployment.json' with { type: 'json' };
-import type { Api } from '../api.ts';
+import type { AnswerTo, Api } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { fields, filled } from '../shape.ts';
@@ -74,7 +75,7 @@ function employer(api: Api): void {
   });
 
   api.open('GET /sso/login/:id', ({ world, params, query, request }) => {
-    const person = world.byId(params.id ?? '');
+    const person = world.byId(params.id);
     const code = grants(world).give({
       person,
       challenge: query.code_challenge ?? '',
@@ -139,7 +140,7 @@ function google(api: Api): void {
 
   api.open('GET /google/authorize/:id', ({ world, params, query }) => {
     const { client_id, redirect_uri = '', code_challenge = '', state = '' } = query;
-    const person = world.byId(params.id ?? '');
+    const person = world.byId(params.id);
     const client = `${client_id} ${redirect_uri}`;
     const back = new URL(redirect_uri);
     back.searchParams.set(
@@ -183,11 +184,14 @@ export function sendMagicLink(world: World, person: Person): string {
 }
 
 function magicLink(api: Api): void {
-  api.open('POST /auth/token/:token', ({ world, params, application }) => {
-    const person = magicTokens(world).get(params.token ?? '');
-    if (!person) throw refuse(401, 'This link has been used already');
-    checkApp(person, application);
-    magicTokens(world).delete(params.token ?? '');
-    return { jwt: world.signIn(person, application).token, user: userRecord(person) };
-  });
+  api.open(
+    'POST /auth/token/:token',
+    ({ world, params, application }): AnswerTo<typeof authenticate_with_magic_link> => {
+      const person = magicTokens(world).get(params.token);
+      if (!person) throw refuse(401, 'This link has been used already');
+      checkApp(person, application);
+      magicTokens(world).delete(params.token);
+      return { jwt: world.signIn(person, application).token, user: userRecord(person) };
+    },
+  );
 }

@@ -18,7 +18,7 @@ export function keepFile(world: World, file: File): string {
 
 export function uploadedFiles(api: Api): void {
   api.open('GET /uploads/:name', ({ world, params }) => {
-    const file = uploads(world).get(params.name ?? '');
+    const file = uploads(world).get(params.name);
     if (!file) throw refuse(404, 'This file does not exist');
     return new Response(file, { headers: { 'content-type': file.type } });
   });

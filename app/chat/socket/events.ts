@@ -69,6 +69,11 @@ const handlers = {
   },
 };
 
+/** Each event of the server with what it brings. */
+export type ChatEvents = {
+  [Event in keyof typeof handlers]: Parameters<(typeof handlers)[Event]>[0];
+};
+
 export function bindEvents(socket: typeof Socket): void {
   const inTurn = gather((error) => sendEvent('CHAT-EVENT', error));
   for (const [event, handle] of Object.entries(handlers)) {
