@@ -9,6 +9,8 @@ const target = path.join(root, 'build/native');
 const editions = ['org.zevanor.quelmo.app', 'org.zevanor.partner.app'];
 
 const callUi = 'node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep';
+const webView =
+  'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
 const updates = 'node_modules/expo-in-app-updates/android/src/main/java/expo/modules/inappupdates';
 
 const expo = (cwd, args, env = {}) =>
