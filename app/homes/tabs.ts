@@ -10,9 +10,9 @@ const chatTabs = {
 export type ChatTab = keyof typeof chatTabs;
 
 const tabsWith = (chatTab: ChatTab): Tab[] => [
-  { name: 'Home', langToken: 'home', Icon: HomeIcon, screen: 'Home', params: {} },
-  { ...chatTabs[chatTab], Icon: ChatIcon, screen: 'Chat', params: {} },
-  { name: 'Profile', langToken: 'profile', Icon: ProfileIcon, screen: 'Profile', params: {} },
+  { name: 'Home', langToken: 'home', Icon: HomeIcon, screen: 'Home' },
+  { ...chatTabs[chatTab], Icon: ChatIcon, screen: 'Chat' },
+  { name: 'Profile', langToken: 'profile', Icon: ProfileIcon, screen: 'Profile' },
 ];
 
 /** Made once, so that the tab bar looks its texts up once. */

@@ -23,7 +23,7 @@ export function TabBarKit() {
       <BottomNav
         active="Home"
         tabs={[
-          { name: 'Home', screen: 'Home', params: {}, Icon: HomeIcon },
+          { name: 'Home', screen: 'Home', Icon: HomeIcon },
           { name: 'Expert', screen: 'Chat', Icon: ChatIcon },
           { name: 'Profile', screen: 'Profile', Icon: ProfileIcon },
         ]}

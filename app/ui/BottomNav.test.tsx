@@ -11,7 +11,7 @@ import { BottomNav, type BottomNavProps, type Tab } from './BottomNav';
 import { useMediaBottomNav } from './useMediaBottomNav';
 
 const Icon = () => null;
-const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', params: {}, Icon };
+const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', Icon };
 const expert: Tab = { name: 'Expert', screen: 'Chat', Icon };
 
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
@@ -45,7 +45,11 @@ function MediaBar(props: Omit<BottomNavProps, 'tabs'>) {
 }
 
 test.each([
-  ['a home without parameters', <BottomNav key="" tabs={[home]} active="Home" />, ['Home']],
+  [
+    'a home without parameters',
+    <BottomNav key="" tabs={[home]} active="Home" activeParams={{}} />,
+    ['Home'],
+  ],
   ['no tab', <BottomNav key="" tabs={[home]} active="YogaHome" />, []],
   [
     'one of two tabs that share a route',

@@ -5,18 +5,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../core/config/constants/colors';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
+import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
 import { BottomStrip } from './Screen';
 import { DefaultText } from './text';
 
-export interface Tab {
+export type Tab = Target & {
   /** The English label; the translation of `langToken` takes its place. */
   name: string;
   langToken?: string;
-  screen: keyof ReactNavigation.RootParamList;
-  params?: object;
   Icon: ComponentType<{ color?: string }>;
-}
+};
 
 export interface BottomNavProps {
   tabs: Tab[];

@@ -1,7 +1,6 @@
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
-import { fromLink } from '../../core/links/parseUrl';
 import type { PickedFile } from '../../ui/filePickers';
 
 /** Room ids reach the screens by links too, where they are text. */
@@ -83,8 +82,8 @@ export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { 
 export const sendInvite = (invitation: { name: string; email: string; roomId: RoomId }) =>
   post('/chat/invite/send', invitation);
 
-/** The id of a link as exactly one segment of a path, however the link was written. */
-export const invitePath = (inviteId: string) => path`/chat/invite/info/${fromLink(inviteId)}`;
+/** Whatever a link holds as its id stays one segment of the path. */
+export const invitePath = (inviteId: string) => path`/chat/invite/info/${inviteId}`;
 
 export const getInvite = async (inviteId: string) =>
   call<{ room: { img?: string | null; name: string } }>(invitePath(inviteId));

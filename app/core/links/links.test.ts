@@ -15,6 +15,7 @@ test.each([
     { route: 'Assessment', params: { corp_activity_id: 12, assessment_name: 'stress' } },
   ],
   ['/challenge/invite/a%2Fb', { route: 'ChallengeInvite', params: { token: 'a/b' } }],
+  ['/chat/invite/100%', { route: 'ChatInvite', params: { inviteId: '100%' } }],
   ['/appointments/15', { route: 'AppointmentView', params: { appointmentID: 15 } }],
   ['/magic-link?token=a%20b', { route: 'MagicLink', params: { token: 'a%20b' } }],
   ['/magic-link?token=', { route: 'Welcome' }],

@@ -1,12 +1,24 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { sendEvent } from '../diagnostics/sendEvent';
-import { navigate, navigationRef } from '../navigation/navigationRef';
+import { navigate, navigationRef, openOrHold } from '../navigation/navigationRef';
+import { text } from '../navigation/params';
 import type { Route } from '../navigation/route';
-import { RouteStack } from './RouteStack';
+import { RouteStack, useStart } from './RouteStack';
 
 jest.mock('../diagnostics/sendEvent', () => ({ sendEvent: jest.fn() }));
+
+test.each([
+  [{ route: 'JoinSession', params: { uuid: 'u-1' } }, 'JoinSession'],
+  [{ route: 'JoinSession', params: { uuid: undefined } }, 'Home'],
+  [{ route: 'Notification' }, 'Home'],
+])('an app that %j has opened starts on %s', async (target, name) => {
+  openOrHold(target);
+  const routes: Route[] = [{ name: 'Home' }, { name: 'JoinSession', params: { uuid: text } }];
+  const { result } = await renderHook(() => useStart(routes));
+  expect(result.current.name).toBe(name);
+});
 
 test('a screen that fails leaves the others alone, and can be left or tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
