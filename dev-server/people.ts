@@ -15,9 +15,6 @@ export interface Person {
   about: string;
 }
 
-/** Has bought nothing yet, as everybody at first. */
-export const hasNoPlan = ({ id }: Person) => id === 2;
-
 const PASSWORD = 'Welcome1';
 
 const portrait = (name: string) => `/static/people/${name}.svg`;

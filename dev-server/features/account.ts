@@ -1,13 +1,12 @@
-import type { subscribePlan } from '../../app/account/api';
 import type { get_magic_link } from '../../app/core/links/magicLink';
 import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
 import type { Service } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
-import { hasNoPlan } from '../people.ts';
-import { refuse } from '../refusal.ts';
+import type { Person } from '../people.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
-import { part } from '../world.ts';
-import { checkApp, INVITES, userRecord } from './auth.ts';
+import { part, type World } from '../world.ts';
+import { checkApp, userRecord } from './auth.ts';
+import { hasNoPlan } from './employers.ts';
 import { tilesOf } from './homes.ts';
 
 const service = (id: number, name: string, role: string): Service => ({
@@ -31,6 +30,25 @@ const reports = part(() => ({
   events: [] as { event: string; data: object }[],
 }));
 
+/** What a client has bought, and what the homes offer for it. */
+export const subscriptionsOf = (world: World, person: Person, request: Request) => ({
+  sub:
+    person.role === 'client' && !hasNoPlan(world, person)
+      ? [
+          {
+            id: 501,
+            active: true,
+            services: [
+              { service_id: 1, sessions_remaining: 3, chats_remaining: 10 },
+              { service_id: 4, sessions_remaining: 2, chats_remaining: 10 },
+            ],
+          },
+        ]
+      : [],
+  tiles: tilesOf(world, person, request),
+  services,
+});
+
 export function account(api: Api): void {
   api.on(
     'POST /user/sub',
@@ -38,23 +56,9 @@ export function account(api: Api): void {
     ({ me, world, body, application, request }): SubscriptionInfo => {
       checkApp(me, application);
       if (body.token) pushTokensOf(me.id).add(body.token);
-      const hasPlan = me.role === 'client' && !hasNoPlan(me);
       return {
         user: userRecord(me),
-        sub: hasPlan
-          ? [
-              {
-                id: 501,
-                active: true,
-                services: [
-                  { service_id: 1, sessions_remaining: 3, chats_remaining: 10 },
-                  { service_id: 4, sessions_remaining: 2, chats_remaining: 10 },
-                ],
-              },
-            ]
-          : [],
-        tiles: tilesOf(world, me, request),
-        services,
+        ...subscriptionsOf(world, me, request),
         appConfig: {
           pathwayEnabled: true,
           trackers: ['water', 'blood_pressure', 'diabetes', 'weight', 'sleep', 'diet', 'challenge'],
@@ -90,15 +94,6 @@ export function account(api: Api): void {
 
   // Without preferences the usual ones are set.
   api.on('POST /user/notification-preference', {}, () => done);
-
-  api.on(
-    'POST /user/corporate/order',
-    { coupon: filled },
-    ({ body }): AnswerTo<typeof subscribePlan> => {
-      if (!INVITES[body.coupon]) throw refuse(404, 'This invite code is not valid');
-      return { activeServices: [] };
-    },
-  );
 
   api.open(
     'GET /app/package/version',

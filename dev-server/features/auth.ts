@@ -13,6 +13,7 @@ import { refuse } from '../refusal.ts';
 import { filled, flag, oneOf, optional, text } from '../shape.ts';
 import { part, type World } from '../world.ts';
 import { codes } from './codes.ts';
+import { inviteOf } from './employers.ts';
 import { checkFactor, factorOf } from './secondFactor.ts';
 
 /** The account as the app knows it. */
@@ -40,12 +41,6 @@ export function authReply(world: World, person: Person, application: string): Au
   checkApp(person, application);
   return { ...world.signIn(person, application), user: userRecord(person) };
 }
-
-/** Invite codes of employers. Some vouch for who has them, so that no other code is needed. */
-export const INVITES: Record<string, { vouches: boolean } | undefined> = {
-  TEAMCARE: { vouches: true },
-  OPENHOUSE: { vouches: false },
-};
 
 function identify(world: World, identifier: string | undefined, password: string): Person {
   const person = world.person(identifier);
@@ -101,7 +96,7 @@ export function auth(api: Api): void {
     },
     ({ world, body }): TwoFactorRequirement => {
       if (body.action === 'register') {
-        const invite = INVITES[body.invite_code ?? ''];
+        const invite = inviteOf(body.invite_code);
         if (!invite) throw refuse(404, 'This invite code is not valid');
         return { requires_2fa: !invite.vouches };
       }
@@ -194,7 +189,7 @@ function registration(api: Api): void {
       checkPassword(password);
 
       const isVouchedFor =
-        INVITES[body.invite_code ?? '']?.vouches ||
+        inviteOf(body.invite_code)?.vouches ||
         bypassTokens(world).delete(body.bypass_token ?? '') ||
         // A phone number may be verified later.
         (body.primary_username === 'phone' && body.verify === false);

@@ -178,7 +178,8 @@ function seedRooms(): { room: Omit<Room, 'messages'>; lines: Line[] }[] {
   ];
 }
 
-const plan = (
+/** What a client has bought of one service. */
+export const plan = (
   client_id: number,
   provider_id: number,
   service_id: number,

@@ -4,9 +4,10 @@ import type { Tile } from '../../app/core/store';
 import type { getCorporateInfo, getQuote, getUpdates } from '../../app/homes/api';
 import type { UserUpdate } from '../../app/homes/types';
 import type { AnswerTo, Api } from '../api.ts';
-import { hasNoPlan, type Person } from '../people.ts';
+import type { Person } from '../people.ts';
 import { DAY, MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
+import { employerOf, hasNoPlan } from './employers.ts';
 import { drawing } from './pictures.ts';
 
 /** What goes on, by the service whose home shows it too. */
@@ -82,7 +83,7 @@ export function tilesOf(world: World, person: Person, request: Request): Tile[] 
   return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
     ...rest,
     name: names?.[language] ?? rest.name,
-    active: !hasNoPlan(person) && !isExtra,
+    active: !hasNoPlan(world, person) && !isExtra,
   }));
 }
 
@@ -134,8 +135,10 @@ export function homes(api: Api): void {
   // The employer's picture stands for the user's own.
   api.on(
     'GET /homescreen/homepage/getcorporate-info',
-    ({ me }): AnswerTo<typeof getCorporateInfo> =>
-      me.sso ? { data: { image: '/static/images/employer.svg' } } : {},
+    ({ me, world }): AnswerTo<typeof getCorporateInfo> => {
+      const employer = employerOf(world, me);
+      return employer ? { data: { image: employer.image } } : {};
+    },
   );
 
   api.on(

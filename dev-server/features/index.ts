@@ -7,6 +7,7 @@ import { auth } from './auth.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
+import { corporate } from './corporate.ts';
 import { groups } from './groups.ts';
 import { homes } from './homes.ts';
 import { languages } from './languages.ts';
@@ -26,6 +27,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chat(api);
   attach(chatSocket);
   chatDesk(api);
+  corporate(api);
   groups(api);
   homes(api);
   languages(api);

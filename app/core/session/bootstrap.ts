@@ -42,12 +42,18 @@ export async function getSubscriptionDetails(pushToken?: string): Promise<AppIni
   return { auth: true, body: answer ? wholeAccount(answer as SubscriptionInfo) : undefined };
 }
 
+type Plans = Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>;
+
 /** Every home reads these lists, and the server may leave out any of them. */
+export const wholePlans = ({ sub, tiles, services }: Partial<Plans>): Plans => ({
+  sub: recordsOf(sub).map((order) => ({ ...order, services: recordsOf(order.services) })),
+  tiles: recordsOf(tiles, 'id'),
+  services: recordsOf(services, 'id'),
+});
+
 const wholeAccount = (answer: SubscriptionInfo): SubscriptionInfo => ({
   ...answer,
-  sub: recordsOf(answer.sub).map((order) => ({ ...order, services: recordsOf(order.services) })),
-  tiles: recordsOf(answer.tiles, 'id'),
-  services: recordsOf(answer.services, 'id'),
+  ...wholePlans(answer),
   pendingCorporateOrders: recordsOf(answer.pendingCorporateOrders),
   pendingClientRequests: recordsOf(answer.pendingClientRequests),
 });

@@ -1,0 +1,40 @@
+import { queryClient } from '../../core/http/queryClient';
+import { recordsOf } from '../../core/http/records';
+import { wholePlans } from '../../core/session/bootstrap';
+import { type ActiveService, appActions, chatActions, store } from '../../core/store';
+import { getSubscriptions, subscribePlan } from '../api';
+
+/** Codes are read without regard to capitals, and a phone's language must not change their letters. */
+export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase();
+
+/**
+ * Joins the plan of an employer's invite code. It fails only when the code is refused; `onStale` is
+ * told as in `followPlans`.
+ */
+export async function applyInviteCode(
+  code: string,
+  onStale?: (error: unknown) => void,
+): Promise<void> {
+  const { activeServices } = await subscribePlan(inviteCodeOf(code));
+  await followPlans(activeServices, onStale);
+}
+
+/**
+ * Lets the homes, the chats and the plans follow what an employer's plan has just changed. The change
+ * stands whatever happens here; `onStale` is told when the homes can follow no sooner than at the next
+ * start.
+ */
+export async function followPlans(
+  activeServices: ActiveService[] | undefined,
+  onStale: (error: unknown) => void = () => {},
+): Promise<void> {
+  void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
+  // An answer without a list says nothing of it, and what the app has is kept.
+  if (Array.isArray(activeServices)) {
+    store.dispatch(chatActions.setActiveServices(recordsOf(activeServices, 'service_id')));
+  }
+  const answer = await getSubscriptions().catch(onStale);
+  if (!Array.isArray(answer?.sub)) return;
+  const { sub, tiles, services } = wholePlans(answer);
+  store.dispatch(appActions.setSubsOnly(sub, tiles, services));
+}
