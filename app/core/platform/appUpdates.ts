@@ -32,7 +32,8 @@ export const appUpdates: AppUpdates = {
     return { applicationId: device.applicationId(), version, isReady };
   },
   async start({ strict }) {
-    await startUpdate(strict);
+    // Google may offer a release in one of the two ways only.
+    if (!(await startUpdate(strict))) throw new Error('The app store has to do this update.');
   },
   onReady: (listener) => addUpdateListener('updateDownloaded', listener),
   // Our patch keeps the library from installing by itself, and adds this.
