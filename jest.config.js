@@ -6,7 +6,6 @@ const modern = [
   '@react-native',
   'expo',
   '@expo',
-  '@gorhom',
   '@preeternal',
   '@react-navigation',
   'react-navigation',

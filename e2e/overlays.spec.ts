@@ -1,4 +1,4 @@
-import { expect, test } from './story.ts';
+import { button, expect, test } from './story.ts';
 
 test('Escape closes exactly what is on top: a menu, an alert, the modal beneath them', async ({
   page,
@@ -47,4 +47,55 @@ test('with the keyboard alone a list opens at its choice, and a search keeps the
   await search.fill('tokyo');
   await expect(row).toBeVisible();
   await expect(search).toBeFocused();
+});
+
+test.describe('on a small phone with the keyboard open', () => {
+  test.use({ viewport: { width: 320, height: 300 } });
+
+  for (const name of ['Sheet taller than the screen', 'Dialog taller than the screen']) {
+    test(`${name}: its buttons are in reach`, async ({ page, server }) => {
+      await page.goto(`${server.url}/kit#Sheets and dialogs`);
+      await button(page, name).click();
+      const save = button(page, 'Save');
+      // By hand, since a click would scroll what no finger can.
+      await expect(page.getByText(name).last()).toBeInViewport();
+      await page.mouse.move(160, 200);
+      await page.mouse.wheel(0, 5000);
+      await expect(save).toBeInViewport({ ratio: 1 });
+      await save.click();
+      await expect(save).toBeHidden();
+    });
+  }
+});
+
+test('a sheet follows the finger and the back key, unless it wants an answer', async ({
+  page,
+  server,
+}) => {
+  const save = button(page, 'Save');
+  const pullDown = async () => {
+    const title = await page.getByText('Sheet', { exact: false }).last().boundingBox();
+    await page.mouse.move(195, title?.y ?? 0);
+    await page.mouse.down();
+    await page.mouse.move(195, 840, { steps: 20 });
+    await page.mouse.up();
+  };
+  await page.goto(`${server.url}/kit#Sheets and dialogs`);
+
+  await button(page, 'Sheet of a least height').click();
+  await expect(save).toBeInViewport({ ratio: 1 });
+  await pullDown();
+  await expect(save).toBeHidden();
+  await button(page, 'Sheet of a least height').click();
+  await expect(save).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
+  await expect(save).toBeHidden();
+
+  await button(page, 'Sheet that wants an answer').click();
+  await expect(save).toBeInViewport({ ratio: 1 });
+  await pullDown();
+  await page.mouse.click(195, 20);
+  // A sheet that leaves takes no taps.
+  await save.click();
+  await expect(save).toBeHidden();
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { signOut } from '../auth';
 import { COLORS } from '../core/config/constants/colors';
 import { usePageTexts } from '../core/i18n/useTranslate';
@@ -11,20 +11,16 @@ import { useGoBack } from '../ui/useGoBack';
 import { confirmLogoutTexts } from './texts';
 import { useWayOut } from './useWayOut';
 
-/** The sheet's handle, which with the content makes a quarter of the screen, or more for large texts. */
-const HANDLE = 24;
-
 /** Asks before it signs out. */
 export function ConfirmLogout() {
   const t = usePageTexts(confirmLogoutTexts);
   const goBack = useGoBack();
-  const { height } = useWindowDimensions();
   const { leave, isLeaving } = useWayOut(signOut);
 
   return (
     <>
-      <PopupScreen enableDynamicSizing>
-        <View style={[styles.content, { minHeight: height / 4 - HANDLE }]}>
+      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
+        <View style={styles.content}>
           <DefaultText size={16}>{t['want-logout']}</DefaultText>
           <View style={styles.buttons}>
             <ButtonTransparent
@@ -53,6 +49,7 @@ export function ConfirmLogout() {
 
 const styles = StyleSheet.create({
   content: {
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: SPACE.lg,

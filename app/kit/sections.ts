@@ -19,6 +19,11 @@ export const sections: KitSection[] = [
   { title: 'Snackbar', load: () => require('../ui/snackbar.kit').SnackbarKit },
   { title: 'Menus', load: () => require('../ui/Menu.kit').MenuKit },
   { title: 'Overlays', load: () => require('../ui/overlays.kit').OverlayKit },
+  {
+    title: 'Sheets and dialogs',
+    load: () => require('../ui/BottomSheet.kit').SheetKit,
+    as: 'screen',
+  },
   { title: 'Inputs', load: () => require('../ui/inputs/inputs.kit').InputKit },
   { title: 'Selects', load: () => require('../ui/selects/selects.kit').SelectKit },
   { title: 'Carousel, tabs, days', load: () => require('../ui/panes.kit').PaneKit },

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { COLORS } from '../core/config/constants/colors';
-import { Backdrop } from './Overlay';
-import { FILL, RADIUS } from './theme';
+import { BoxFrame } from './BoxFrame';
+import { FILL, RADIUS, SPACE } from './theme';
 import { toggleAnimation } from './toggleAnimation';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
 
@@ -26,12 +25,10 @@ export function Dialog({ onClose, children, bgColor = 'transparent', style }: Di
   };
   return (
     <View style={styles.layer} accessibilityViewIsModal onAccessibilityEscape={onClose}>
-      <View style={styles.backdrop}>
-        <Backdrop color={COLORS.textColorLight} onPress={dismiss} />
-      </View>
-      <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.frame}>
+      <View style={styles.backdrop} />
+      <BoxFrame onDismiss={onClose && dismiss} style={styles.frame}>
         <View style={[styles.box, { backgroundColor: bgColor }, style]}>{children}</View>
-      </KeyboardAvoidingView>
+      </BoxFrame>
     </View>
   );
 }
@@ -39,11 +36,10 @@ export function Dialog({ onClose, children, bgColor = 'transparent', style }: Di
 const styles = StyleSheet.create({
   // Above the tab bar and other things that a screen lifts up.
   layer: { ...FILL, zIndex: 100 },
-  backdrop: { ...FILL, opacity: 0.2 },
-  frame: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  backdrop: { ...FILL, opacity: 0.2, backgroundColor: COLORS.textColorLight },
+  frame: { paddingVertical: SPACE.lg },
   box: {
     width: '80%',
-    flexShrink: 1,
     borderRadius: RADIUS.md,
     boxShadow: '0 12px 32px rgba(0, 0, 0, 0.58)',
   },

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView, KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BoxFrame } from './BoxFrame';
 import { Backdrop, Overlay } from './Overlay';
-import { BACKDROP, SPACE } from './theme';
+import { BACKDROP } from './theme';
 
 export interface ModalLayoutProps {
   modalVisible: boolean;
@@ -49,23 +50,16 @@ function Frame({
   }
   return (
     <View style={styles.fill}>
-      <Backdrop color={BACKDROP} onPress={onDismiss} />
-      <KeyboardAwareScrollView
-        bottomOffset={SPACE.xl}
-        keyboardShouldPersistTaps="handled"
-        style={styles.fill}
-        contentContainerStyle={[styles.frame, styles.grow, place]}
-      >
-        <Backdrop onPress={onDismiss} />
+      <Backdrop color={BACKDROP} />
+      <BoxFrame onDismiss={onDismiss} style={place}>
         <View style={box}>{children}</View>
-      </KeyboardAwareScrollView>
+      </BoxFrame>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  grow: { flexGrow: 1 },
   frame: { alignItems: 'center' },
   box: { width: '90%', flexShrink: 1 },
 });

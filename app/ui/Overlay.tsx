@@ -49,17 +49,20 @@ function BackLayer({ onBack }: { onBack: () => void }) {
   return null;
 }
 
-/** Fills what lies behind the content; a tap on it closes. */
-export const Backdrop = ({ color, onPress }: { color?: string; onPress?: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="Close"
-    // Whoever uses a keyboard has Escape, and wants to start in the content.
-    tabIndex={-1}
-    onPress={onPress}
-    style={[styles.backdrop, { backgroundColor: color }]}
-  />
-);
+/** Fills what lies behind the content; a tap on it closes, if anything does. */
+export const Backdrop = ({ color, onPress }: { color?: string; onPress?: () => void }) =>
+  onPress ? (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Close"
+      // Whoever uses a keyboard has Escape, and wants to start in the content.
+      tabIndex={-1}
+      onPress={onPress}
+      style={[styles.backdrop, { backgroundColor: color }]}
+    />
+  ) : (
+    <View style={[FILL, { backgroundColor: color }]} />
+  );
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

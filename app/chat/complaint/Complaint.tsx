@@ -1,5 +1,4 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -49,10 +48,7 @@ export function Complaint() {
 
   return (
     <PopupScreen snapPoints={['52%']}>
-      <BottomSheetScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <View style={styles.content}>
         <View style={styles.title}>
           <MaterialIcons name="error-outline" size={24} color={PALETTE.red[600]} />
           <BoldText size={18} accessibilityRole="header">
@@ -96,7 +92,7 @@ export function Complaint() {
         <Tiny poppins color={PALETTE.gray[500]} style={styles.note}>
           {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}
         </Tiny>
-      </BottomSheetScrollView>
+      </View>
     </PopupScreen>
   );
 }
