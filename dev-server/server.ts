@@ -61,7 +61,8 @@ export async function startServer({
   });
 
   async function handle(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
-    const { pathname } = new URL(incoming.url ?? '/', 'http://local');
+    incoming.url = pathOnSite(incoming);
+    const { pathname } = new URL(incoming.url, 'http://local');
     const isPage = pathname === '/' || pathname === '/kit';
     if (isPage && askMetro(incoming, outgoing)) return;
     const file = incoming.method === 'GET' && (await webFile(isPage ? '/index.html' : pathname));
@@ -104,6 +105,12 @@ export async function startServer({
       await closed;
     },
   };
+}
+
+/** Each web site has a host of its own: "events.zevanor.localhost/x" is answered as "/sites/events/x". */
+function pathOnSite({ headers, url = '/' }: IncomingMessage): string {
+  const [, site] = /^([a-z]+)\.zevanor\.localhost/.exec(headers.host ?? '') ?? [];
+  return site && !url.startsWith('/cookies') ? `/sites/${site}${url}` : url;
 }
 
 function toRequest(incoming: IncomingMessage): Request {

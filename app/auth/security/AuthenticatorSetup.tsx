@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { links } from '../../core/platform/links';
+import { openAddress } from '../../core/links/openAddress';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
@@ -22,12 +22,9 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
   const [code, setCode] = useState('');
 
   async function handleOpenAuthenticator() {
-    const { otpauth_url } = setup;
-    if (!(await links.canOpen(otpauth_url).catch(() => false))) {
-      showSnackbar(`No app found to open the authenticator link. URL: ${otpauth_url}`);
-      return;
+    if (!(await openAddress(setup.otpauth_url))) {
+      showSnackbar(`No app found to open the authenticator link. URL: ${setup.otpauth_url}`);
     }
-    await links.open(otpauth_url).catch(() => showSnackbar('Failed to open authenticator app'));
   }
 
   return (

@@ -1,4 +1,4 @@
-import { webApp } from '../../core/config/servers';
+import { signOnReturn } from '../../core/config/servers';
 import { authBrowser } from '../../core/platform/authBrowser';
 import { write_secret } from '../../core/session/tokens';
 import { generateCodeChallenge, generateCodeVerifier } from './pkce';
@@ -35,7 +35,7 @@ export async function initiateSSO(sso_url: string, sso_redirect_url?: string): P
       'SafeBrowserUnavailable',
     );
   }
-  const result = await authBrowser.open(address.href, sso_redirect_url || `${webApp}/saml/sso`);
+  const result = await authBrowser.open(address.href, sso_redirect_url || signOnReturn);
   if (result.type !== 'success') throw new SSOError('User cancelled the flow', 'UserCancelled');
   return result.url;
 }

@@ -1,6 +1,9 @@
 import deployment from '../../../deployment.json';
 import { device } from '../platform/device';
+import { bundleId } from './bundle';
 import { wpRoot } from './servers';
+
+export { bundleId, isProviderApp, isProviderEdition } from './bundle';
 
 /** One branded edition of the app. The first table holds what is the same in every deployment. */
 export interface EditionConfig {
@@ -51,15 +54,10 @@ export const appIds: Record<string, EditionConfig> = Object.fromEntries(
   ]),
 );
 
-export const bundleId = device.applicationId();
-
 /** An identifier without a row of its own gets the content site's front page and nothing else. */
 export const edition: EditionConfig = appIds[bundleId] ?? { wpHome: wpRoot };
 export const { wpHome, fa_event_prefix, google_client_id: GOOGLE_OAUTH_CLIENT_ID } = edition;
 
-/** The experts' app; every other edition is for clients. */
-export const isProviderApp = (id: string) => id.includes('partner');
-export const isProviderEdition = isProviderApp(bundleId);
 export const isFlagshipEdition = bundleId === 'org.zevanor.quelmo.app';
 
 export const { agoraAppId, supportEmail } = deployment;

@@ -2,7 +2,7 @@ import config from '../../../app.config';
 import { parseUrl } from './parseUrl';
 
 // The browser build has other hosts than phones.
-jest.mock('../config/servers', () => jest.requireActual('../config/servers.ts'));
+jest.mock('../config/addresses', () => jest.requireActual('../config/addresses.ts'));
 
 const claims = config.android?.intentFilters?.flatMap(({ data = [] }) => data) ?? [];
 

@@ -1,4 +1,4 @@
-import { productionApiHost, webApp } from '../config/servers';
+import { productionApiHost, signOnReturn } from '../config/servers';
 
 /** What a link or a notification leads to. */
 export interface RouteTarget {
@@ -73,7 +73,7 @@ export async function parseUrl(url: string): Promise<RouteTarget> {
         code: params.code,
         is_sso: isApiHost,
         sso_url: url,
-        sso_redirect_url: `${webApp}/saml/sso`,
+        sso_redirect_url: signOnReturn,
       },
     };
   }

@@ -1,12 +1,14 @@
-import { Linking } from 'react-native';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import { Linking, Platform } from 'react-native';
+import { linkedServers } from '../config/servers';
 import { isSessionReturn } from './authBrowser';
+import { isOn } from './webBridge';
 
 /** Addresses that open the app, and addresses that the app opens elsewhere. */
 export interface Links {
   /** The address that launched the app. */
   initial(): Promise<string | null>;
   onLink(listener: (url: string) => void): () => void;
-  canOpen(url: string): Promise<boolean>;
   /** Opens the address in the system's browser or the app that takes it; may fail. */
   open(url: string): Promise<void>;
 }
@@ -18,8 +20,16 @@ export const links: Links = {
     });
     return () => subscription.remove();
   },
-  canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {
-    await Linking.openURL(url);
+    // Android would hand an address that the app claims for itself back to it.
+    if (Platform.OS === 'android' && isOn(linkedServers, url)) await openInBrowser(url);
+    else await Linking.openURL(url);
   },
 };
+
+async function openInBrowser(url: string): Promise<void> {
+  const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
+  const browserPackage = preferredBrowserPackage || browserPackages[0];
+  if (!browserPackage) throw new Error('There is no browser on this phone.');
+  await openBrowserAsync(url, { browserPackage });
+}

@@ -6,7 +6,6 @@ const canOpen = (url: string) => phone.schemes.includes(url.split(':')[0] ?? '')
 export const links: Links = {
   initial: async () => phone.launch.link ?? null,
   onLink: signals.link.on,
-  canOpen: async (url) => canOpen(url),
   async open(url) {
     if (!canOpen(url))
       throw new Error(`No app on this phone opens ${url.split(':')[0]} addresses.`);

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { contentSite } from '../../core/config/servers';
+import { sites } from '../../core/config/servers';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { SERVICE_IDS } from '../../core/store';
 import { BiHeart, PiFlowerLotusLight } from '../../icons/glyphs';
@@ -54,7 +54,7 @@ const home: HomeTable<typeof emotionalWellBeingTexts.english> = {
           {
             title: 'Assessments',
             content: { iconComponent: Feather, icon: 'clipboard', color: 'green' },
-            ...sitePage(contentSite, '/en/therapyapp/assessments/'),
+            ...sitePage(sites.content, '/en/therapyapp/assessments/'),
           },
           {
             title: t.meditation,
@@ -72,7 +72,7 @@ const home: HomeTable<typeof emotionalWellBeingTexts.english> = {
         service,
         covers: hasQuota,
       },
-      { kind: 'info', label: t['how-works'], target: sitePage(contentSite, '/how-it-works/') },
+      { kind: 'info', label: t['how-works'], target: sitePage(sites.content, '/how-it-works/') },
     ],
   }),
 };

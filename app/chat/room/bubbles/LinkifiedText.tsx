@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
-import { links } from '../../../core/platform/links';
+import { openAddress } from '../../../core/links/openAddress';
 import { DefaultText } from '../../../ui/text';
 import { URLregex } from '../../messageRules';
 
@@ -32,7 +32,7 @@ export const LinkifiedText = memo(({ text }: { text: string }) => {
             // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text never move
             key={index}
             accessibilityRole="link"
-            onPress={() => void links.open(withScheme(piece.text)).catch(() => {})}
+            onPress={() => void openAddress(withScheme(piece.text))}
             // Holding it must not open the page.
             onLongPress={() => {}}
             style={{ color: COLORS.blueDark, textDecorationLine: 'underline' }}

@@ -2,9 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
+import { openAddress } from '../../../core/links/openAddress';
 import type { RichNode } from '../../../core/links/richText';
 import { fromOutside, navigationRef } from '../../../core/navigation/navigationRef';
-import { links } from '../../../core/platform/links';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -82,10 +82,8 @@ async function follow({ type, url, screenName, screenParams }: RichNode): Promis
     const target = fromOutside(screenName, screenParams);
     if (!target) throw new Error('This edition cannot open the screen');
     navigationRef.dispatch(StackActions.push(target.name, target.params));
-  } else if (type === 'link') {
-    await links.open(withScheme(url)).catch(() => {});
-  } else if (await links.canOpen(url)) {
-    await links.open(url);
+  } else {
+    await openAddress(type === 'link' ? withScheme(url) : url);
   }
 }
 
