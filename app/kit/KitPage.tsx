@@ -2,12 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions, NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { type ReactNode, useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { loadFonts } from '../core/platform/fonts';
 import { splash } from '../core/platform/splash';
 import { AppFrame } from '../ui/AppFrame';
 import { DefaultHeader } from '../ui/DefaultHeader';
+import { Press } from '../ui/Press';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { SPACE } from '../ui/theme';
@@ -85,15 +86,16 @@ function Contents() {
         {'UI kit'}
       </BoldText>
       {sections.map(({ title }) => (
-        <Pressable
+        <Press
+          isRow
           key={title}
           accessibilityRole="link"
           onPress={() => navigation.dispatch(CommonActions.navigate(title))}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          style={styles.row}
         >
           <DefaultText size={16}>{title}</DefaultText>
           <Ionicons name="chevron-forward" size={18} color={COLORS.textColorLight} />
-        </Pressable>
+        </Press>
       ))}
     </ScrollableScreen>
   );
@@ -113,5 +115,4 @@ const styles = StyleSheet.create({
     borderBottomColor: PALETTE.gray[200],
     backgroundColor: 'white',
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
 });

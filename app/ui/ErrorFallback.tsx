@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PALETTE } from '../core/config/constants/colors';
 import { sendEvent } from '../core/diagnostics/sendEvent';
+import { Press } from './Press';
 import { DefaultText } from './text';
 import { RADIUS, SPACE, TOUCH } from './theme';
 
@@ -29,25 +30,20 @@ export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProp
         {message || 'Darm!! Something bugged'}
       </DefaultText>
       {error ? (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           onPress={() => sendEvent('USER-REPORTED', error)}
-          style={({ pressed }) => [styles.button, styles.report, pressed && styles.pressed]}
+          style={[styles.button, styles.report]}
         >
           <DefaultText size={16} color="white">
             Send Report
           </DefaultText>
-        </Pressable>
+        </Press>
       ) : null}
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => action?.action()}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Press onPress={() => action?.action()} style={styles.button}>
         <DefaultText size={16} color={PALETTE.red[600]}>
           {action?.label || 'Retry'}
         </DefaultText>
-      </Pressable>
+      </Press>
     </View>
   );
 });
@@ -68,5 +64,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.sm,
   },
   report: { backgroundColor: PALETTE.red[600] },
-  pressed: { opacity: 0.6 },
 });

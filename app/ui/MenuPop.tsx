@@ -1,8 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { Menu } from './Menu';
+import { Press } from './Press';
 import { BoldText } from './text';
 
 export interface MenuPopProps {
@@ -18,18 +19,12 @@ export const MenuPop = ({ selected, children }: MenuPopProps) => (
     style={styles.layer}
     triggerStyle={styles.shrink}
     trigger={({ open, isOpen }) => (
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        hitSlop={10}
-        onPress={open}
-        style={styles.trigger}
-      >
+      <Press aria-expanded={isOpen} hitSlop={10} onPress={open} style={styles.trigger}>
         <BoldText size={16} numberOfLines={1} style={styles.shrink}>
           {selected}
         </BoldText>
         <Feather name="chevron-down" size={22} color={COLORS.textColorDark} />
-      </Pressable>
+      </Press>
     )}
   >
     {children}

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import {
+  ActivityIndicator,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -7,19 +9,26 @@ import {
 } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 
-export interface PressProps extends Omit<PressableProps, 'style'> {
+export interface PressProps extends Omit<PressableProps, 'style' | 'children'> {
   /** What it does is under way, and further presses do nothing. */
   isBusy?: boolean;
-  /** A row over the whole width shows a press by its ground; anything else fades. */
+  /** A row over the whole width shows a press by its ground, and a wait at its end. */
   isRow?: boolean;
   style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
 }
 
 /**
  * Whatever can be pressed and is no ready-made button: a card, a row, an icon with a word. Without
  * `onPress` it is plain content.
  */
-export function Press({ isBusy = false, isRow = false, style, ...pressable }: PressProps) {
+export function Press({
+  isBusy = false,
+  isRow = false,
+  style,
+  children,
+  ...pressable
+}: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
   return (
     <Pressable
@@ -33,7 +42,10 @@ export function Press({ isBusy = false, isRow = false, style, ...pressable }: Pr
         pressed && (isRow ? styles.marked : styles.faint),
         isOff && styles.faint,
       ]}
-    />
+    >
+      {children}
+      {isRow && isBusy && <ActivityIndicator color={COLORS.blueDark} />}
+    </Pressable>
   );
 }
 

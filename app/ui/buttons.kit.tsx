@@ -9,12 +9,15 @@ import {
   ButtonTransparent,
   ButtonTransparentSm,
 } from './buttons';
+import { FormButton } from './FormButton';
+import { Press } from './Press';
 import { ToolButton } from './ToolButton';
-import { WideButton } from './WideButton';
+import { DefaultText } from './text';
+import { SPACE } from './theme';
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
+const line = { ...row, justifyContent: 'space-between', padding: SPACE.lg } as const;
 const press = () => {};
-const wide = { color: COLORS.blueDark, onPress: press };
 
 export function ButtonKit() {
   return (
@@ -52,10 +55,21 @@ export function ButtonKit() {
           <Ionicons name="close" size={24} />
         </ToolButton>
       </Sample>
-      <Sample name="Wide: ready, at work, not yet">
-        <WideButton label="Submit" {...wide} isRunning={false} disabled={false} />
-        <WideButton label="Submit" {...wide} isRunning disabled />
-        <WideButton label="Submit" {...wide} isRunning={false} disabled />
+      <Sample name="Press: a row, one at work, a card" style={{ padding: 0 }}>
+        <Press isRow onPress={press} style={line}>
+          <DefaultText>Make admin</DefaultText>
+        </Press>
+        <Press isRow isBusy onPress={press} style={line}>
+          <DefaultText>Remove</DefaultText>
+        </Press>
+        <Press onPress={press} style={[line, { backgroundColor: COLORS.lightGrey }]}>
+          <DefaultText>Sleep well</DefaultText>
+        </Press>
+      </Sample>
+      <Sample name="Form: ready, at work, not yet">
+        <FormButton label="Submit" isBusy={false} onPress={press} />
+        <FormButton label="Submit" isBusy onPress={press} />
+        <FormButton label="Submit" isBusy={false} disabled onPress={press} />
       </Sample>
       <Sample name="Text" style={row}>
         <ButtonText text="Skip" handleChange={press} />

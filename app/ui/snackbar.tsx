@@ -1,11 +1,12 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { signal } from '../core/platform/signal';
 import { createStack, useOrder } from './layers';
+import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
 import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
@@ -74,18 +75,17 @@ const Bar = ({ text, tone, action }: Snackbar) => (
       {text}
     </DefaultText>
     {action ? (
-      <Pressable
-        accessibilityRole="button"
+      <Press
         onPress={() => {
           change(undefined);
           action.onPress();
         }}
-        style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+        style={styles.action}
       >
         <BoldText size={14} color={tone ? 'white' : PALETTE.blue[300]}>
           {action.label}
         </BoldText>
-      </Pressable>
+      </Press>
     ) : null}
   </Animated.View>
 );
@@ -115,5 +115,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

@@ -10,6 +10,7 @@ import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useTask } from '../../ui/useTask';
 import { checkIdentifier, type IdentifierKind } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthFooter } from '../kit/AuthFooter';
@@ -20,7 +21,6 @@ import { GoogleAuthTab } from '../kit/GoogleAuthTab';
 import { OrDivider } from '../kit/OrDivider';
 import { SubmitButton } from '../kit/SubmitButton';
 import { TextLink } from '../kit/TextLink';
-import { useTask } from '../kit/useTask';
 import { codeOf, initiateSSO, SSOError } from '../sso/initiateSSO';
 import { getStartedTexts } from '../texts';
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   GOOGLE_OAUTH_CLIENT_ID,
   GOOGLE_PROFILE_SCOPES,
@@ -9,13 +9,14 @@ import { googleIssuer } from '../../core/config/servers';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { oauth } from '../../core/platform/oauth';
 import { GoogleIconSVG } from '../../icons/google';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SHADOW, SPACE } from '../../ui/theme';
+import { useTask } from '../../ui/useTask';
 import { oauthSignIn } from '../api';
 import { signIn } from '../signIn';
 import { getStartedTexts } from '../texts';
 import { buttonFrame } from './look';
-import { useTask } from './useTask';
 
 /** Signs in with a Google account. The hosting screen covers itself while it is told to. */
 export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean) => void }) {
@@ -42,16 +43,12 @@ export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean)
     });
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={start}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Press onPress={start} style={styles.button}>
       <GoogleIconSVG size={30} />
       <BoldText size={15} style={styles.text}>
         {t.continueWithGoogle}
       </BoldText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -62,6 +59,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  pressed: { opacity: 0.7 },
   text: { flexShrink: 1 },
 });

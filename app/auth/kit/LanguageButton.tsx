@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { typedUseSelector } from '../../core/store';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 
@@ -11,18 +12,17 @@ export function LanguageButton({ hint }: { hint?: string }) {
   const navigation = useNavigation();
   const language = typedUseSelector((state) => state.language.display);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={language}
       accessibilityHint={hint}
       onPress={() => navigation.navigate('Language')}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       <Ionicons name="language" size={24} color={COLORS.blueDark} />
       <BoldText size={16} color={COLORS.blueDark}>
         {language}
       </BoldText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -35,5 +35,4 @@ const styles = StyleSheet.create({
     gap: SPACE.sm,
     paddingHorizontal: SPACE.lg,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { buttonFrame } from './look';
 
@@ -12,19 +13,17 @@ interface Props {
 }
 
 export const SubmitButton = ({ text, handleClick, disabled = false, style }: Props) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={text}
-    aria-disabled={disabled}
     disabled={disabled}
     onPress={() => handleClick()}
-    style={({ pressed }) => [styles.button, (disabled || pressed) && styles.faint, style]}
+    style={[styles.button, style]}
   >
     <BoldText size={16} color="white" style={styles.text}>
       {text}
     </BoldText>
     <Feather name="arrow-right" size={16} color="white" />
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -34,6 +33,5 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.blue[700],
     boxShadow: '0 6px 16px rgba(29, 95, 214, 0.25)',
   },
-  faint: { opacity: 0.7 },
   text: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,11 +1,6 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
 
@@ -17,18 +12,13 @@ interface Props extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {
 
 /** Blue words that lead on, with room for a finger. */
 export const TextLink = ({ text, size = 13, style, ...link }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    {...link}
-    style={({ pressed }) => [styles.area, pressed && styles.pressed, style]}
-  >
+  <Press {...link} style={[styles.area, style]}>
     <BoldText size={size} color={PALETTE.blue[700]}>
       {text}
     </BoldText>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
   area: { minHeight: TOUCH, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

@@ -5,6 +5,7 @@ import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { useTask } from '../../ui/useTask';
 import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
 import { AuthContainer } from '../kit/AuthContainer';
 import { AuthField } from '../kit/AuthField';
@@ -18,7 +19,6 @@ import { PasswordInput } from '../kit/PasswordInput';
 import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
 import { SubmitButton } from '../kit/SubmitButton';
 import { TextLink } from '../kit/TextLink';
-import { useTask } from '../kit/useTask';
 import { signIn } from '../signIn';
 import { loginTexts } from '../texts';
 

@@ -6,12 +6,12 @@ import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
+import { useTask } from '../../ui/useTask';
 import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
 import { AuthPhoneInput } from '../kit/AuthPhoneInput';
 import { EmailInput } from '../kit/EmailInput';
 import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
 import { SubmitButton } from '../kit/SubmitButton';
-import { useTask } from '../kit/useTask';
 import { resetPasswordTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
 

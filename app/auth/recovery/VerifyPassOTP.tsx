@@ -10,8 +10,8 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { FILL } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
+import { useTask } from '../../ui/useTask';
 import { submitVerificationCode } from '../api';
-import { useTask } from '../kit/useTask';
 import { verifyPassOtpTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
 

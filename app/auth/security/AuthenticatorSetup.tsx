@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Image, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
+import { FormButton } from '../../ui/FormButton';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { WideButton } from '../../ui/WideButton';
 import type { TotpSetup } from '../api';
 import { AuthField } from '../kit/AuthField';
 
@@ -44,13 +45,13 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
       <BoldText selectable style={styles.centred}>
         {setup.secret}
       </BoldText>
-      <Pressable
+      <Press
         accessibilityRole="link"
         onPress={() => void handleOpenAuthenticator()}
         style={styles.link}
       >
         <BoldText color={PALETTE.blue[700]}>Open Authenticator App</BoldText>
-      </Pressable>
+      </Press>
       <DefaultText>2. Enter the 6-digit code from the app to verify</DefaultText>
       <AuthField
         accessibilityLabel="Code"
@@ -63,11 +64,10 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
         maxLength={LENGTH}
         inputStyle={styles.code}
       />
-      <WideButton
+      <FormButton
         label="Verify & Enable"
-        color={COLORS.blueDark}
-        isRunning={isVerifying}
-        disabled={isVerifying || code.length !== LENGTH}
+        isBusy={isVerifying}
+        disabled={code.length !== LENGTH}
         onPress={() => onVerify(code)}
       />
     </>

@@ -5,12 +5,13 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FormButton } from '../../ui/FormButton';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
-import { WideButton } from '../../ui/WideButton';
+import { useTask } from '../../ui/useTask';
 import {
   disableTotp,
   enableTotp,
@@ -21,7 +22,6 @@ import {
   type TotpSetup,
   updateMfaPreferences,
 } from '../api';
-import { useTask } from '../kit/useTask';
 import { AuthenticatorSetup } from './AuthenticatorSetup';
 
 const METHODS: { label: string; value: MfaType | '' }[] = [
@@ -147,10 +147,10 @@ export function Security() {
                     <BoldText size={14} color={PALETTE.green[700]}>
                       ✓ Authenticator App is Active
                     </BoldText>
-                    <WideButton
+                    <FormButton
                       label="Disable Authenticator"
                       color={PALETTE.red[600]}
-                      isRunning={doing === 'disable'}
+                      isBusy={doing === 'disable'}
                       disabled={isBusy}
                       onPress={() => change('disable', disableTotp, 'TOTP disabled successfully')}
                     />

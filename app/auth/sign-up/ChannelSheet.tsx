@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { ModalLayout } from '../../ui/ModalLayout';
+import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
@@ -73,13 +74,11 @@ interface ChoiceProps {
 }
 
 const Choice = ({ icon, title, subtitle, badge, disabled = false, onPress }: ChoiceProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={[title, subtitle, badge].filter(Boolean).join(', ')}
-    aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.choice, (pressed || disabled) && styles.faint]}
+    style={styles.choice}
   >
     <View style={styles.icon}>
       <Ionicons name={icon} size={22} color={PALETTE.blue[700]} />
@@ -95,7 +94,7 @@ const Choice = ({ icon, title, subtitle, badge, disabled = false, onPress }: Cho
         {badge}
       </Small>
     )}
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -109,7 +108,6 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingVertical: SPACE.xs,
   },
-  faint: { opacity: 0.5 },
   icon: {
     width: 40,
     height: 40,

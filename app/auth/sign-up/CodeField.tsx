@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
 import type { OtpChannel } from '../api';
@@ -43,17 +44,11 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
         autoComplete="one-time-code"
         autoFocus
       />
-      <Pressable
-        accessibilityRole="button"
-        aria-disabled={mustWait}
-        disabled={mustWait}
-        onPress={askAgain}
-        style={styles.again}
-      >
+      <Press disabled={mustWait} onPress={askAgain} style={styles.again}>
         <BoldText size={13} color={mustWait ? PALETTE.gray[600] : PALETTE.blue[700]}>
           {isSending ? t.sendingOtp : countdown > 0 ? `${countdown}s` : t.resendOtp}
         </BoldText>
-      </Pressable>
+      </Press>
     </>
   );
 }

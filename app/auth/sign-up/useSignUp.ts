@@ -3,6 +3,7 @@ import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
 import { useGoBack } from '../../ui/useGoBack';
+import { useTask } from '../../ui/useTask';
 import {
   checkRequires2faForRegister,
   type OtpChannel,
@@ -10,7 +11,6 @@ import {
   register,
   sendOtp,
 } from '../api';
-import { useTask } from '../kit/useTask';
 import { signIn } from '../signIn';
 import type { signUpTexts } from '../texts';
 import { afterSignUp } from './afterSignUp';

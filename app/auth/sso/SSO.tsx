@@ -1,11 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { backKey } from '../../core/platform/backKey';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { AuthContainer } from '../kit/AuthContainer';
@@ -69,15 +70,11 @@ export function SSO() {
           style={styles.wide}
         />
         {backKey.canExit && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={backKey.exitApp}
-            style={({ pressed }) => [styles.wide, styles.exit, pressed && styles.pressed]}
-          >
+          <Press onPress={backKey.exitApp} style={[styles.wide, styles.exit]}>
             <BoldText size={16} color={PALETTE.gray[600]}>
               Exit App
             </BoldText>
-          </Pressable>
+          </Press>
         )}
       </View>
     </AuthContainer>
@@ -90,5 +87,4 @@ const styles = StyleSheet.create({
   message: { marginBottom: SPACE.md, textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
   exit: { ...buttonFrame, borderWidth: 1, borderColor: PALETTE.gray[300] },
-  pressed: { opacity: 0.6 },
 });

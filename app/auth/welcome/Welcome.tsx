@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
 import { Carousel } from '../../ui/Carousel';
+import { Press } from '../../ui/Press';
 import { ScrollableScreen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -49,15 +50,11 @@ export function Welcome() {
           </DefaultText>
         </View>
         <View style={[styles.buttons, !isUpright && styles.buttonsBeside]}>
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => navigation.navigate('GetStarted')}
-            style={({ pressed }) => [styles.start, pressed && styles.pressed]}
-          >
+          <Press onPress={() => navigation.navigate('GetStarted')} style={styles.start}>
             <BoldText size={16} color="white" style={styles.centred}>
               {t['get-started']}
             </BoldText>
-          </Pressable>
+          </Press>
           <LanguageButton hint={t['change-lang']} />
         </View>
       </View>
@@ -97,5 +94,4 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: COLORS.blueDark,
   },
-  pressed: { opacity: 0.8 },
 });

@@ -1,16 +1,18 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { post } from '../../core/http/call';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { type Allotment, allotmentKey, buyPlan, planStatus } from './allotment';
 import { chatOptions } from './options';
@@ -158,7 +160,7 @@ const StatusPill = ({ label, color, background, border }: PillProps) => (
 function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
   const queries = useQueryClient();
   const key = allotmentKey(serviceId, userId);
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending } = useChange({
     mutationFn: () =>
       post('/session/chat/end', { user_id: userId, service_id: serviceId }, 'Something bugged'),
     onSuccess: () => {
@@ -171,15 +173,11 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
       <BoldText size={14} color="white">
         Chat session in progress
       </BoldText>
-      {isPending ? (
-        <ActivityIndicator color="white" />
-      ) : (
-        <Pressable accessibilityRole="button" onPress={() => mutate()} style={styles.end}>
-          <DefaultText size={13} color={COLORS.blueDark}>
-            End
-          </DefaultText>
-        </Pressable>
-      )}
+      <Press isBusy={isPending} onPress={() => mutate()} style={styles.end}>
+        <DefaultText size={13} color={COLORS.blueDark}>
+          End
+        </DefaultText>
+      </Press>
     </View>
   );
 }

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { PALETTE } from '../../core/config/constants/colors';
 import { post } from '../../core/http/call';
-import { messageOf } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
 import { SheetTool } from '../room/AttachmentSheet';
 
 const create_prescription = (user_id: number, service_id: number | undefined) =>
@@ -13,13 +12,12 @@ const create_prescription = (user_id: number, service_id: number | undefined) =>
 export function PrescriptionTool({ userId, serviceId }: { userId: number; serviceId?: number }) {
   const navigation = useNavigation();
   const queries = useQueryClient();
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending } = useChange({
     mutationFn: () => create_prescription(userId, serviceId),
     onSuccess: ({ id }) => {
       queries.invalidateQueries({ queryKey: ['prescription-list'] }).catch(() => {});
       navigation.navigate('EditPrescription', { prescription_id: id });
     },
-    onError: (error) => showSnackbar(messageOf(error)),
   });
   return (
     <SheetTool

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
@@ -12,6 +12,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -105,11 +106,7 @@ const NoResponses = () => (
 function CategoryCard({ category, onPress }: { category: string; onPress: () => void }) {
   const { icon, hue } = styleOf(category);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={styles.card}>
       <View style={[styles.square, { backgroundColor: PALETTE[hue][100] }]}>
         <Feather name={icon} size={22} color={PALETTE[hue][600]} />
       </View>
@@ -117,7 +114,7 @@ function CategoryCard({ category, onPress }: { category: string; onPress: () => 
         {category}
       </BoldText>
       <Feather name="chevron-right" size={22} color={COLORS.textColorLight} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -128,12 +125,12 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
     if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (
-    <Pressable
+    <Press
       // The same as the eye; as a button of its own it would hide the two from screen readers.
       accessible={false}
       disabled={!link}
       onPress={() => void preview()}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={styles.card}
     >
       <BoldText allowFontScaling={false} size={15} style={styles.fill}>
         {response.name}
@@ -150,7 +147,7 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
         icon={<Feather name="send" size={22} color={COLORS.blueDark} />}
         handleChange={onSend}
       />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -185,5 +182,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   empty: { textAlign: 'center' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,18 +1,18 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
+import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { PopupScreen } from '../../ui/PopupScreen';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Tiny } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { WideButton } from '../../ui/WideButton';
 import { raiseComplaint } from './api';
 
 const OTHER = 'Other';
@@ -30,13 +30,12 @@ export function Complaint() {
   const leave = useLeave();
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
-  const report = useMutation({
+  const report = useChange({
     mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error)),
   });
 
   const submit = () => {
@@ -81,13 +80,7 @@ export function Complaint() {
           />
         )}
         <View style={styles.submit}>
-          <WideButton
-            label="Submit"
-            color={COLORS.blueDark}
-            isRunning={report.isPending}
-            disabled={report.isPending}
-            onPress={submit}
-          />
+          <FormButton label="Submit" isBusy={report.isPending} onPress={submit} />
         </View>
         <Tiny poppins color={PALETTE.gray[500]} style={styles.note}>
           {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}
@@ -98,7 +91,7 @@ export function Complaint() {
 }
 
 const Reason = (props: { text: string; isChosen: boolean; onPress: () => void }) => (
-  <Pressable
+  <Press
     accessibilityRole="radio"
     aria-checked={props.isChosen}
     onPress={props.onPress}
@@ -112,7 +105,7 @@ const Reason = (props: { text: string; isChosen: boolean; onPress: () => void })
     <DefaultText size={14} style={styles.reasonText}>
       {props.text}
     </DefaultText>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({

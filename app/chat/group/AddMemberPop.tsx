@@ -1,27 +1,24 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { PALETTE } from '../../core/config/constants/colors';
-import { messageOf } from '../../core/http/errors';
 import { Dialog } from '../../ui/Dialog';
+import { FormButton } from '../../ui/FormButton';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
+import { useChange } from '../../ui/useChange';
 import { type RoomId, sendInvite } from './api';
-import { FormButton, form } from './form';
+import { form } from './form';
 
 /** Invites one person to the group by e-mail. */
 export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
-  const invite = useMutation({
+  const invite = useChange({
     mutationFn: () => sendInvite({ name: name.trim(), email: email.trim(), roomId }),
-    onError: (error) => showSnackbar(messageOf(error)),
   });
 
   const submit = () => {
-    // The keyboard's own key sends, too.
-    if (invite.isPending) return;
     if (!email) return showSnackbar('Please enter the email');
     if (!name) return showSnackbar('Please enter the name');
     if (!emailRegex.test(email)) return showSnackbar('Please enter a vaild email');

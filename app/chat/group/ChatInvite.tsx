@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
@@ -11,6 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 import { acceptInvite, getInvite, groupKeys } from './api';
@@ -23,14 +24,13 @@ export function ChatInvite() {
     queryKey: groupKeys.invite(inviteId),
     queryFn: () => getInvite(inviteId),
   });
-  const join = useMutation({
+  const join = useChange({
     mutationFn: () => acceptInvite(inviteId),
     onSuccess: (answer) => {
       if (answer?.message) showSnackbar(answer.message);
       // The group itself reaches the lists through the chat socket.
       leave('Chat');
     },
-    onError: (failure) => showSnackbar(messageOf(failure)),
   });
 
   return (

@@ -1,23 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  StatusBar,
-  StyleSheet,
-  useWindowDimensions,
-} from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { chatActions, store } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
+import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { AboutGroup } from './AboutGroup';
 import { AddMemberPop } from './AddMemberPop';
@@ -102,7 +96,7 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
 }
 
 function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
-  const leave = useMutation({
+  const leave = useChange({
     mutationFn: async () => {
       const me = store.getState().user?.id;
       if (me === undefined) throw new Error('Something went wrong');
@@ -110,24 +104,16 @@ function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
     },
     // This screen and the chat beneath find their group gone, and close.
     onSuccess: () => void store.dispatch(chatActions.removeRoom(roomId)),
-    onError: (error) => showSnackbar(messageOf(error)),
   });
   // Until the screen has closed; a second request would be refused.
   const isLeaving = leave.isPending || leave.isSuccess;
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-busy={isLeaving}
-      disabled={isLeaving}
-      onPress={() => leave.mutate()}
-      style={({ pressed }) => [styles.exit, pressed && styles.pressed]}
-    >
+    <Press isRow isBusy={isLeaving} onPress={() => leave.mutate()} style={styles.exit}>
       <Ionicons name="exit-outline" size={24} color={PALETTE.red[600]} />
       <DefaultText size={15} color={PALETTE.red[600]}>
         Exit Group
       </DefaultText>
-      {isLeaving && <ActivityIndicator color={PALETTE.red[600]} accessibilityLabel="Leaving" />}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -142,5 +128,4 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     backgroundColor: 'white',
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
 });

@@ -9,11 +9,7 @@ export const EditButton = (props: {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }) => (
-  <ToolButton
-    label={props.label}
-    onPress={props.onPress}
-    style={({ pressed }) => [pressed && styles.pressed, props.style]}
-  >
+  <ToolButton label={props.label} onPress={props.onPress} style={props.style}>
     <View style={styles.disc}>
       <MaterialIcons name="edit" size={16} color="white" />
     </View>
@@ -31,5 +27,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS.blueDark,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
 import type { PickedFile } from '../../ui/filePickers';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -66,17 +67,12 @@ const Source = (props: {
   color: string;
   onPress: () => void;
 }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={props.label}
-    onPress={props.onPress}
-    style={({ pressed }) => [styles.source, pressed && styles.pressed]}
-  >
+  <Press accessibilityLabel={props.label} onPress={props.onPress} style={styles.source}>
     <View style={[styles.disc, { backgroundColor: props.color }]}>
       <Ionicons name={props.icon} size={26} color="white" />
     </View>
     <Small poppins>{props.label}</Small>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -89,5 +85,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
 });

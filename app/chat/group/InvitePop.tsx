@@ -1,15 +1,17 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useEffect } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { share } from '../../core/platform/share';
 import { Dialog } from '../../ui/Dialog';
+import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { getInviteLink, groupKeys, type RoomId, resetInviteLink } from './api';
 
 /** The group's invite link: to share it, or to replace it when it went too far. */
@@ -21,10 +23,9 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
     staleTime: 0,
     gcTime: 0,
   });
-  const reset = useMutation({
+  const reset = useChange({
     mutationFn: () => resetInviteLink(roomId),
     onSuccess: () => void link.refetch(),
-    onError: (error) => showSnackbar(messageOf(error)),
   });
   const { error, isFetching, data } = link;
   useEffect(() => {
@@ -76,7 +77,7 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
           <Row
             icon="refresh-cw"
             text="Reset link"
-            isDisabled={isFetching || reset.isPending}
+            isDisabled={isFetching}
             isBusy={reset.isPending}
             onPress={() => reset.mutate()}
           />
@@ -93,24 +94,18 @@ const Row = (props: {
   isBusy?: boolean;
   onPress: () => void;
 }) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-disabled={props.isDisabled}
-    aria-busy={props.isBusy}
+  <Press
+    isRow
+    isBusy={props.isBusy}
     disabled={props.isDisabled}
     onPress={props.onPress}
-    style={({ pressed }) => [
-      styles.row,
-      pressed && styles.pressed,
-      props.isDisabled && styles.disabled,
-    ]}
+    style={styles.row}
   >
     <Feather name={props.icon} size={20} color={COLORS.textColorMid} />
     <DefaultText size={15} style={styles.fill}>
       {props.text}
     </DefaultText>
-    {props.isBusy && <ActivityIndicator color={COLORS.blueDark} />}
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -136,6 +131,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.md,
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
-  disabled: { opacity: 0.4 },
 });

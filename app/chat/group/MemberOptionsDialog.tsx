@@ -1,11 +1,12 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { messageOf } from '../../core/http/errors';
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Dialog } from '../../ui/Dialog';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { type GroupMember, groupKeys, type RoomId, removeRoom, setAdmin } from './api';
 
 interface Props {
@@ -20,13 +21,13 @@ const stay = () => {};
 /** What an admin may do with a member. */
 export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   const membership = { roomId, memberId: member.user.id };
-  const makeAdmin = useChange(
+  const makeAdmin = useMemberChange(
     () => setAdmin(membership),
     'Member made admin successfully',
     roomId,
     onClose,
   );
-  const remove = useChange(
+  const remove = useMemberChange(
     () => removeRoom(membership),
     'Member removed successfully',
     roomId,
@@ -44,20 +45,19 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   );
 }
 
-function useChange(
+function useMemberChange(
   change: () => Promise<unknown>,
   success: string,
   roomId: RoomId,
   onClose: () => void,
 ) {
   const cache = useQueryClient();
-  return useMutation({
+  return useChange({
     mutationFn: change,
     onSuccess: () => {
       showSnackbar(success);
       onClose();
     },
-    onError: (error) => showSnackbar(messageOf(error)),
     // After a refusal too: another admin may have been quicker.
     onSettled: () => {
       void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
@@ -73,21 +73,19 @@ const Option = (props: {
   change: { mutate: () => void; isPending: boolean };
   isDisabled: boolean;
 }) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-disabled={props.isDisabled}
-    aria-busy={props.change.isPending}
+  <Press
+    isRow
+    isBusy={props.change.isPending}
     disabled={props.isDisabled}
     onPress={() => props.change.mutate()}
-    style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+    style={styles.option}
   >
     <View style={styles.text}>
       <DefaultText size={15} color={props.color}>
         {props.text}
       </DefaultText>
     </View>
-    {props.change.isPending && <ActivityIndicator color={COLORS.blueDark} />}
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -100,5 +98,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   text: { flex: 1 },
-  pressed: { backgroundColor: COLORS.lightGrey },
 });

@@ -1,16 +1,17 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { messageOf } from '../../core/http/errors';
 import { Dialog } from '../../ui/Dialog';
+import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
-import { FormButton, form } from './form';
+import { form } from './form';
 
 const LIMITS = { name: 60, desc: 200 };
 
@@ -33,7 +34,7 @@ export function UpdateProfile({
   const hasNewDesc = newDesc !== loaded.desc;
 
   const cache = useQueryClient();
-  const update = useMutation({
+  const update = useChange({
     mutationFn: () =>
       updateProfile({
         roomId: details.id,
@@ -41,7 +42,6 @@ export function UpdateProfile({
         desc: hasNewDesc ? newDesc : undefined,
       }),
     onSuccess: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
-    onError: (error) => showSnackbar(messageOf(error)),
   });
 
   const submit = () => {
@@ -78,7 +78,7 @@ export function UpdateProfile({
         />
         <Count length={desc.length} limit={LIMITS.desc} />
       </View>
-      <FormButton label="Update" isBusy={update.isPending} onPress={canSave ? submit : undefined} />
+      <FormButton label="Update" isBusy={update.isPending} disabled={!canSave} onPress={submit} />
     </Dialog>
   );
 }

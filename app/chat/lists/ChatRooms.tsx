@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, TextInput } from 'react-native';
+import { FlatList, StyleSheet, TextInput } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
@@ -56,15 +57,11 @@ function RoomsTabList({ rooms }: { rooms: RoomEntry[] }) {
       rooms={shown}
       more={
         shown.length < rooms.length ? (
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => setPages(pages + 1)}
-            style={styles.more}
-          >
+          <Press onPress={() => setPages(pages + 1)} style={styles.more}>
             <BoldText size={14} color={COLORS.blueDark}>
               Load More Rooms
             </BoldText>
-          </Pressable>
+          </Press>
         ) : undefined
       }
     />

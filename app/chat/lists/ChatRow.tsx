@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 
@@ -37,11 +38,7 @@ export function ChatRow({
 }: Props) {
   const tone = unread > 0 ? accent : COLORS.textColorLight;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Press isRow onPress={onPress} style={styles.card}>
       <View style={styles.row}>
         {picture}
         <View style={styles.texts}>
@@ -80,7 +77,7 @@ export function ChatRow({
         {end}
       </View>
       {children}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -98,7 +95,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.slate[200],
   },
-  pressed: { backgroundColor: COLORS.lightBg },
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   fill: { flex: 1 },
   texts: { flex: 1, gap: 2 },

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import type { PickedFile } from '../../ui/filePickers';
+import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
@@ -67,13 +68,7 @@ interface ToolProps {
   onPress: () => void;
 }
 export const SheetTool = ({ icon, label, color, isBusy = false, onPress }: ToolProps) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-busy={isBusy}
-    disabled={isBusy}
-    onPress={onPress}
-    style={({ pressed }) => [styles.tool, pressed && styles.pressed]}
-  >
+  <Press isBusy={isBusy} onPress={onPress} style={styles.tool}>
     <View style={[styles.disc, { backgroundColor: color }]}>
       {isBusy ? (
         <ActivityIndicator color="white" />
@@ -84,7 +79,7 @@ export const SheetTool = ({ icon, label, color, isBusy = false, onPress }: ToolP
     <Small poppins size={11} color={COLORS.textColorMid}>
       {label}
     </Small>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -111,5 +106,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   close: { position: 'absolute', top: 0, right: 0 },
-  pressed: { opacity: 0.6 },
 });

@@ -110,10 +110,7 @@ interface RoundButtonProps {
   onPress: () => void;
 }
 const RoundButton = ({ icon, ...button }: RoundButtonProps) => (
-  <ToolButton
-    {...button}
-    style={({ pressed }) => [styles.square, styles.round, pressed && styles.pressed]}
-  >
+  <ToolButton {...button} style={[styles.square, styles.round]}>
     <Ionicons name={icon} size={20} color="white" />
   </ToolButton>
 );
@@ -145,5 +142,4 @@ const styles = StyleSheet.create({
   },
   tooLong: { color: PALETTE.red[600] },
   round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
-  pressed: { opacity: 0.7 },
 });

@@ -1,16 +1,12 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 
 /** Says why nobody can write here. With `onPress` it leads on. */
 export const Notice = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable
-    accessibilityRole={onPress ? 'button' : 'text'}
-    disabled={!onPress}
-    onPress={onPress}
-    style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-  >
+  <Press isRow onPress={onPress} style={styles.box}>
     <DefaultText
       size={14}
       color={onPress ? COLORS.blueDark : COLORS.textColorMid}
@@ -18,7 +14,7 @@ export const Notice = ({ text, onPress }: { text: string; onPress?: () => void }
     >
       {text}
     </DefaultText>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -31,6 +27,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  pressed: { backgroundColor: COLORS.lightBg },
   text: { textAlign: 'center' },
 });

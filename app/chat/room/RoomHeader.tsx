@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
@@ -24,23 +25,13 @@ export function RoomHeader({ picture, of, isOnline, children, onTitle, actions }
   const goBack = useGoBack();
   return (
     <View style={styles.bar}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Back"
-        onPress={goBack}
-        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-      >
+      <Press accessibilityLabel="Back" onPress={goBack} style={styles.back}>
         <Ionicons name="arrow-back" size={22} color={COLORS.textColorMid} />
         <Avatar uri={picture} of={of} isOnline={isOnline} />
-      </Pressable>
-      <Pressable
-        accessibilityRole={onTitle ? 'button' : undefined}
-        disabled={!onTitle}
-        onPress={onTitle}
-        style={({ pressed }) => [styles.title, pressed && styles.pressed]}
-      >
+      </Press>
+      <Press onPress={onTitle} style={styles.title}>
         {children}
-      </Pressable>
+      </Press>
       {actions}
     </View>
   );
@@ -53,12 +44,7 @@ interface ButtonProps {
   onPress: () => void;
 }
 export const HeaderButton = ({ icon, disabled = false, ...button }: ButtonProps) => (
-  <ToolButton
-    {...button}
-    aria-disabled={disabled}
-    disabled={disabled}
-    style={({ pressed }) => pressed && styles.pressed}
-  >
+  <ToolButton {...button} disabled={disabled}>
     <Ionicons name={icon} size={22} color={disabled ? COLORS.textColorLight : COLORS.blueLight} />
   </ToolButton>
 );
@@ -81,5 +67,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
   },
   title: { flex: 1, height: '100%', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

@@ -103,7 +103,7 @@ interface BarButtonProps {
   onPress: () => void;
 }
 const BarButton = ({ icon, ...button }: BarButtonProps) => (
-  <ToolButton {...button} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+  <ToolButton {...button} style={styles.button}>
     <Ionicons name={icon} size={26} color="white" />
   </ToolButton>
 );
@@ -131,5 +131,4 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   button: { width: BAR, height: BAR },
-  pressed: { opacity: 0.6 },
 });

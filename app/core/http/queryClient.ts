@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
-import { ServerError } from './errors';
+import { showSnackbar } from '../../ui/snackbar';
+import { messageOf, ServerError } from './errors';
 
 /** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
 const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
@@ -16,6 +17,10 @@ export const queryClient = new QueryClient({
       networkMode: 'always',
       retry: (failures, error) => failures < 3 && !isRefused(error),
     },
-    mutations: { networkMode: 'always' },
+    mutations: {
+      networkMode: 'always',
+      // A change that fails says why, wherever the user is by then. An own `onError` takes its place.
+      onError: (error) => showSnackbar(messageOf(error)),
+    },
   },
 });

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FooterLoader, LoadingFullScreen } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
 import { SearchField } from '../../ui/selects/SearchField';
 import { CHOSEN, SearchSheet } from '../../ui/selects/SearchPanel';
 import { showSnackbar } from '../../ui/snackbar';
@@ -86,11 +87,10 @@ interface RowProps {
 function Row({ language: { name, local_name }, isChosen = false, onPress }: RowProps) {
   const text = `${name} (${local_name})`;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       aria-selected={isChosen}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
+      style={[styles.row, isChosen && styles.chosen]}
     >
       {isChosen ? (
         <BoldText size={15} color={CHOSEN.text}>
@@ -99,7 +99,7 @@ function Row({ language: { name, local_name }, isChosen = false, onPress }: RowP
       ) : (
         <DefaultText size={15}>{text}</DefaultText>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -121,5 +121,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
   },
   chosen: { backgroundColor: CHOSEN.background },
-  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
 import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
 import { call } from '../http/call';
-import { messageOf } from '../http/errors';
 import { query } from '../http/path';
 import { openAddress } from './openAddress';
 
@@ -11,9 +10,8 @@ export const get_magic_link = (path?: string) =>
 
 /** For screens: opens a path of the web app in the system's browser, signed in. */
 export const useMagicLink = () =>
-  useMutation({
+  useChange({
     mutationFn: (path?: string) => get_magic_link(path),
-    onError: (error) => showSnackbar(messageOf(error)),
     onSuccess: async ({ magic_link }) => {
       if (!(await openAddress(magic_link))) showSnackbar("Can't open the link");
     },

@@ -1,10 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { commonTexts } from '../texts';
@@ -63,12 +64,7 @@ export function ServiceItem({
     else if (type === 'more') handleAddMore?.();
   };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      onPress={press}
-      style={({ pressed }) => [styles.tool, pressed && styles.pressed]}
-    >
+    <Press accessibilityLabel={title} onPress={press} style={styles.tool}>
       {Icon ? (
         <View style={[styles.disc, color && { backgroundColor: PALETTE[color][100] }]}>
           <Icon name={icon} size={icon ? 30 : 35} color={PALETTE[color ?? 'blue'][600]} />
@@ -84,7 +80,7 @@ export function ServiceItem({
       >
         {title}
       </DefaultText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -103,7 +99,6 @@ const styles = StyleSheet.create({
   },
   cell: { width: `${100 / 3}%` },
   tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 2 },
-  pressed: { opacity: 0.6 },
   disc: {
     width: 70,
     height: 70,

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { Lucide, type LucideName } from '../../icons/lucide';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
@@ -14,11 +15,7 @@ interface Props {
 
 /** A row that leads to a collection of pages. */
 export const ResourcesTab = ({ icon, title, subtitle, themeColor, handleClick }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={handleClick}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
+  <Press onPress={handleClick} style={styles.card}>
     <View style={[styles.icon, { backgroundColor: PALETTE[themeColor][500] }]}>
       <Lucide name={icon} size={24} color="white" />
     </View>
@@ -33,7 +30,7 @@ export const ResourcesTab = ({ icon, title, subtitle, themeColor, handleClick }:
     <View style={[styles.arrow, { backgroundColor: PALETTE[themeColor][100] }]}>
       <Lucide name="arrow-right" size={18} color={PALETTE[themeColor][700]} />
     </View>
-  </Pressable>
+  </Press>
 );
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
@@ -48,7 +45,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  pressed: { opacity: 0.8 },
   icon: { width: 48, height: 48, borderRadius: 14, ...centred },
   texts: { flex: 1 },
   arrow: { width: 34, height: 34, borderRadius: 10, ...centred },

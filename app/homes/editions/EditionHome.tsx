@@ -1,11 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useMemo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
 import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
@@ -50,7 +51,7 @@ function Section({ section }: { section: HomeSection }) {
       return <PlanOffer {...section} />;
     case 'info':
       return (
-        <Pressable
+        <Press
           accessibilityRole="link"
           accessibilityLabel={section.label}
           onPress={() => open(section.target)}
@@ -60,7 +61,7 @@ function Section({ section }: { section: HomeSection }) {
             {section.label}
           </BoldText>
           <Feather name="info" size={18} color={COLORS.royalBlue} />
-        </Pressable>
+        </Press>
       );
     case 'own':
       return section.element;

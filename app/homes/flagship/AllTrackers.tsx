@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { navigate } from '../../core/navigation/navigationRef';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { GUTTER } from '../look';
@@ -64,11 +65,10 @@ export const AllTrackers = ({
 
 function TrackComp({ screen, icon, color, label }: Tracker & { label: string }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={label.replace('\n', ' ')}
       onPress={() => navigate(screen)}
-      style={({ pressed }) => [styles.tracker, pressed && styles.pressed]}
+      style={styles.tracker}
     >
       <View style={[styles.disc, { backgroundColor: color }]}>
         <Ionicons name={icon} size={30} color="white" />
@@ -82,7 +82,7 @@ function TrackComp({ screen, icon, color, label }: Tracker & { label: string }) 
       >
         {label}
       </BoldText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
   bleed: { marginHorizontal: -GUTTER, flexGrow: 0 },
   row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: GUTTER - 10 },
   tracker: { width: 80, alignItems: 'center', gap: SPACE.xs },
-  pressed: { opacity: 0.6 },
   disc: {
     width: 60,
     height: 60,

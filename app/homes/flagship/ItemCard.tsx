@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { safeParse } from '../../core/platform/json';
 import type { Tile } from '../../core/store';
+import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW } from '../../ui/theme';
 import { ProgressiveImage } from './ProgressiveImage';
@@ -17,15 +18,10 @@ function open({ screen_name, screen_params, web_url }: Tile): void {
 
 /** A programme: its picture opens its screen or its page. */
 export const ItemCard = ({ program, second }: { program: Tile; second: boolean }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
     accessibilityLabel={program.name}
     onPress={() => open(program)}
-    style={({ pressed }) => [
-      styles.card,
-      { height: second ? 180 : 160 },
-      pressed && styles.pressed,
-    ]}
+    style={[styles.card, { height: second ? 180 : 160 }]}
   >
     <View style={styles.clip}>
       <ProgressiveImage
@@ -48,12 +44,11 @@ export const ItemCard = ({ program, second }: { program: Tile; second: boolean }
         <Ionicons name="heart-circle-outline" size={20} color={COLORS.lightGrey} />
       </View>
     </View>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
   card: { width: '95%', marginVertical: 10, borderRadius: RADIUS.md, ...SHADOW.raised },
-  pressed: { opacity: 0.8 },
   clip: { flex: 1, borderRadius: RADIUS.md, overflow: 'hidden' },
   shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   name: {

@@ -1,9 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
+import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 
@@ -32,28 +33,24 @@ export function NoPlan() {
       <DefaultText size={13} color={PALETTE.gray[500]} style={[styles.centred, styles.text]}>
         It seems you don't have an active plan
       </DefaultText>
-      <Pressable
-        accessibilityRole="button"
-        aria-busy={magicLink.isPending}
-        aria-disabled={magicLink.isPending}
-        disabled={magicLink.isPending}
+      <Press
+        isBusy={magicLink.isPending}
         onPress={() => magicLink.mutate('/plans/all')}
-        style={({ pressed }) => [styles.button, styles.filled, pressed && styles.pressed]}
+        style={[styles.button, styles.filled]}
       >
         <BoldText size={14} color="white" style={styles.centred}>
           Signup for a plan
         </BoldText>
         {magicLink.isPending && <ActivityIndicator size={18} color="white" />}
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
+      </Press>
+      <Press
         onPress={() => navigation.navigate('InviteCode')}
-        style={({ pressed }) => [styles.button, styles.outlined, pressed && styles.pressed]}
+        style={[styles.button, styles.outlined]}
       >
         <BoldText size={14} color={COLORS.blueDark} style={styles.centred}>
           Use invite code
         </BoldText>
-      </Pressable>
+      </Press>
     </View>
   );
 }
@@ -122,5 +119,4 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: COLORS.blueDark },
   outlined: { marginTop: SPACE.sm, backgroundColor: 'white' },
-  pressed: { opacity: 0.8 },
 });

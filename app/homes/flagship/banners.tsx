@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { usePageTexts } from '../../core/i18n/useTranslate';
@@ -8,6 +8,7 @@ import { useMagicLink } from '../../core/links/magicLink';
 import { Picture } from '../../core/platform/picture';
 import { Lucide } from '../../icons/lucide';
 import { BackDropLoader } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -53,11 +54,8 @@ export const ProgramsBanner = ({ multiLanguageText: t }: Texts) => (
 export function HomeBanner({ multiLanguageText: t }: Texts) {
   const magicLink = useMagicLink();
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-busy={magicLink.isPending}
-      aria-disabled={magicLink.isPending}
-      disabled={magicLink.isPending}
+    <Press
+      isBusy={magicLink.isPending}
       onPress={() => magicLink.mutate('/plans/all')}
       style={styles.plans}
     >
@@ -85,7 +83,7 @@ export function HomeBanner({ multiLanguageText: t }: Texts) {
         style={styles.plansPicture}
       />
       {magicLink.isPending && <BackDropLoader style={styles.loader} />}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -93,10 +91,9 @@ export function HomeBanner({ multiLanguageText: t }: Texts) {
 export function ProgramCard({ multiLanguageText: t }: Texts) {
   const navigation = useNavigation();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       onPress={() => navigation.navigate('ChallengeHome')}
-      style={({ pressed }) => [styles.banner, styles.challenges, pressed && styles.pressed]}
+      style={[styles.banner, styles.challenges]}
     >
       <ServerPicture
         uri={picture('3')}
@@ -125,7 +122,7 @@ export function ProgramCard({ multiLanguageText: t }: Texts) {
           </Text>
         </View>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -139,11 +136,10 @@ export function PathwayHomeCard({
 }) {
   const t = usePageTexts(pathwayCardTexts);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Press
       accessibilityLabel={`${t.tasks}: ${t['choose-expert-pathway-now']}`}
       onPress={onClick}
-      style={({ pressed }) => [styles.tasks, containerStyle, pressed && styles.pressed]}
+      style={[styles.tasks, containerStyle]}
     >
       <View style={styles.path}>
         <Lucide name="route" size={26} color={PALETTE.violet[600]} />
@@ -157,13 +153,12 @@ export function PathwayHomeCard({
         </DefaultText>
       </View>
       <Ionicons name="chevron-forward" size={22} color={COLORS.textColorLight} />
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  pressed: { opacity: 0.8 },
   banner: { borderRadius: RADIUS.lg, backgroundColor: COLORS.blueLight, overflow: 'hidden' },
   pill: {
     alignSelf: 'flex-start',

@@ -2,7 +2,6 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import {
   Platform,
-  Pressable,
   ScrollView,
   StatusBar,
   type StyleProp,
@@ -14,6 +13,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { BottomNav, type Tab } from '../../ui/BottomNav';
+import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -96,11 +96,7 @@ export function WelcomeHeader({
 function ChatCard({ title, tagLine }: { title: string; tagLine?: string }) {
   const navigation = useNavigation();
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => navigation.navigate('Chat')}
-      style={({ pressed }) => [styles.chat, pressed && styles.pressed]}
-    >
+    <Press onPress={() => navigation.navigate('Chat')} style={styles.chat}>
       <Picture source={require('../../images/home/chat.gif')} style={styles.chatPicture} />
       <View style={styles.fill}>
         <BoldText size={15} color={COLORS.textColorDark}>
@@ -112,7 +108,7 @@ function ChatCard({ title, tagLine }: { title: string; tagLine?: string }) {
           </DefaultText>
         ) : null}
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -141,5 +137,4 @@ const styles = StyleSheet.create({
     ...SHADOW.card,
   },
   chatPicture: { width: 45, height: 45, borderRadius: 23 },
-  pressed: { opacity: 0.8 },
 });

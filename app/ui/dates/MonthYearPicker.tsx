@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { toDate } from '../../core/dates/dates';
+import { Press } from '../Press';
 import { DefaultText } from '../text';
 import { CHOICE_FIELD } from '../theme';
 import { monthName } from './monthGrid';
@@ -21,15 +22,10 @@ export function MonthYearPicker({ dateISO, yearOnly = false, onChange, style }: 
   const year = date.getFullYear();
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(true)}
-        style={[CHOICE_FIELD, style]}
-      >
+      <Press aria-expanded={isOpen} onPress={() => setOpen(true)} style={[CHOICE_FIELD, style]}>
         <DefaultText size={15}>{yearOnly ? year : `${monthName(date)}, ${year}`}</DefaultText>
         <Ionicons name="caret-down-outline" size={15} color="black" />
-      </Pressable>
+      </Press>
       <PickerModal
         modalVisible={isOpen}
         setModalVisible={setOpen}

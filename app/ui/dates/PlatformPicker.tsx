@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import {
   type DateTimePickerProps,
@@ -7,6 +7,7 @@ import {
   hasOwnWindow,
 } from '../../core/platform/dateTimePicker';
 import { ModalLayout } from '../ModalLayout';
+import { Press } from '../Press';
 import { DefaultText } from '../text';
 import { RADIUS, SPACE, TOUCH } from '../theme';
 
@@ -42,11 +43,11 @@ function PickerBox({ onChange, ...settings }: DateTimePickerProps) {
 }
 
 export const FooterButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
+  <Press onPress={onPress} style={styles.button}>
     <DefaultText size={15} color={COLORS.blueDark}>
       {label}
     </DefaultText>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({

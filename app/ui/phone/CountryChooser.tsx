@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { Press } from '../Press';
 import { SearchField } from '../selects/SearchField';
 import { NothingFound, SearchPanel } from '../selects/SearchPanel';
 import { BoldText, DefaultText } from '../text';
@@ -47,11 +48,11 @@ export function CountryChooser({ onClose, handleSubmit }: Props) {
 }
 
 const Row = ({ country, onPress }: { country: CountryDial; onPress: Props['handleSubmit'] }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
+    isRow
     accessibilityLabel={`${country.name} ${country.dialCode}`}
     onPress={() => onPress(country)}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    style={styles.row}
   >
     <DefaultText style={styles.flag}>{country.flag}</DefaultText>
     <View style={styles.names}>
@@ -60,7 +61,7 @@ const Row = ({ country, onPress }: { country: CountryDial; onPress: Props['handl
         {country.dialCode}
       </BoldText>
     </View>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -83,7 +84,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.xs,
     borderRadius: RADIUS.sm,
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
   flag: { fontSize: 30, lineHeight: 38 },
   names: { flex: 1 },
 });

@@ -8,7 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../Press';
 import { BoldText, DefaultText, Small } from '../text';
 import { RADIUS, SPACE, TOUCH } from '../theme';
 import { SearchField } from './SearchField';
@@ -111,20 +112,16 @@ const Row = ({
   onPress: () => void;
   highlighted?: boolean;
 }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Press
+    isRow
     aria-selected={highlighted}
     onPress={onPress}
-    style={({ pressed }) => [
-      styles.row,
-      pressed && styles.pressed,
-      highlighted && styles.highlighted,
-    ]}
+    style={[styles.row, highlighted && styles.highlighted]}
   >
     <BoldText size={14} color={highlighted ? CHOSEN.text : undefined}>
       {label}
     </BoldText>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -155,6 +152,5 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.sm,
     borderRadius: RADIUS.sm,
   },
-  pressed: { backgroundColor: COLORS.lightGrey },
   highlighted: { backgroundColor: CHOSEN.background },
 });

@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { memo, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
 import { useClock } from '../../../ui/useClock';
 import {
   acceptAppointment,
@@ -60,7 +62,7 @@ const Failed = () => (
 
 function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: string, verb: string) {
   const queries = useQueryClient();
-  return useMutation({
+  return useChange({
     mutationFn: () => send(id),
     onSuccess: () => {
       showSnackbar(`Appointment ${done}`);
@@ -208,21 +210,11 @@ interface ActionProps {
 const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' }: ActionProps) => {
   const [backgroundColor, color] = variants[variant];
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.action,
-        { backgroundColor },
-        (disabled || pressed) && styles.faint,
-      ]}
-    >
+    <Press disabled={disabled} onPress={onPress} style={[styles.action, { backgroundColor }]}>
       <BoldText size={13} color={color}>
         {label}
       </BoldText>
-    </Pressable>
+    </Press>
   );
 };
 
@@ -272,7 +264,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.lg,
     borderRadius: RADIUS.md,
   },
-  faint: { opacity: 0.5 },
   session: {
     gap: SPACE.md,
     paddingTop: SPACE.md,

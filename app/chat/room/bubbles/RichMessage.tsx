@@ -1,10 +1,11 @@
 import { StackActions } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import type { RichNode } from '../../../core/links/richText';
 import { fromOutside, navigationRef } from '../../../core/navigation/navigationRef';
+import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -45,21 +46,17 @@ function RichNodeView({ content }: { content: RichNode }) {
   const isButton = content.type === 'button';
   const open = () => follow(content).catch(() => showSnackbar('Invalid Link'));
   return (
-    <Pressable
+    <Press
       accessibilityRole={isButton ? 'button' : 'link'}
       onPress={() => void open()}
-      style={({ pressed }) => [
-        styles.target,
-        isButton && [styles.button, content.style],
-        pressed && styles.pressed,
-      ]}
+      style={[styles.target, isButton && [styles.button, content.style]]}
     >
       <Words
         node={content.child}
         style={{ color: isButton ? 'white' : COLORS.blueDark }}
         ownStyle={content.child?.style}
       />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -105,5 +102,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.blueLight,
   },
-  pressed: { opacity: 0.6 },
 });

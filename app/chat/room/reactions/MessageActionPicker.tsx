@@ -6,6 +6,7 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
 import { appearing } from '../../../ui/motion';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
 import { canDeleteMessage } from '../../messageRules';
@@ -74,23 +75,18 @@ function Picker({
           {MESSAGE_REACTION_TYPES.map((type) => {
             const isMine = mine.includes(type);
             return (
-              <Pressable
+              <Press
                 key={type}
-                accessibilityRole="button"
                 accessibilityLabel={type.replaceAll('_', ' ')}
                 aria-selected={isMine}
                 onPress={() => {
                   react(message, room, isMine ? 'remove' : 'add', type);
                   onClose();
                 }}
-                style={({ pressed }) => [
-                  styles.reaction,
-                  isMine && styles.mine,
-                  pressed && styles.pressed,
-                ]}
+                style={[styles.reaction, isMine && styles.mine]}
               >
                 <ReactionImage type={type} size={28} />
-              </Pressable>
+              </Press>
             );
           })}
         </View>
@@ -134,16 +130,12 @@ const Action = memo(
     color?: string;
     onPress: () => void;
   }) => (
-    <Pressable
-      accessibilityRole="menuitem"
-      onPress={onPress}
-      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-    >
+    <Press accessibilityRole="menuitem" onPress={onPress} style={styles.action}>
       <Ionicons name={icon} size={18} color={color} />
       <DefaultText size={14} color={color}>
         {label}
       </DefaultText>
-    </Pressable>
+    </Press>
   ),
 );
 
@@ -178,5 +170,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: SPACE.sm,
   },
-  pressed: { opacity: 0.5 },
 });

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { messageOf } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { messageOf } from '../core/http/errors';
+import { showSnackbar } from './snackbar';
 
 /**
- * One piece of work at a time. A press while it runs does nothing, so that nothing is sent twice, and
+ * For several steps in a row, where one request is a `useChange`. One piece of work at a time. A press while it runs does nothing, so that nothing is sent twice, and
  * a failure tells its message and changes nothing. `doing` says what runs, for the overlay.
  */
 export function useTask(failure?: string) {
