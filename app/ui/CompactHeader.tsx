@@ -20,8 +20,6 @@ export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
   );
 }
 
-export { CompactHeader as DefaultHeader };
-
 const styles = StyleSheet.create({
   back: { width: 48, height: '100%' },
 });
