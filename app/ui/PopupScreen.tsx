@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { backKey } from '../core/platform/backKey';
 import { BottomSheet, type BottomSheetProps, type SnapPoint } from './BottomSheet';
+import { FILL } from './theme';
 import { useGoBack } from './useGoBack';
 
 export interface PopupScreenProps extends Pick<BottomSheetProps, 'children' | 'snapPoints'> {
@@ -39,15 +40,18 @@ export function PopupScreen({
     goBack();
   };
   return (
-    <BottomSheet
-      isOpen={isOpen}
-      onClose={closable ? () => setOpen(false) : undefined}
-      onGone={leave}
-      snapPoints={enableDynamicSizing ? [0] : height > width ? snapPoints : landscapeSnapPoints}
-      maxHeight={maxDynamicContentSize}
-      dragsByContent={enableContentPanningGesture}
-    >
-      {children}
-    </BottomSheet>
+    // What the route draws after the sheet, such as a loader, lies over it.
+    <View style={FILL}>
+      <BottomSheet
+        isOpen={isOpen}
+        onClose={closable ? () => setOpen(false) : undefined}
+        onGone={leave}
+        snapPoints={enableDynamicSizing ? [0] : height > width ? snapPoints : landscapeSnapPoints}
+        maxHeight={maxDynamicContentSize}
+        dragsByContent={enableContentPanningGesture}
+      >
+        {children}
+      </BottomSheet>
+    </View>
   );
 }
