@@ -26,7 +26,7 @@ export const sections: KitSection[] = [
   },
   { title: 'Inputs', load: () => require('../ui/inputs/inputs.kit').InputKit },
   { title: 'Selects', load: () => require('../ui/selects/selects.kit').SelectKit },
-  { title: 'Carousel, tabs, days', load: () => require('../ui/panes.kit').PaneKit },
+  { title: 'Carousel, tabs, folds, days', load: () => require('../ui/panes.kit').PaneKit },
   { title: 'Charts', load: () => require('../ui/charts/charts.kit').ChartKit },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').RatingsKit },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').TabBarKit, as: 'screen' },

@@ -11,6 +11,8 @@ import type {
 export function usePager() {
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);
+  /** The other page that a swipe has brought into view; the same one otherwise. */
+  const [beside, setBeside] = useState(0);
   const area = useRef<ScrollViewInstance>(null);
   /** Where the owner is scrolling to; the pages on the way are nobody's choice. */
   const heading = useRef<number | null>(null);
@@ -19,10 +21,11 @@ export function usePager() {
     current.current = page;
   }, [page]);
 
-  const goTo = (next: number) => {
+  const goTo = (next: number, { animated = true } = {}) => {
     heading.current = width > 0 ? next : null;
-    area.current?.scrollTo({ x: next * width, animated: true });
+    area.current?.scrollTo({ x: next * width, animated });
     setPage(next);
+    setBeside(next);
   };
 
   // The page stays when the phone turns.
@@ -42,13 +45,16 @@ export function usePager() {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       if (width <= 0) return;
-      const shown = Math.round(nativeEvent.contentOffset.x / width);
-      if (heading.current === null) setPage(shown);
-      else if (heading.current === shown) heading.current = null;
+      const place = nativeEvent.contentOffset.x / width;
+      const shown = Math.round(place);
+      if (heading.current === null) {
+        setPage(shown);
+        setBeside(place > shown ? Math.ceil(place) : Math.floor(place));
+      } else if (heading.current === shown) heading.current = null;
     },
     onTouchStart: takeOver,
     onScrollBeginDrag: takeOver,
   } satisfies ScrollViewProps;
 
-  return { area, width, page, goTo, scroll };
+  return { area, width, page, beside, goTo, scroll };
 }

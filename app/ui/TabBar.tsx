@@ -1,0 +1,128 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { DefaultText } from './text';
+import { SPACE, touchSlop } from './theme';
+
+export type TabKey = string | number;
+
+export interface TabTitle {
+  /** The title, where that is neither fixed nor the only one of its kind. */
+  key?: TabKey;
+  title: string;
+  /** Drawn in place of the title, which screen readers still say. */
+  icon?: (color: string) => ReactNode;
+}
+export const keyOf = ({ key, title }: TabTitle): TabKey => key ?? title;
+
+export interface TabBarLook {
+  /** Tabs are as wide as their titles, and the bar scrolls sideways. Otherwise they share its width. */
+  scrolls?: boolean;
+  /** Of the chosen title and the line under it. */
+  color?: string;
+  idleColor?: string;
+  barStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+const HEIGHT = 40;
+
+/** A row of titles, one of them chosen. `TopTabs` brings the panes along. */
+export function TabBar({
+  tabs,
+  chosen,
+  onChoose,
+  scrolls = false,
+  color = COLORS.blueLight,
+  idleColor = PALETTE.gray[500],
+  barStyle,
+  titleStyle,
+}: TabBarLook & { tabs: TabTitle[]; chosen: TabKey; onChoose: (key: TabKey) => void }) {
+  const { strip, placeTab } = useTabInView(chosen);
+  const titles = tabs.map((tab) => {
+    const key = keyOf(tab);
+    const isChosen = key === chosen;
+    const ink = isChosen ? color : idleColor;
+    return (
+      <Pressable
+        key={key}
+        accessibilityRole="tab"
+        accessibilityLabel={tab.title}
+        aria-selected={isChosen}
+        hitSlop={touchSlop(100, HEIGHT)}
+        onPress={() => onChoose(key)}
+        onLayout={({ nativeEvent }) => placeTab(key, nativeEvent.layout)}
+        style={[
+          styles.tab,
+          scrolls ? styles.asWideAsTitle : styles.share,
+          isChosen && { borderBottomColor: color },
+        ]}
+      >
+        {tab.icon?.(ink) ?? (
+          <DefaultText size={14} color={ink} style={[styles.title, titleStyle]}>
+            {tab.title}
+          </DefaultText>
+        )}
+      </Pressable>
+    );
+  });
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, barStyle]}>
+      {scrolls ? (
+        <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false}>
+          {titles}
+        </ScrollView>
+      ) : (
+        titles
+      )}
+    </View>
+  );
+}
+
+/** Scrolls a long bar to the tab that a swipe or its owner chose. */
+function useTabInView(chosen: TabKey) {
+  const area = useRef<ScrollViewInstance>(null);
+  const width = useRef(0);
+  const places = useRef(new Map<TabKey, { x: number; width: number }>());
+  useEffect(() => {
+    const place = places.current.get(chosen);
+    if (place) area.current?.scrollTo({ x: place.x - (width.current - place.width) / 2 });
+  }, [chosen]);
+  return {
+    strip: {
+      ref: area,
+      onLayout: ({ nativeEvent }: { nativeEvent: { layout: { width: number } } }) => {
+        width.current = nativeEvent.layout.width;
+      },
+    },
+    placeTab: (key: TabKey, place: { x: number; width: number }) => places.current.set(key, place),
+  };
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: HEIGHT,
+    flexDirection: 'row',
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[200],
+  },
+  tab: {
+    minHeight: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  share: { flex: 1, paddingHorizontal: SPACE.xs },
+  asWideAsTitle: { paddingHorizontal: 20 },
+  title: { textAlign: 'center' },
+});
