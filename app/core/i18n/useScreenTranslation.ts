@@ -16,8 +16,9 @@ export function useScreenTranslation<Token extends string>(
   const chosen = typedUseSelector((state) => state.language?.prefix);
   const code = language || chosen || 'en';
   const { data, isLoading } = useQuery({
-    queryKey: ['screenTranslations', code, screen.key],
-    queryFn: () => readTexts(code, screen.english),
+    // Two screens may have the same key.
+    queryKey: ['screenTranslations', code, screen.key, Object.keys(screen.english)],
+    queryFn: () => readTexts(code, screen),
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
@@ -25,19 +26,28 @@ export function useScreenTranslation<Token extends string>(
   return { translation, loading: isLoading };
 }
 
-async function readTexts(language: string, english: Record<string, string>) {
-  const stored = arrayToObject(
-    await translationDb.getByTokenAndLang(language, Object.keys(english)),
+/**
+ * What was translated for a screen is kept as this screen's: others may have the same token for
+ * another text.
+ */
+const ownToken = (screen: string, token: string) => `${screen}.${token}`;
+
+async function readTexts(language: string, { key, english }: PageTexts) {
+  const tokens = Object.keys(english);
+  const own = tokens.map((token) => ownToken(key, token));
+  const rows = arrayToObject(await translationDb.getByTokenAndLang(language, [...tokens, ...own]));
+  const stored = Object.fromEntries(
+    tokens.map((token) => [token, rows[ownToken(key, token)] || rows[token] || '']),
   );
   const missing = Object.entries(english).filter(([token]) => !stored[token]);
   if (language === 'en' || missing.length === 0) return stored;
   try {
     const translated = await fetchTranslations(language, Object.fromEntries(missing));
-    const rows = Object.entries(translated)
-      .map(([token, value]) => ({ id: nextId(), token, value, language }))
+    const fresh = Object.entries(translated)
+      .map(([token, value]) => ({ id: nextId(), token: ownToken(key, token), value, language }))
       .filter(isComplete);
-    if (rows.length > 0) await translationDb.insert(rows);
-    return { ...stored, ...arrayToObject(rows) };
+    if (fresh.length > 0) await translationDb.insert(fresh);
+    return { ...stored, ...translated };
   } catch {
     // English stands in for this run; the next one asks again.
     return stored;

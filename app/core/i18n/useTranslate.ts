@@ -25,7 +25,8 @@ export function overlay<Token extends string>(
 /** A page's texts in this language, as far as the phone has them; English stands for the rest. */
 export function useTranslate<Token extends string>(language: string, page: PageTexts<Token>) {
   const { data, error, isFetching } = useQuery({
-    queryKey: [`${page.key}-${language}`],
+    // Two pages may have the same key.
+    queryKey: [`${page.key}-${language}`, Object.keys(page.english)],
     queryFn: async () =>
       arrayToObject(await translationDb.getByTokenAndLang(language, Object.keys(page.english))),
     staleTime: Number.POSITIVE_INFINITY,

@@ -51,3 +51,11 @@ test('a new update replaces the one on show', async () => {
   await messageHandler({ data: { type: 'chat', action: 'update' } });
   expect(shown()).toEqual([['You have an update', ' ']]);
 });
+
+test('an appointment shows its text, and nothing without one', async () => {
+  const data = { type: 'appointment', appointmentId: '15' };
+  await messageHandler({ data });
+  await messageHandler({ data, notification: { title: '', body: ' ' } });
+  await messageHandler({ data, notification: { title: 'Tomorrow at ten' } });
+  expect(shown()).toEqual([['Tomorrow at ten', '']]);
+});

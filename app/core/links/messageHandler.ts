@@ -100,7 +100,7 @@ async function handleClientRequest({ data = {}, notification }: PushMessage): Pr
     {
       id,
       threadId: id,
-      title: notification?.title ?? '',
+      title: notification?.title || 'Client Requests',
       body: notification?.body ?? '',
       data: { action: data.action ?? '', type: data.type ?? '' },
     },
@@ -108,10 +108,13 @@ async function handleClientRequest({ data = {}, notification }: PushMessage): Pr
 }
 
 async function handleAppointment({ data = {}, notification }: PushMessage): Promise<void> {
+  const { title = '', body = '' } = notification ?? {};
+  // Some only tell the app of a change.
+  if (!title.trim() && !body.trim()) return;
   await show(
     { id: 'appointment-notification', name: 'Appointment Update' },
     // The whole data, so that a tap finds the appointment.
-    { title: notification?.title ?? '', body: notification?.body ?? '', data },
+    { title, body, data },
   );
 }
 
