@@ -59,6 +59,24 @@ test('a tapped notification opens its screen, also when the app was closed', asy
   await expect(page.getByText('AppointmentView')).toBeVisible();
 });
 
+test('the popups of a start come one after the other', async ({ openApp }) => {
+  const page = await openApp();
+  await page.route('**/user/sub', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    await route.fulfill({ json: { ...json, pendingSessions: 2, pendingCorporateOrders: [{}] } });
+  });
+  await page.evaluate((key) => localStorage.setItem(key, '4'), `${CLIENT_APP}/visit_count`);
+  await enterEmail(page, MAYA);
+  await signInWith(page, 'Welcome1');
+  for (const popup of ['PopupView', 'CorporateInvitePopUp', 'RateUs']) {
+    await expect(page.getByText(popup)).toBeVisible();
+    await expect(page.getByText(/^(PopupView|CorporateInvitePopUp|RateUs)$/)).toHaveCount(1);
+    await page.keyboard.press('Escape');
+  }
+  await expect(home(page)).toBeVisible();
+});
+
 test('an expired token is renewed without leaving the screen', async ({ openApp, server }) => {
   const page = await openApp({ as: MAYA });
   await openLink(page, 'https://app.zevanor.example/appointments/3');
