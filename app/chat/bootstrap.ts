@@ -1,6 +1,6 @@
 import { isProviderEdition } from '../core/config/editions';
 import { call } from '../core/http/call';
-import { recordsOf } from '../core/http/records';
+import { listOf } from '../core/http/listOf';
 import {
   type ActiveService,
   type AiService,
@@ -24,15 +24,15 @@ export interface ChatBootstrap {
 
 /** Every screen of the chat reads these lists, and the server may leave out any of them. */
 const wholeChats = (answer: Partial<ChatBootstrap> | null) => ({
-  members: recordsOf(answer?.members, 'user_id'),
-  rooms: recordsOf(answer?.rooms, 'room_id').map((room) => ({
+  members: listOf(answer?.members, 'user_id'),
+  rooms: listOf(answer?.rooms, 'room_id').map((room) => ({
     ...room,
-    participants: recordsOf(room.participants, 'id'),
+    participants: listOf(room.participants, 'id'),
   })),
-  allotments: recordsOf(answer?.allotments, 'service_id'),
-  messages: recordsOf(answer?.messages, 'room_id').map((list) => ({
+  allotments: listOf(answer?.allotments, 'service_id'),
+  messages: listOf(answer?.messages, 'room_id').map((list) => ({
     ...list,
-    messages: recordsOf(list.messages, 'id'),
+    messages: listOf(list.messages, 'id'),
   })),
 });
 
@@ -60,5 +60,5 @@ export async function setAIServices(): Promise<void> {
   const answer = await call<{ services?: AiService[] } | null>(
     '/ai-assistant/get-app-services',
   ).catch(() => null);
-  store.dispatch(chatActions.setAiServices(recordsOf(answer?.services, 'id')));
+  store.dispatch(chatActions.setAiServices(listOf(answer?.services, 'id')));
 }

@@ -1,4 +1,5 @@
 import { call, post } from '../core/http/call';
+import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
 import type {
   ClientServices,
@@ -96,8 +97,8 @@ async function completedOf(
     totalRecords: data?.totalRecords ?? 0,
   };
 }
-const listOf = async <Row>(asked: Promise<{ data?: Row[] | null } | null>): Promise<Row[]> =>
-  (await asked)?.data ?? [];
+const rowsOf = async <Row>(asked: Promise<{ data?: Row[] | null } | null>): Promise<Row[]> =>
+  listOf((await asked)?.data);
 
 /** Today's activities, or every one of the service. Service 0 stands for all services. */
 export const fetchServiceActivities = (serviceId: number, allActivity: boolean, langCode: string) =>
@@ -150,7 +151,7 @@ export const subscribePathway = (choice: { pathwayIds: number[]; serviceId: numb
 
 /** The services in which the user has pathways. */
 export const fetchSubscribedServices = () =>
-  listOf<PathwayService>(call('/pathway/service/meta', { failure }));
+  rowsOf<PathwayService>(call('/pathway/service/meta', { failure }));
 
 /** Whether the user's organisation has pathway activities. */
 export const hasCorporateActivities = async (): Promise<boolean> => {
@@ -163,10 +164,10 @@ export const hasCorporateActivities = async (): Promise<boolean> => {
 // An expert's own pathway, which raises their score.
 
 export const fetchProviderServices = () =>
-  listOf<ProviderService>(call('/pathway/provider/services'));
+  rowsOf<ProviderService>(call('/pathway/provider/services'));
 
 export const fetchProviderServicePathway = (service: number) =>
-  listOf<Pathway>(call(path`/pathway/provider/services/${service}`));
+  rowsOf<Pathway>(call(path`/pathway/provider/services/${service}`));
 
 export const updateProviderPathwaySubscription = () =>
   post('/pathway/provider/update-subscription');

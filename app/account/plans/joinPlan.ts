@@ -1,5 +1,5 @@
+import { listOf } from '../../core/http/listOf';
 import { queryClient } from '../../core/http/queryClient';
-import { recordsOf } from '../../core/http/records';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { getSubscriptions, subscribePlan } from '../api';
@@ -31,7 +31,7 @@ export async function followPlans(
   void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
   // An answer without a list says nothing of it, and what the app has is kept.
   if (Array.isArray(activeServices)) {
-    store.dispatch(chatActions.setActiveServices(recordsOf(activeServices, 'service_id')));
+    store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));
   }
   const answer = await getSubscriptions().catch(onStale);
   if (!Array.isArray(answer?.sub)) return;

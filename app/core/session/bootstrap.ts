@@ -1,8 +1,8 @@
 import { api } from '../config/servers';
 import { call, readJson, refusal } from '../http/call';
 import { makeRequest } from '../http/client';
+import { listOf } from '../http/listOf';
 import { query } from '../http/path';
-import { recordsOf } from '../http/records';
 import { device } from '../platform/device';
 import type { AppConfig, PlanOrder, Service, Tile, User } from '../store';
 
@@ -46,16 +46,16 @@ type Plans = Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>;
 
 /** Every home reads these lists, and the server may leave out any of them. */
 export const wholePlans = ({ sub, tiles, services }: Partial<Plans>): Plans => ({
-  sub: recordsOf(sub).map((order) => ({ ...order, services: recordsOf(order.services) })),
-  tiles: recordsOf(tiles, 'id'),
-  services: recordsOf(services, 'id'),
+  sub: listOf(sub).map((order) => ({ ...order, services: listOf(order.services) })),
+  tiles: listOf(tiles, 'id'),
+  services: listOf(services, 'id'),
 });
 
 const wholeAccount = (answer: SubscriptionInfo): SubscriptionInfo => ({
   ...answer,
   ...wholePlans(answer),
-  pendingCorporateOrders: recordsOf(answer.pendingCorporateOrders),
-  pendingClientRequests: recordsOf(answer.pendingClientRequests),
+  pendingCorporateOrders: listOf(answer.pendingCorporateOrders),
+  pendingClientRequests: listOf(answer.pendingClientRequests),
 });
 
 /** Whether a release of the app store must be taken at once. */
