@@ -6,15 +6,17 @@ import type { World } from './world.ts';
 /** The ":names" of a route. */
 type Names<Route extends string> = Route extends `${string}:${infer Name}/${infer Rest}`
   ? Name | Names<Rest>
-  : Route extends `${string}:${infer Name}`
+  : Route extends `${string}:${infer Name}*`
     ? Name
-    : never;
+    : Route extends `${string}:${infer Name}`
+      ? Name
+      : never;
 
 /** What a handler gets. */
 export interface Call<Body = undefined, Route extends string = string> {
   world: World;
   body: Body;
-  /** The values of the path's ":names", decoded. */
+  /** The values of the path's ":names", decoded. A last ":name*" stands for all that follows. */
   params: Record<Names<Route>, string>;
   query: Record<string, string | undefined>;
   /** The application identifier of the app that asks. */
@@ -23,7 +25,8 @@ export interface Call<Body = undefined, Route extends string = string> {
   /** For forms with files: `await request.formData()`. */
   request: Request;
   cookies: Record<string, string | undefined>;
-  setCookie(name: string, value: string): void;
+  /** `more` is what else the cookie says: "; Domain=…". */
+  setCookie(name: string, value: string, more?: string): void;
 }
 /** Who asks, where only signed-in people may. */
 export interface SignedIn {
@@ -87,7 +90,10 @@ export class Api {
   private add(route: string, isOpen: boolean, rest: Rest): void {
     const [method = '', path = ''] = route.split(' ');
     const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name as string);
-    const pattern = new RegExp(`^${path.replaceAll('.', '\\.').replace(/:\w+/g, '([^/]+)')}$`);
+    const source = path
+      .replaceAll('.', '\\.')
+      .replace(/:\w+(\*?)/g, (_, rest) => (rest ? '(.*)' : '([^/]+)'));
+    const pattern = new RegExp(`^${source}$`);
     const taken = this.endpoints.some(
       (e) => e.method === method && String(e.pattern) === String(pattern),
     );
@@ -103,8 +109,7 @@ export class Api {
       .filter(({ method }) => method === request.method)
       .map((endpoint) => ({ endpoint, match: endpoint.pattern.exec(url.pathname) }))
       .filter(({ match }) => match)
-      // "/chat/provider" is meant before "/chat/:roomId".
-      .sort((a, b) => a.endpoint.names.length - b.endpoint.names.length)[0];
+      .sort((a, b) => vagueness(a.endpoint) - vagueness(b.endpoint))[0];
     if (!matching?.match) return undefined;
     const { endpoint, match } = matching;
     const headers = new Headers();
@@ -122,15 +127,17 @@ export class Api {
         query: Object.fromEntries(url.searchParams),
         application: request.headers.get('application') ?? '',
         body: await readBody(request, endpoint.expected),
-        cookies: Object.fromEntries(
-          (request.headers.get('cookie') ?? '').split('; ').map((pair) => pair.split('=')),
-        ),
-        setCookie: (name, value) =>
-          headers.append('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
+        cookies: cookiesOf(request),
+        setCookie: (name, value, more = '') =>
+          headers.append('set-cookie', `${name}=${value}; Path=/; HttpOnly${more}`),
       };
       const answer = await endpoint.handler(call as never);
       if (answer === undefined) throw new Error('The handler gave no answer');
-      if (answer instanceof Response) return answer;
+      if (answer instanceof Response && answer.type === 'error') return answer;
+      if (answer instanceof Response) {
+        const { body, status } = answer;
+        return new Response(body, { status, headers: [...answer.headers, ...headers] });
+      }
       return Response.json(answer, { headers });
     } catch (error) {
       if (error instanceof Refusal) return Response.json(error.body, { status: error.status });
@@ -139,6 +146,15 @@ export class Api {
     }
   }
 }
+
+function cookiesOf({ headers }: Request): Record<string, string> {
+  const pairs = headers.get('cookie')?.matchAll(/([^=; ]+)=([^;]*)/g) ?? [];
+  return Object.fromEntries([...pairs].map(([, name, value]) => [name, value]));
+}
+
+/** "/chat/provider" is meant before "/chat/:roomId", and both before "/chat/:path*". */
+const vagueness = ({ names, pattern }: Endpoint) =>
+  names.length + (pattern.source.includes('(.*)') ? 100 : 0);
 
 async function readBody(request: Request, expected?: Expected): Promise<unknown> {
   const isJson = request.headers.get('content-type') === 'application/json';

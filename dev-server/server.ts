@@ -7,6 +7,8 @@ import { Api } from './api.ts';
 import { Faults } from './faults.ts';
 import { type Attach, addFeatures } from './features/index.ts';
 import { askMetro, connectMetro } from './metro.ts';
+import { forFrame } from './sites/forFrame.ts';
+import { pathOn, siteOf } from './sites/hosts.ts';
 import { World } from './world.ts';
 
 const WEB = process.env.WEB_DIR ?? join(import.meta.dirname, '..', 'dist', 'web');
@@ -61,7 +63,9 @@ export async function startServer({
   });
 
   async function handle(incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
-    incoming.url = pathOnSite(incoming);
+    const { host } = incoming.headers;
+    const isSite = siteOf(host) !== undefined;
+    incoming.url = pathOn(host, incoming.url ?? '/');
     const { pathname } = new URL(incoming.url, 'http://local');
     const isPage = pathname === '/' || pathname === '/kit';
     if (isPage && askMetro(incoming, outgoing)) return;
@@ -70,9 +74,10 @@ export async function startServer({
 
     const request = toRequest(incoming);
     const answer = (await faults.meet(pathname)) ?? (await api.answer(request, world));
-    if (!answer && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
-    const response = answer ?? unknownPath(request);
-    if (response.type === 'error') return void outgoing.destroy();
+    if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
+    const plain = answer ?? unknownPath(request);
+    if (plain.type === 'error') return void outgoing.destroy();
+    const response = isSite ? await forFrame(request, plain) : plain;
     const line = `${incoming.method} ${pathname} ${response.status}`;
     log.push(line);
     if (!quiet) console.log(`  ${line}`);
@@ -105,12 +110,6 @@ export async function startServer({
       await closed;
     },
   };
-}
-
-/** Each web site has a host of its own: "events.zevanor.localhost/x" is answered as "/sites/events/x". */
-function pathOnSite({ headers, url = '/' }: IncomingMessage): string {
-  const [, site] = /^([a-z]+)\.zevanor\.localhost/.exec(headers.host ?? '') ?? [];
-  return site && !url.startsWith('/cookies') ? `/sites/${site}${url}` : url;
 }
 
 function toRequest(incoming: IncomingMessage): Request {

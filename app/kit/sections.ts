@@ -30,6 +30,7 @@ export const sections: KitSection[] = [
   { title: 'Charts', load: () => require('../ui/charts/charts.kit').ChartKit },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').RatingsKit },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').TabBarKit, as: 'screen' },
+  { title: 'Web view', load: () => require('../ui/webView.kit').WebViewKit, as: 'screen' },
   { title: 'Coming soon', load: () => require('../ui/ComingSoon').ComingSoon, as: 'screen' },
   { title: 'Not found', load: () => require('../ui/NotFound').NotFound, as: 'screen' },
   {

@@ -1,4 +1,3 @@
-import type { get_magic_link } from '../../app/core/links/magicLink';
 import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
 import type { Service } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
@@ -99,10 +98,4 @@ export function account(api: Api): void {
     'GET /app/package/version',
     (): AnswerTo<typeof get_app_version> => ({ is_strict: false }),
   );
-
-  api.on('GET /auth/magic-link', ({ request, query }): AnswerTo<typeof get_magic_link> => {
-    const { origin } = new URL(request.url);
-    const to = encodeURIComponent(query.redirect_url ?? '/');
-    return { magic_link: `${origin}/sites/app?to=${to}` };
-  });
 }

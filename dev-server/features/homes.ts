@@ -102,17 +102,6 @@ const BANNERS: Record<string, string | undefined> = {
 };
 const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images', 'home');
 
-/** What the web app shows to who comes by a magic link. */
-const plansPage = (path: string) => `<!doctype html>
-<meta name="viewport" content="width=device-width">
-<title>Plans</title>
-<style>
-  body { margin: 0; padding: 48px 24px; font: 16px/1.5 system-ui; color: #1f2937; background: #f2f5f9 }
-  main { max-width: 420px; margin: auto; padding: 24px; border-radius: 16px; background: white }
-  h1 { margin: 0 0 8px; font-size: 22px; color: #2954a1 }
-</style>
-<main><h1>Plans</h1>The web app opens here, signed in, at <b>${path.replace(/[<&]/g, '')}</b>.</main>`;
-
 const found = async (path: string, folder?: string) =>
   (await drawing(path, folder)) ?? new Response(null, { status: 404 });
 
@@ -149,12 +138,6 @@ export function homes(api: Api): void {
   );
 
   api.on('GET /pathway/has-corporate-activities', () => ({ data: false }));
-
-  api.open(
-    'GET /sites/app',
-    ({ query }) =>
-      new Response(plansPage(query.to ?? '/'), { headers: { 'content-type': 'text/html' } }),
-  );
 
   for (const [name, own = ''] of Object.entries(BANNERS)) {
     api.open(`GET /static/images/${name}.png`, () => found(own, APP_PICTURES));

@@ -11,10 +11,14 @@ const atHome: Partial<Record<Server, string>> = {
   contentPictures: `${origin}/sites/pictures`,
 };
 
+/** Not the makers' own: what holds for all hosts below `contentDomain` must not hold for them. */
+const strangers: Server[] = ['foundation', 'partner'];
+
 export function addressOf(server: Server): string {
   const name = server.replace(/^staging(.)/, (_, first) => first.toLowerCase()) as Server;
   const host = name === 'webApp' ? 'app' : name.toLowerCase();
-  return atHome[name] ?? `http://${host}.${contentDomain}${port && `:${port}`}`;
+  const domain = strangers.includes(name) ? 'localhost' : contentDomain;
+  return atHome[name] ?? `http://${host}.${domain}${port && `:${port}`}`;
 }
 
 export const googleIssuer = `${origin}/google`;

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { isOn, once, onlyOn } from './webBridge';
 import type { WebViewProps } from './webView';
 
@@ -29,7 +29,8 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
 
   useImperativeHandle(ref, () => ({ goBack: () => go(pages.current.splice(-2)[0]), run }));
 
-  useEffect(() => {
+  // A later effect could miss the first words of a page that comes at once.
+  useLayoutEffect(() => {
     function hear({ origin, source, data: { type, url, data } }: MessageEvent<News>) {
       if (source !== frame.current?.contentWindow) return;
       if (type === 'message') {
