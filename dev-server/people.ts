@@ -11,6 +11,8 @@ export interface Person {
   mfa?: { type: 'TOTP' | 'EMAIL' | 'SMS'; code: string };
   /** Signs in by the single sign-on of an employer. */
   sso?: boolean;
+  /** The invite code of a plan that an employer has prepared for this person. */
+  offer?: string;
   /** What the demo account is there to show. */
   about: string;
 }
@@ -60,6 +62,16 @@ export const seedPeople = (): Person[] => [
     role: 'client',
     sso: true,
     about: 'client under single sign-on',
+  },
+  {
+    id: 5,
+    name: 'Sofia Brandt',
+    email: 'sofia@example.com',
+    password: PASSWORD,
+    image: portrait('sofia'),
+    role: 'client',
+    offer: 'teamcare',
+    about: 'client whose employer offers a plan',
   },
   {
     id: 11,

@@ -13,18 +13,26 @@ export const createNotificationPreference = (preference: object) =>
     'Failed to create notification preferences',
   );
 
-/** Joins the corporate plan of an invite code. */
-export async function subscribePlan(coupon: string): Promise<{ activeServices?: ActiveService[] }> {
-  const response = await makeRequest(`${api}/user/corporate/order`, 'POST', { coupon });
-  const body = (await readJson(response)) as {
-    message?: string;
-    activeServices?: ActiveService[];
-  } | null;
+/**
+ * For what is asked of invite codes: a refusal carries the server's whole answer, whose `errorCode`
+ * may say what is wrong with the code.
+ */
+export async function askOfCode<Answer extends object>(
+  path: string,
+  { body, failure = '' }: { body?: object; failure?: string } = {},
+): Promise<Partial<Answer>> {
+  const response = await makeRequest(api + path, body ? 'POST' : 'GET', body);
+  const answer = (await readJson(response)) as (Partial<Answer> & { message?: string }) | null;
   if (!response.ok) {
-    throw new FetchError({ body, message: body?.message ?? '', statusCode: response.status });
+    const message = answer?.message || failure;
+    throw new FetchError({ body: answer, message, statusCode: response.status });
   }
-  return body ?? {};
+  return answer ?? {};
 }
+
+/** Joins the corporate plan of an invite code. */
+export const subscribePlan = (coupon: string) =>
+  askOfCode<{ activeServices: ActiveService[] }>('/user/corporate/order', { body: { coupon } });
 
 /** What the account has bought, without the rest of the start's answer. */
 export const getSubscriptions = () =>

@@ -5,7 +5,8 @@ import type { Person } from '../people.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part, type World } from '../world.ts';
 import { checkApp, userRecord } from './auth.ts';
-import { hasNoPlan } from './employers.ts';
+import { chatWorld } from './chatWorld.ts';
+import { pendingOrdersOf } from './employers.ts';
 import { tilesOf } from './homes.ts';
 
 const service = (id: number, name: string, role: string): Service => ({
@@ -31,19 +32,13 @@ const reports = part(() => ({
 
 /** What a client has bought, and what the homes offer for it. */
 export const subscriptionsOf = (world: World, person: Person, request: Request) => ({
-  sub:
-    person.role === 'client' && !hasNoPlan(world, person)
-      ? [
-          {
-            id: 501,
-            active: true,
-            services: [
-              { service_id: 1, sessions_remaining: 3, chats_remaining: 10 },
-              { service_id: 4, sessions_remaining: 2, chats_remaining: 10 },
-            ],
-          },
-        ]
-      : [],
+  sub: chatWorld(world)
+    .plans.filter(({ client_id }) => client_id === person.id)
+    .map(({ service_id, active, daysLeft, videoSession, chatSession }) => ({
+      id: 500 + service_id,
+      active: active && daysLeft >= 0,
+      services: [{ service_id, sessions_remaining: videoSession, chats_remaining: chatSession }],
+    })),
   tiles: tilesOf(world, person, request),
   services,
 });
@@ -64,7 +59,7 @@ export function account(api: Api): void {
           buyPlanEnabled: true,
           referEarnEnabled: true,
         },
-        pendingCorporateOrders: [],
+        pendingCorporateOrders: pendingOrdersOf(world, me),
         screenshotsEnabled: true,
         pendingClientRequests: [],
         pendingSessions: 0,

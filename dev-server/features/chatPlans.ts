@@ -39,7 +39,16 @@ function allotment(world: World, serviceId: string | undefined, clientId: number
     (one) => one.client_id === clientId && one.service_id === Number(serviceId),
   );
   if (!plan) throw refuse(404, 'There is no plan for this service');
-  const { client_id, provider_id, service_id, daysLeft, chatSession, videoSession, ...rest } = plan;
+  const {
+    client_id,
+    provider_id,
+    service_id,
+    daysLeft,
+    chatSession,
+    videoSession,
+    coupon,
+    ...rest
+  } = plan;
   const quota = (left: number, total: number) => ({
     monthly_total: total,
     monthly_taken: total - left,

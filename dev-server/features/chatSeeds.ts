@@ -209,6 +209,7 @@ const seedPlans = (): Plan[] => [
   plan(MAYA, JONAS, 4, { chatSession: 6, videoSession: 2 }),
   plan(MAYA, JONAS, 10, { daysLeft: 4 }),
   plan(INES, AMARA, 1, { daysLeft: -2, is_extendable: true }),
+  plan(TOMAS, AMARA, 1, { order_type: 'B2B', coupon: 'teamcare' }),
   plan(TOMAS, JONAS, 4, { active: false, order_type: 'TRIAL' }),
 ];
 

@@ -71,6 +71,8 @@ export interface Plan {
   pending_request: boolean;
   chat_session_active: boolean;
   allowSwitch: boolean;
+  /** The employer's invite code that it came by. */
+  coupon?: string;
 }
 
 export interface ChatWorld {

@@ -1,38 +1,88 @@
 import type { getSubscriptions, subscribePlan } from '../../app/account/api';
-import type { AnswerTo, Api } from '../api.ts';
+import type {
+  CorpInfo,
+  deleteCorpPlan,
+  disconnectCorp,
+  getCorpPlan,
+} from '../../app/account/corporate/api';
+import { type AnswerTo, type Api, done } from '../api.ts';
+import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { filled } from '../shape.ts';
-import { subscriptionsOf } from './account.ts';
+import { id, text } from '../shape.ts';
+import type { World } from '../world.ts';
+import { services, subscriptionsOf } from './account.ts';
 import { activeServices } from './chatPlans.ts';
 import { plan } from './chatSeeds.ts';
 import { chatWorld } from './chatWorld.ts';
-import { codesOf, employerOf, inviteOf } from './employers.ts';
+import { type Employment, employments, type Invite, inviteOf } from './employers.ts';
+
+const refusal = (status: number, errorCode: string, message: string) =>
+  refuse(status, message, { errorCode });
+
+const included = (invite: Invite | undefined) =>
+  (invite?.services ?? []).map(({ service_id }) => ({
+    service_name: services.find((one) => one.id === service_id)?.name ?? 'Care',
+  }));
+
+function validInvite(code: string): Invite {
+  const invite = inviteOf(code);
+  if (!invite) throw refusal(404, 'INVALID_CODE', 'This invite code is not valid');
+  if (invite.refusal) throw refusal(403, invite.refusal, 'This invite code is not open to you');
+  return invite;
+}
+
+function employmentOf(world: World, me: Person): Employment {
+  const employment = employments(world).get(me.id);
+  if (!employment) throw refuse(404, 'You belong to no company');
+  return employment;
+}
+
+/** Ends the client's plans that came by a code, or by any. */
+function endPlans(world: World, me: Person, code?: string) {
+  const chat = chatWorld(world);
+  chat.plans = chat.plans.filter(
+    ({ client_id, coupon }) =>
+      client_id !== me.id || coupon === undefined || (code !== undefined && coupon !== code),
+  );
+  return { activeServices: activeServices(world, me.id) };
+}
 
 /** The plans that employers offer to their people. */
 export function corporate(api: Api): void {
+  const lookUp = (code: string): AnswerTo<typeof getCorpPlan> => {
+    const invite = validInvite(code);
+    return {
+      coupon: code.toLowerCase(),
+      corpName: invite.employer.name,
+      planName: invite.planName,
+      services: included(invite),
+    };
+  };
+  api.on('GET /corporate/code/', () => lookUp(''));
+  api.on('GET /corporate/code/:code', ({ params }) => lookUp(params.code));
+
   api.on(
     'POST /user/corporate/order',
-    { coupon: filled },
+    { coupon: text },
     ({ me, world, body }): AnswerTo<typeof subscribePlan> => {
-      const refusal = (status: number, errorCode: string, message: string) =>
-        refuse(status, message, { errorCode });
-      const invite = inviteOf(body.coupon);
-      if (!invite) throw refusal(404, 'INVALID_CODE', 'This invite code is not valid');
-      const codes = codesOf(world, me);
+      const { employer, services } = validInvite(body.coupon);
       const code = body.coupon.toLowerCase();
-      if (codes.has(code)) {
+      const before = employments(world).get(me.id);
+      if (before?.codes.has(code)) {
         throw refusal(409, 'INVITE_CODE_ALREADY_IN_USE', 'You have applied this code already');
       }
-      const employer = employerOf(world, me);
-      if (employer && employer !== invite.employer) {
-        const message = `You belong to ${employer.name}`;
+      if (before && before.employer !== employer) {
+        const message = `You belong to ${before.employer.name}`;
         throw refusal(409, 'INVITE_CODE_ORGANISATION_MISMATCH', message);
       }
-      codes.add(code);
+      const codes = new Set([...(before?.codes ?? []), code]);
+      employments(world).set(me.id, { departmentId: null, ...before, employer, codes });
       const { plans } = chatWorld(world);
-      for (const { provider_id, service_id } of invite.services) {
+      for (const { provider_id, service_id } of services) {
         const has = plans.some((one) => one.client_id === me.id && one.service_id === service_id);
-        if (!has) plans.push(plan(me.id, provider_id, service_id, { order_type: 'B2B' }));
+        if (!has) {
+          plans.push(plan(me.id, provider_id, service_id, { order_type: 'B2B', coupon: code }));
+        }
       }
       return { activeServices: activeServices(world, me.id) };
     },
@@ -43,4 +93,49 @@ export function corporate(api: Api): void {
     ({ me, world, request }): AnswerTo<typeof getSubscriptions> =>
       subscriptionsOf(world, me, request),
   );
+
+  api.on('GET /user/corp-info', ({ me, world }): CorpInfo => {
+    const employment = employments(world).get(me.id);
+    if (!employment) return { notFound: true };
+    const { employer, departmentId, codes } = employment;
+    return {
+      corporate: {
+        name: employer.name,
+        image: employer.image,
+        userDeptId: departmentId,
+        plans: [...codes].map((coupon) => ({
+          coupon,
+          product_name: inviteOf(coupon)?.planName ?? coupon,
+          services: included(inviteOf(coupon)),
+        })),
+      },
+      input: { departments: employer.departments },
+    };
+  });
+
+  api.on('POST /user/corporate', { deptId: id }, ({ me, world, body }) => {
+    const employment = employmentOf(world, me);
+    const department = employment.employer.departments.find(
+      (one) => one.id === Number(body.deptId),
+    );
+    if (!department) throw refuse(404, 'This department does not exist');
+    employment.departmentId = department.id;
+    return done;
+  });
+
+  api.on(
+    'DELETE /user/corp-info/:coupon',
+    ({ me, world, params }): AnswerTo<typeof deleteCorpPlan> => {
+      if (!employmentOf(world, me).codes.delete(params.coupon)) {
+        throw refuse(404, 'This code is not applied to your account');
+      }
+      return endPlans(world, me, params.coupon);
+    },
+  );
+
+  api.on('DELETE /user/corporate', ({ me, world }): AnswerTo<typeof disconnectCorp> => {
+    employmentOf(world, me);
+    employments(world).delete(me.id);
+    return endPlans(world, me);
+  });
 }

@@ -1,57 +1,95 @@
 import type { Person } from '../people.ts';
 import { part, type World } from '../world.ts';
+import { chatWorld } from './chatWorld.ts';
 
-interface Employer {
+export interface Employer {
   name: string;
   image: string;
+  departments: { id: number; name: string }[];
 }
-interface Invite {
+export interface Invite {
   employer: Employer;
   planName: string;
   /** The services that the plan includes, each with the expert who gives it. */
   services: { service_id: number; provider_id: number }[];
   /** Who has this code needs no other one to sign up. */
-  vouches: boolean;
+  vouches?: boolean;
+  /** Why nobody joins by it. */
+  refusal?: 'ORDER_LIMIT_REACHED' | 'INVITATION_NOT_FOUND';
 }
 
-const northwind: Employer = { name: 'Northwind Studios', image: '/static/images/employer.svg' };
-const openHouse: Employer = { name: 'Open House', image: '/static/images/open-house.svg' };
+const northwind: Employer = {
+  name: 'Northwind Studios',
+  image: '/static/images/employer.svg',
+  departments: [
+    { id: 1, name: 'Design' },
+    { id: 2, name: 'Engineering' },
+    { id: 3, name: 'Customer success and support' },
+    { id: 4, name: 'Finance' },
+  ],
+};
+const openHouse: Employer = {
+  name: 'Open House',
+  image: '/static/images/open-house.svg',
+  departments: [],
+};
+
+const therapy = { service_id: 1, provider_id: 11 };
+const nutrition = { service_id: 4, provider_id: 12 };
+const fitness = { service_id: 10, provider_id: 12 };
 
 /** The invite codes of employers. */
 const INVITES: Record<string, Invite | undefined> = {
   teamcare: {
     employer: northwind,
     planName: 'Team Care',
-    services: [
-      { service_id: 1, provider_id: 11 },
-      { service_id: 4, provider_id: 12 },
-    ],
+    services: [therapy, nutrition],
     vouches: true,
   },
-  openhouse: {
+  'move-well': { employer: northwind, planName: 'Move Well', services: [fitness] },
+  openhouse: { employer: openHouse, planName: 'Open House Wellbeing', services: [therapy] },
+  fullhouse: {
     employer: openHouse,
-    planName: 'Open House Wellbeing',
-    services: [{ service_id: 1, provider_id: 11 }],
-    vouches: false,
+    planName: 'Open House Plus',
+    services: [therapy],
+    refusal: 'ORDER_LIMIT_REACHED',
+  },
+  guestlist: {
+    employer: openHouse,
+    planName: 'Open House Friends',
+    services: [therapy],
+    refusal: 'INVITATION_NOT_FOUND',
   },
 };
 export const inviteOf = (code = '') => INVITES[code.toLowerCase()];
 
-/** The codes that each person has applied. */
-const applied = part(
-  (world) =>
-    new Map(world.people.filter(({ sso }) => sso).map(({ id }) => [id, new Set(['teamcare'])])),
-);
-
-export function codesOf(world: World, { id }: Person): Set<string> {
-  const codes = applied(world).get(id) ?? new Set();
-  applied(world).set(id, codes);
-  return codes;
+/** What ties a person to an employer. It stays when the last code is removed. */
+export interface Employment {
+  employer: Employer;
+  departmentId: number | null;
+  codes: Set<string>;
 }
 
-export const employerOf = (world: World, person: Person): Employer | undefined =>
-  inviteOf([...codesOf(world, person)][0])?.employer;
+/** By person. */
+export const employments = part(
+  (world) =>
+    new Map<number, Employment>(
+      world.people
+        .filter(({ sso }) => sso)
+        .map(({ id }) => [
+          id,
+          { employer: northwind, departmentId: null, codes: new Set(['teamcare']) },
+        ]),
+    ),
+);
 
-/** One of the demo accounts has bought nothing yet, as everybody at first. */
-export const hasNoPlan = (world: World, person: Person) =>
-  person.id === 2 && codesOf(world, person).size === 0;
+export const employerOf = (world: World, { id }: Person): Employer | undefined =>
+  employments(world).get(id)?.employer;
+
+/** What an employer has prepared for a person who has not joined yet. */
+export const pendingOrdersOf = (world: World, person: Person): object[] =>
+  person.offer && !employerOf(world, person) ? [{ coupon: person.offer }] : [];
+
+/** Who has bought nothing yet, as everybody at first, and belongs to no employer's plan. */
+export const hasNoPlan = (world: World, { id }: Person) =>
+  !chatWorld(world).plans.some(({ client_id }) => client_id === id);
