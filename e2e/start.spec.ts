@@ -103,6 +103,15 @@ test('a session that the server has ended is over on the phone too', async ({
   expect(await page.evaluate(secrets)).toEqual([]);
 });
 
+test('a session that ends while the app runs says so', async ({ openApp, server }) => {
+  const page = await openApp({ as: MAYA });
+  await expect(home(page)).toBeVisible();
+  server.world.signOutEverywhere(server.world.byId(1));
+  await openScreen(page, 'ChatProfile', { roomId: 101 });
+  await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
+
 test('without a connection the start can be tried again', async ({ openApp, server }) => {
   server.faults.cut('/chat/');
   const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });

@@ -85,6 +85,30 @@ test('a refused refresh ends the session, whatever else fails, and says so', asy
   expect(phone.notifications).toEqual([]);
 });
 
+const over = () => Response.json({ code: 'AUTH401', message: 'No session' }, { status: 401 });
+
+test('a session that the server calls over ends, but not because of a token replaced meanwhile', async () => {
+  const refresh = serve();
+  let answerLate: (response: Response) => void = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((resolve) => (answerLate = resolve)));
+  const late = makeRequest(URL);
+  await makeRequest(URL);
+  answerLate(over());
+  expect((await late).status).toBe(200);
+  expect(refresh).toHaveBeenCalledTimes(1);
+
+  jest.mocked(fetch).mockImplementation(async () => over());
+  const answer = await makeRequest(URL);
+  expect(await answer.json()).toEqual({
+    message: 'Your session has expired. Please login again',
+  });
+  expect([store.getState().token, await get_refresh_token()]).toEqual([null, undefined]);
+  // Without a session it is an answer like any other.
+  await storage.set('language', { prefix: 'de' });
+  expect(await (await makeRequest(URL)).json()).toMatchObject({ message: 'No session' });
+  expect(await storage.get('language')).toEqual({ prefix: 'de' });
+});
+
 test('signing out while the refresh runs wins', async () => {
   jest.mocked(fetch).mockImplementation(async () => expired());
   setRefresh(async () => {

@@ -45,7 +45,8 @@ function sharedRefresh(): Promise<string> {
 
 /**
  * Answers a 401: when the access token has expired, refreshes the session and repeats the request
- * once. Only a certain refusal of the refresh ends the session; a lost connection never does.
+ * once. Only the server's certain word ends the session: it refuses the refresh, or says that the
+ * session is over. A lost connection never does.
  */
 export async function handleTokenRefresh(
   refused: Response,
@@ -56,14 +57,18 @@ export async function handleTokenRefresh(
   const goesOn = () => store.getState().session === session;
   // Read once and handed on as text: the session should not hang on the phones' way to copy an answer.
   const text = await refused.text();
-  const body = safeParse(text) as { error?: string } | null;
-  if (body?.error !== 'EXPIRED') return new Response(text, { status: refused.status });
+  const body = safeParse(text) as { error?: string; code?: string } | null;
+  const hasExpired = body?.error === 'EXPIRED';
+  const isOver = body?.code === 'AUTH401' && session !== null;
+  if (!hasExpired && !isOver) return new Response(text, { status: refused.status });
 
   let token: string;
   try {
     const current = await accessToken();
-    const alreadyRefreshed = !running && current !== '' && current !== usedToken;
-    token = alreadyRefreshed ? current : await sharedRefresh();
+    const isReplaced = current !== '' && current !== usedToken;
+    if (running || (hasExpired && !isReplaced)) token = await sharedRefresh();
+    else if (isReplaced) token = current;
+    else throw new Error('The server has ended the session');
   } catch (error) {
     if (error instanceof ConnectivityError) throw error;
     if (goesOn()) await endSession(SESSION_EXPIRED);
