@@ -21,5 +21,5 @@ export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  back: { width: 48, height: '100%' },
+  back: { width: 48 },
 });

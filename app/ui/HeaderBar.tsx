@@ -26,7 +26,8 @@ export function HeaderBar({
     <View
       style={[
         styles.bar,
-        { height, backgroundColor: bgColor, borderBottomColor: shadowColor },
+        // It grows with a title of several lines, or of large letters.
+        { minHeight: height, backgroundColor: bgColor, borderBottomColor: shadowColor },
         style,
       ]}
     >
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
   content: {
     flex: 1,
-    height: '100%',
+    alignSelf: 'stretch',
     paddingRight: 8,
     flexDirection: 'row',
     alignItems: 'center',

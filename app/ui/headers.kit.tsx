@@ -40,6 +40,9 @@ export function HeaderKit() {
             {longTitle}
           </BoldText>
         </CompactHeader>
+        <CompactHeader bgColor="white" iconColor="black">
+          <BoldText size={20}>{longTitle}</BoldText>
+        </CompactHeader>
       </Sample>
     </>
   );

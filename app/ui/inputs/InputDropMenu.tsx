@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
-import { DefaultText } from '../text';
+import { OptionText } from '../selects/OptionText';
 import { TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
@@ -27,11 +27,9 @@ type Props<T extends Value> = ViewProps & {
 /** What `onChange` is told of an option. */
 const reported = <T extends Value>(option: Option<T>) => option.value || '';
 
-/** Servers send an id now as a number, now as its digits. */
+/** Servers send an id now as a number, now as its digits. No value stands for an option without one. */
 const isChosen = (value: Value, option: Option<Value>) =>
-  value !== undefined &&
-  value !== null &&
-  (String(value) === String(option.value) || value === reported(option));
+  String(value ?? '') === String(option.value ?? '') || value === reported(option);
 
 function InputDropMenuField<T extends Value>({
   label,
@@ -63,9 +61,7 @@ function InputDropMenuField<T extends Value>({
             onPress={open}
             style={[styles.trigger, disabled && styles.disabled]}
           >
-            <DefaultText numberOfLines={1} style={styles.text}>
-              {text}
-            </DefaultText>
+            <OptionText style={styles.text}>{text}</OptionText>
             <Entypo name="chevron-small-down" size={30} color="black" />
           </Pressable>
         )}

@@ -49,3 +49,9 @@ test.each([
   await fireEvent.changeText(screen.getByLabelText('Weight'), typed);
   expect(onChangeText.mock.calls).toEqual(taken === undefined ? [] : [[taken]]);
 });
+
+test('where nothing is chosen, the option that stands for nothing shows', async () => {
+  const menu = { options: [{ label: 'Not specified' }, ...options], onChange: jest.fn() };
+  await render(<InputDropMenu {...menu} placeholder="Choose" />);
+  expect(screen.getByText('Not specified')).toBeTruthy();
+});

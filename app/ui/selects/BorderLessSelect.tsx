@@ -1,9 +1,9 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { Pressable, StyleSheet } from 'react-native';
 import { Menu } from '../Menu';
-import { DefaultText } from '../text';
 import { SPACE, TOUCH } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
+import { OptionText } from './OptionText';
 import { type SelectOption, useShownOption } from './useShownOption';
 
 interface Props<Value> {
@@ -20,6 +20,7 @@ export function BorderLessSelect<Value>({ options, onChange, value }: Props<Valu
   return (
     <Menu
       scrollsItself
+      triggerStyle={styles.box}
       maxHeight={(trigger) => VISIBLE_ROWS * trigger.height}
       trigger={({ open, isOpen }) => (
         <Pressable
@@ -29,9 +30,7 @@ export function BorderLessSelect<Value>({ options, onChange, value }: Props<Valu
           onPress={open}
           style={styles.trigger}
         >
-          <DefaultText size={15} numberOfLines={1} style={styles.text}>
-            {text}
-          </DefaultText>
+          <OptionText size={15}>{text}</OptionText>
           <Entypo name="chevron-down" size={18} color="black" />
         </Pressable>
       )}
@@ -54,6 +53,7 @@ export function BorderLessSelect<Value>({ options, onChange, value }: Props<Valu
 }
 
 const styles = StyleSheet.create({
+  // The title beside it keeps its place.
+  box: { flexShrink: 1, maxWidth: '50%' },
   trigger: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-  text: { flexShrink: 1 },
 });

@@ -2,7 +2,7 @@ import type { Key } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { MenuOption } from '../Menu';
-import { DefaultText } from '../text';
+import { OptionText } from './OptionText';
 
 /** So many rows are built before the list shows; longer lists open at the chosen row. */
 export const FIRST_ROWS = 8;
@@ -49,13 +49,13 @@ export function OptionList<Option extends { label: string }>({
             onSelect={() => onSelect(item, index)}
             style={[styles.row, { height: rowHeight }, selected && styles.selected]}
           >
-            <DefaultText
+            <OptionText
               size={fontSize}
               color={selected ? COLORS.blueDark : undefined}
-              numberOfLines={1}
+              height={rowHeight}
             >
               {item.label}
-            </DefaultText>
+            </OptionText>
           </MenuOption>
         );
       }}

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
-import { DefaultText } from '../text';
 import { CHOICE_FIELD } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
+import { OptionText } from './OptionText';
 import { SearchField } from './SearchField';
 import { type SelectOption, useShownOption } from './useShownOption';
 
@@ -46,9 +46,7 @@ export function Select<Value>({
           onPress={open}
           style={styles.trigger}
         >
-          <DefaultText size={fontSize} numberOfLines={1} style={styles.text}>
-            {text}
-          </DefaultText>
+          <OptionText size={fontSize}>{text}</OptionText>
           <Entypo name="chevron-down" size={fontSize} color="black" />
         </Pressable>
       )}
@@ -86,7 +84,6 @@ export function Select<Value>({
 
 const styles = StyleSheet.create({
   trigger: CHOICE_FIELD,
-  text: { flexShrink: 1 },
   search: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[200] },
   searchField: { backgroundColor: 'white', borderRadius: 0 },
 });

@@ -1,16 +1,27 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { Sample } from '../../kit/Sample';
+import { DefaultHeader } from '../DefaultHeader';
+import { BoldText } from '../text';
 import { BorderLessSelect } from './BorderLessSelect';
 import { SearchableSelect } from './SearchableSelect';
 import { Select } from './Select';
 
-const zones = ['Africa/Cairo', 'America/Lima', 'Asia/Kolkata', 'Asia/Tokyo', 'Europe/Paris', 'UTC']
+const zones = [
+  'Africa/Cairo',
+  'America/Argentina/Buenos_Aires',
+  'America/Argentina/Rio_Gallegos',
+  'Asia/Tokyo',
+  'Europe/Paris',
+  'UTC',
+]
   .flatMap((zone) => [zone, `${zone} (summer)`])
   .map((zone) => ({ label: zone, value: zone }));
 const services = [
   { label: 'All', value: 0 },
   { label: 'Nutrition', value: 12 },
   { label: 'Counselling', value: 15 },
+  { label: 'Physiotherapy and rehabilitation', value: 16 },
 ];
 
 export function SelectKit() {
@@ -26,6 +37,21 @@ export function SelectKit() {
       </Sample>
       <Sample name="BorderLessSelect" style={{ alignItems: 'flex-start' }}>
         <BorderLessSelect options={services} value={service} onChange={setService} />
+      </Sample>
+      <Sample name="BorderLessSelect beside a title" style={{ padding: 0 }}>
+        <DefaultHeader bgColor="white" iconColor="black">
+          <BoldText size={24} numberOfLines={1} style={{ flex: 1 }}>
+            Sessions
+          </BoldText>
+          <BorderLessSelect options={services} value={16} onChange={setService} />
+        </DefaultHeader>
+      </Sample>
+      <Sample name="Side by side" style={{ flexDirection: 'row' }}>
+        {[0, 1].map((place) => (
+          <View key={place} style={{ flex: 1 }}>
+            <Select options={zones} value={zone} onChange={setZone} />
+          </View>
+        ))}
       </Sample>
       <Sample name="SearchableSelect">
         <SearchableSelect label="Time zone" options={zones} value={zone} onChange={setZone} />
