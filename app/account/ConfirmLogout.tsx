@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { signOut } from '../auth';
-import { COLORS } from '../core/config/constants/colors';
 import { usePageTexts } from '../core/i18n/useTranslate';
-import { ButtonSolid, ButtonTransparent } from '../ui/buttons';
+import { ButtonPair } from '../ui/ButtonPair';
 import { LoadingFullScreen } from '../ui/loaders';
 import { PopupScreen } from '../ui/PopupScreen';
 import { DefaultText } from '../ui/text';
@@ -22,20 +21,10 @@ export function ConfirmLogout() {
       <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
         <View style={styles.content}>
           <DefaultText size={16}>{t['want-logout']}</DefaultText>
-          <View style={styles.buttons}>
-            <ButtonTransparent
-              label={t.cancel}
-              color={COLORS.blueDark}
-              containerStyle={styles.button}
-              onPress={goBack}
-            />
-            <ButtonSolid
-              label={t.logout}
-              color={COLORS.blueDark}
-              containerStyle={styles.button}
-              onPress={leave}
-            />
-          </View>
+          <ButtonPair
+            no={{ label: t.cancel, onPress: goBack }}
+            yes={{ label: t.logout, onPress: leave }}
+          />
         </View>
       </PopupScreen>
       {isLeaving && (
@@ -55,6 +44,4 @@ const styles = StyleSheet.create({
     gap: SPACE.lg,
     padding: SPACE.xl,
   },
-  buttons: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 360 },
-  button: { flex: 1, height: 44, margin: 0 },
 });

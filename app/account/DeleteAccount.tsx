@@ -4,7 +4,7 @@ import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { supportEmail } from '../core/config/editions';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { openAddress } from '../core/links/openAddress';
-import { ButtonSolid, ButtonTransparent } from '../ui/buttons';
+import { ButtonPair } from '../ui/ButtonPair';
 import { LoadingFullScreen } from '../ui/loaders';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
@@ -37,18 +37,10 @@ export function DeleteAccount() {
               {supportEmail}
             </DefaultText>
           </DefaultText>
-          <View style={styles.buttons}>
-            <ButtonTransparent
-              label={t.cancel}
-              color={PALETTE.red[600]}
-              containerStyle={styles.button}
-              onPress={goBack}
-            />
-            <ButtonSolid
-              label={t.continue}
-              color={PALETTE.red[600]}
-              containerStyle={styles.button}
-              onPress={leave}
+          <View style={styles.foot}>
+            <ButtonPair
+              no={{ label: t.cancel, color: PALETTE.red[600], onPress: goBack }}
+              yes={{ label: t.continue, color: PALETTE.red[600], onPress: leave }}
             />
           </View>
         </View>
@@ -67,6 +59,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.xl },
   heading: { marginTop: SPACE.xl, textAlign: 'center' },
   text: { lineHeight: 24 },
-  buttons: { flexDirection: 'row', gap: SPACE.md, marginTop: 'auto' },
-  button: { flex: 1, height: 44, margin: 0 },
+  foot: { marginTop: 'auto', alignItems: 'center' },
 });

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { BottomSheet, type SnapPoint } from './BottomSheet';
-import { ButtonSolidSm, ButtonTransparentSm } from './buttons';
+import { ButtonPair } from './ButtonPair';
+import { ButtonSolidSm } from './buttons';
 import { DefaultHeader } from './DefaultHeader';
 import { Dialog } from './Dialog';
 import { InputText } from './inputs/InputText';
@@ -39,9 +40,11 @@ export function SheetKit() {
         {'Your expert reads this before the next session. '.repeat(sample.isTall ? 30 : 1)}
       </DefaultText>
       <InputText label="Notes" />
-      <View style={styles.buttons}>
-        <ButtonTransparentSm label="Cancel" onPress={close} />
-        <ButtonSolidSm label="Save" onPress={close} />
+      <View style={styles.foot}>
+        <ButtonPair
+          no={{ label: 'Cancel', onPress: close }}
+          yes={{ label: 'Save', onPress: close }}
+        />
       </View>
     </View>
   );
@@ -83,5 +86,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   wide: { width: 260 },
   content: { flexGrow: 1, padding: SPACE.lg, gap: SPACE.md },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 'auto' },
+  foot: { marginTop: 'auto' },
 });

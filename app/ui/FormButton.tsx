@@ -7,6 +7,8 @@ import { RADIUS, SPACE } from './theme';
 interface Props {
   label: string;
   color?: string;
+  /** Only its frame and words have the colour: for the lesser of two. */
+  isOutlined?: boolean;
   /** What it sends is under way. */
   isBusy: boolean;
   /** There is nothing to send yet. */
@@ -16,21 +18,34 @@ interface Props {
 }
 
 /** Sends what a form holds: over the whole width, with the wait shown in itself. */
-export const FormButton = ({ label, color = COLORS.blueDark, style, ...press }: Props) => (
-  <Press
-    {...press}
-    accessibilityLabel={label}
-    style={[styles.button, { backgroundColor: color }, style]}
-  >
-    {press.isBusy ? (
-      <ActivityIndicator color="white" />
-    ) : (
-      <BoldText size={15} color="white" style={styles.label}>
-        {label}
-      </BoldText>
-    )}
-  </Press>
-);
+export function FormButton({
+  label,
+  color = COLORS.blueDark,
+  isOutlined = false,
+  style,
+  ...press
+}: Props) {
+  const ink = isOutlined ? color : 'white';
+  return (
+    <Press
+      {...press}
+      accessibilityLabel={label}
+      style={[
+        styles.button,
+        { borderColor: color, backgroundColor: isOutlined ? 'white' : color },
+        style,
+      ]}
+    >
+      {press.isBusy ? (
+        <ActivityIndicator color={ink} />
+      ) : (
+        <BoldText size={15} color={ink} style={styles.label}>
+          {label}
+        </BoldText>
+      )}
+    </Press>
+  );
+}
 
 const styles = StyleSheet.create({
   button: {
@@ -38,6 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: SPACE.sm,
+    borderWidth: 1,
     borderRadius: RADIUS.md,
   },
   label: { textAlign: 'center' },

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
+import { ButtonPair } from './ButtonPair';
 import {
   ButtonIcon,
   ButtonSolid,
@@ -25,6 +26,16 @@ export function ButtonKit() {
       <Sample name="A row of a dialog" style={row}>
         <ButtonTransparent label="Cancel" onPress={press} />
         <ButtonSolid label="Confirm" onPress={press} />
+      </Sample>
+      <Sample name="The answers to a question">
+        <ButtonPair
+          no={{ label: 'Renew plan', onPress: press }}
+          yes={{ label: 'Request extension', onPress: press }}
+        />
+        <ButtonPair
+          no={{ label: 'Abbrechen', disabled: true, onPress: press }}
+          yes={{ label: 'Löschen', color: PALETTE.red[600], isBusy: true, onPress: press }}
+        />
       </Sample>
       <Sample name="In another colour" style={row}>
         <ButtonTransparent label="Cancel" color={COLORS.blueDark} onPress={press} />

@@ -110,6 +110,9 @@ export const ButtonText = ({ text, handleChange, color, customStyles }: ButtonTe
 const styles = StyleSheet.create({
   box: {
     width: 100,
+    minHeight: 32,
+    // Two of them stay within a dialog on the smallest phones.
+    flexShrink: 1,
     margin: 5,
     padding: 5,
     borderWidth: 1,

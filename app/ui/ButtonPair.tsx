@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormButton } from './FormButton';
+import { SPACE } from './theme';
+
+type Answer = Omit<ComponentProps<typeof FormButton>, 'isBusy' | 'isOutlined' | 'style'> & {
+  isBusy?: boolean;
+};
+
+/** The two answers under a question, side by side on every phone. The first leaves all as it is. */
+export const ButtonPair = ({ no, yes }: { no: Answer; yes: Answer }) => (
+  <View style={styles.row}>
+    <FormButton isOutlined isBusy={false} {...no} style={styles.half} />
+    <FormButton isBusy={false} {...yes} style={styles.half} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 400 },
+  half: { flex: 1 },
+});
