@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { say } from '../dev-server/features/chatWorld.ts';
+import { chatWorld, roomOf, say } from '../dev-server/features/chatWorld.ts';
 import {
   AMARA,
   asAmara,
@@ -192,4 +192,34 @@ test('500 messages at once', async ({ openApp, server }) => {
   await expect
     .poll(() => texts.every((text) => stored(server.world, text)[0]?.read[MAYA]))
     .toBe(true);
+});
+
+test('who comes back sees what became of the chats meanwhile', async ({ openApp, server }) => {
+  const chats = chatWorld(server.world);
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  await write(amara, 'Shall we go on?');
+  await expect(amara.getByLabel('Sent').first()).toBeVisible();
+  const ines = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  const isOver = ines.getByText('Your Plan has expired, Click for options');
+  await expect(isOver).toBeVisible();
+
+  for (const phone of [amara, ines]) await phone.evaluate(() => window.phone.background());
+  await expect.poll(() => [...chats.phones.values()].every(({ size }) => size === 0)).toBe(true);
+  const sent = stored(server.world, 'Shall we go on?')[0];
+  if (sent) sent.read[MAYA] = new Date().toISOString();
+  sent?.reactions.push({ reaction_type: 'heart', users: [MAYA] });
+  chats.present.add(MAYA);
+  for (const plan of chats.plans) Object.assign(plan, { daysLeft: 30, is_extendable: false });
+
+  for (const phone of [amara, ines]) await phone.evaluate(() => window.phone.foreground());
+  await expect(amara.getByLabel('Sent')).toHaveCount(0);
+  await expect(amara.getByRole('button', { name: 'heart, 1' }).first()).toBeVisible();
+  await expect(amara.getByLabel('Online')).toBeVisible();
+  await expect(isOver).toBeHidden();
+
+  await amara.evaluate(() => window.phone.background());
+  roomOf(server.world, ROOM).locked = true;
+  await amara.evaluate(() => window.phone.foreground());
+  await expect(amara.getByText('Chat room is closed')).toBeVisible();
 });

@@ -109,11 +109,20 @@ test('an expert answers with a canned response', async ({ openApp }) => {
   await expect(field(maya)).toBeVisible();
   const page = await openApp(asAmara());
   await page.getByLabel('Canned responses').click();
+  await page.getByText('Refer Other Services').click();
+  await page.getByLabel('Preview Nutrition').click();
+  await expect(page.getByText('Invalid Link')).toBeVisible();
+  await page.getByLabel('Back').last().click();
   await page.getByText('Exercises').click();
   await page.getByLabel('Send Box breathing').click();
   await expect(field(page)).toBeVisible();
   await expect(page.getByText('Four counts in')).toHaveCount(1);
   await expect(maya.getByText('Four counts in')).toHaveCount(1);
+
+  await page.goto(page.url().replace(/link=.*/, `link=${encodeURIComponent(CHATS)}`));
+  const row = page.getByRole('button').filter({ hasText: 'Four counts in' });
+  await expect(row).toContainText('Maya');
+  await expect(row.getByLabel(/unread/)).toBeHidden();
 });
 
 test('a client reports an expert in their own words', async ({ openApp, server }) => {

@@ -6,7 +6,7 @@ import { appState } from '../core/platform/appState';
 import { Small } from '../ui/text';
 import { SPACE } from '../ui/theme';
 import { toggleAnimation } from '../ui/toggleAnimation';
-import { catchUp } from './socket/catchUp';
+import { catchUp, missEverything } from './delivery/catchUp';
 import { SocketClient } from './socket/SocketClient';
 
 const { socket } = SocketClient;
@@ -20,9 +20,10 @@ export function WSConnectStatus() {
     void SocketClient.connect();
     return appState.onChange((state) => {
       if (state === 'background') return SocketClient.disconnect();
+      if (!socket.connected) return void SocketClient.connect();
       // A connection that survived may have slept; a new one catches up by itself.
-      if (socket.connected) void catchUp();
-      else void SocketClient.connect();
+      missEverything(Date.now());
+      void catchUp();
     });
   }, []);
 

@@ -1,18 +1,74 @@
+import { isProviderEdition } from '../core/config/editions';
 import { call, post } from '../core/http/call';
+import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import type { ChatMessage, SupportAgent, SupportChannel } from '../core/store';
+import type {
+  ActiveService,
+  AiService,
+  ChatMessage,
+  ChatRoom,
+  ChatUser,
+  RoomMessages,
+  SupportAgent,
+  SupportChannel,
+} from '../core/store';
 import type { PickedFile } from '../ui/filePickers';
+
+const failure = 'something went wrong';
+
+/** All that the chat screens read, as the signed-in user's side sees it. */
+export interface Chats {
+  members: ChatUser[];
+  rooms: ChatRoom[];
+  /** The services of a client's plans. */
+  allotments: ActiveService[];
+  messages: RoomMessages[];
+}
+
+export async function getChats(): Promise<Chats> {
+  const address = isProviderEdition ? '/chat/provider' : '/chat/user';
+  const answer = await call<Partial<Chats> | null>(address, { failure });
+  return {
+    members: listOf(answer?.members, 'user_id'),
+    rooms: listOf(answer?.rooms, 'room_id').map(wholeRoom),
+    allotments: listOf(answer?.allotments, 'service_id'),
+    messages: listOf(answer?.messages, 'room_id').map((list) => ({
+      ...list,
+      messages: listOf(list.messages, 'id'),
+    })),
+  };
+}
+
+export const wholeRoom = (room: ChatRoom): ChatRoom => ({
+  ...room,
+  participants: listOf(room.participants, 'id'),
+});
+
+/** As the server lists them. */
+export interface MessagePage {
+  roomId?: number;
+  messages?: ChatMessage[];
+}
 
 /** Stands for "the newest page" where a page is asked for by the message that it ends before. */
 export const NEWEST = Number.MAX_SAFE_INTEGER;
 
 /** The page of a room's history before a message, newest first. An empty one is the last. */
-export const getOldChat = ({ roomId, messageId }: { roomId: number; messageId: number }) =>
-  call<{ roomId: number; messages: ChatMessage[] }>(path`/chat/${roomId}/${messageId}`);
+export async function getOldChat(where: { roomId: number; messageId: number }) {
+  const answer = await call<MessagePage | null>(path`/chat/${where.roomId}/${where.messageId}`);
+  if (!answer) throw new Error(failure);
+  return listOf(answer.messages, 'id');
+}
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
-export const updateMessages = (last_disconnect?: Date) =>
-  post<{ messages: ChatMessage[] } | null>('/chat/update/message', { last_disconnect });
+export async function updateMessages(last_disconnect?: Date) {
+  const answer = await post<MessagePage | null>('/chat/update/message', {
+    last_disconnect,
+  });
+  // To take no answer for "nothing new" would leave a hole in the rooms.
+  if (!Array.isArray(answer?.messages)) throw new Error(failure);
+  return listOf(answer.messages, 'id');
+}
 
 /** The server's word for an uploaded file: {type, url}, or the same as JSON text. Passed on as it is. */
 export type StoredAttachment = string | object;
@@ -20,13 +76,28 @@ export type StoredAttachment = string | object;
 export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   const form = new FormData();
   form.append('file', file.blob, file.name);
-  const answer = await post<StoredAttachment | null>('/chat/upload', form, 'something went wrong');
-  if (!answer) throw new Error('something went wrong');
+  const answer = await post<StoredAttachment | null>('/chat/upload', form, failure);
+  if (!answer) throw new Error(failure);
   return answer;
 }
 
 /** Query key: "SupportData". */
-export const fetchSupport = () =>
-  call<{ chats: SupportChannel[]; users: SupportAgent[] }>('/chat/support-channel', {
-    failure: 'something went wrong',
-  });
+export async function fetchSupport() {
+  const answer = await call<{ chats?: SupportChannel[]; users?: SupportAgent[] } | null>(
+    '/chat/support-channel',
+    { failure },
+  );
+  return {
+    chats: listOf(answer?.chats, 'service_id'),
+    users: listOf(answer?.users, 'id'),
+  };
+}
+
+export async function getAiServices() {
+  const answer = await call<{ services?: AiService[] } | null>('/ai-assistant/get-app-services');
+  return listOf(answer?.services, 'id');
+}
+
+/** The services for which the user has said what kind of expert they wish. */
+export const checkPrefernces = async () =>
+  (await call<{ preferences?: number[] } | null>('/chat/preferences'))?.preferences ?? [];

@@ -1,6 +1,6 @@
+import { temporaryId } from './delivery/temporaryId';
 import { attachmentOf, canDeleteMessage, isReadByAll, safeRichParse } from './messageRules';
 import { splitLinks } from './room/bubbles/LinkifiedText';
-import { temporaryId } from './room/temporaryId';
 import { localTimeText } from './socket/localTime';
 
 it.each([

@@ -1,6 +1,5 @@
-import type { getOldChat, updateMessages } from '../../app/chat/api';
-import type { ChatBootstrap } from '../../app/chat/bootstrap';
-import type { AnswerTo, Api } from '../api.ts';
+import type { Chats, MessagePage } from '../../app/chat/api';
+import type { Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { filled, optional } from '../shape.ts';
 import { appointments } from './chatAppointments.ts';
@@ -15,7 +14,7 @@ export function chat(api: Api): void {
   const load = (role: 'client' | 'provider') =>
     api.on(
       `GET /chat/${role === 'client' ? 'user' : 'provider'}`,
-      ({ me, world }): Partial<ChatBootstrap> => {
+      ({ me, world }): Partial<Chats> => {
         if (me.role !== role) throw refuse(403, 'This is the chat of the other app');
         const rooms = roomsOf(world, me.id);
         // The large scenes are there to be held whole.
@@ -39,7 +38,7 @@ export function chat(api: Api): void {
   load('client');
   load('provider');
 
-  api.on('GET /chat/:roomId/:messageId', ({ me, world, params }): AnswerTo<typeof getOldChat> => {
+  api.on('GET /chat/:roomId/:messageId', ({ me, world, params }): MessagePage => {
     const room = roomOf(world, params.roomId, me);
     const older = room.messages.filter(({ id }) => id < Number(params.messageId));
     const page = older.slice(-PAGE).reverse();
@@ -49,7 +48,7 @@ export function chat(api: Api): void {
   api.on(
     'POST /chat/update/message',
     { last_disconnect: optional(filled) },
-    ({ me, world, body }): AnswerTo<typeof updateMessages> => {
+    ({ me, world, body }): MessagePage => {
       const since = Date.parse(body.last_disconnect ?? new Date().toISOString());
       if (Number.isNaN(since)) throw refuse(400, 'last_disconnect is no time');
       const missed = roomsOf(world, me.id).flatMap((room) =>

@@ -1,5 +1,5 @@
 import type { fetchSupport } from '../../app/chat/api';
-import type { CannedResponse } from '../../app/chat/canned/categories';
+import type { CannedResponse } from '../../app/chat/canned/api';
 import type { AiService } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
@@ -27,12 +27,12 @@ const CANNED: [category: string, name: string, message: object[] | string][] = [
   [
     'Refer Other Services',
     'Nutrition',
-    [text('A dietitian could help you further.'), button('See plans', { screenName: 'Plans' })],
+    [text('A dietitian could help you further.'), button('Nutrition', { screenName: 'Nutrition' })],
   ],
   [
     'Refer Other Services',
     'Fitness coaching',
-    [text('Moving more often lifts the mood.'), button('See plans', { screenName: 'Plans' })],
+    [text('Moving more often lifts the mood.'), button('Fitness', { screenName: 'Fit' })],
   ],
   [
     'Free Assessments',

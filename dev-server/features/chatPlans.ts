@@ -1,4 +1,4 @@
-import type { Allotment } from '../../app/chat/box/allotment';
+import type { Allotment } from '../../app/chat/box/api';
 import type { ActiveService } from '../../app/core/store';
 import { type Api, done } from '../api.ts';
 import { refuse } from '../refusal.ts';

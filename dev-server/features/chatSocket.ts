@@ -135,7 +135,14 @@ function listen(
       if (parent_id && !room.messages.some((one) => one.id === parent_id))
         throw new Error('no such parent');
       const file = typeof attachment === 'object' ? JSON.stringify(attachment) : attachment;
-      const message = store(world, room, { user_id, content, parent_id, attachment: file ?? null });
+      const message = store(world, room, {
+        user_id,
+        content,
+        parent_id,
+        attachment: file ?? null,
+        // A ready answer names no author, and would come back to its own as unread.
+        read: user_id === 0 ? { [me.id]: new Date().toISOString() } : {},
+      });
       const record = messageRecord(world, room, message);
       send('message', { ...record, tempId });
       // Also to the sender's other phones.

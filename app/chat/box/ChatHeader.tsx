@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { post } from '../../core/http/call';
+import { today } from '../../core/dates/day';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
@@ -13,8 +13,10 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useClock } from '../../ui/useClock';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
-import { type Allotment, allotmentKey, buyPlan, planStatus } from './allotment';
+import { buyPlan, planStatus } from './allotment';
+import { type Allotment, allotmentKey, stopChatSession } from './api';
 import { chatOptions } from './options';
 
 interface Props {
@@ -127,6 +129,8 @@ const amber = {
 };
 
 function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
+  // A plan ends at midnight.
+  useClock(today);
   const status = planStatus(room, allotment);
   if (!status) return null;
   if ('text' in status)
@@ -161,8 +165,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
   const queries = useQueryClient();
   const key = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
-    mutationFn: () =>
-      post('/session/chat/end', { user_id: userId, service_id: serviceId }, 'Something bugged'),
+    mutationFn: () => stopChatSession(userId, serviceId),
     onSuccess: () => {
       queries.setQueryData<Allotment>(key, (old) => old && { ...old, chat_session_active: false });
       return queries.invalidateQueries({ queryKey: key });

@@ -5,12 +5,15 @@ import { isProviderEdition } from '../../core/config/editions';
 import { navigate, open } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { type ChatRoom, type ChatUser, sameId, typedUseSelector } from '../../core/store';
+import { useFreshQuery } from '../../ui/Loaded';
+import { useClock } from '../../ui/useClock';
 import { Notice } from '../room/Notice';
 import { RoomFrame } from '../room/RoomFrame';
 import { RoomProblem } from '../room/RoomProblem';
 import { useOwnScreen } from '../room/useOwnScreen';
 import { useOtherPerson, useRoom } from '../room/useRoom';
-import { type Allotment, allotmentKey, gatePopup, getAllotment } from './allotment';
+import { gatePopup } from './allotment';
+import { type Allotment, allotmentKey, getAllotment } from './api';
 import { ChatHeader } from './ChatHeader';
 import { PrescriptionTool } from './PrescriptionTool';
 
@@ -33,18 +36,20 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
       (one) => sameId(one.service_id, service_id) && sameId(one.provider_id, person.user_id),
     ),
   );
-  const { data: allotment } = useQuery({
+  const query = useQuery({
     queryKey: allotmentKey(service_id, person.user_id),
     queryFn: () => getAllotment(Number(service_id), isProviderEdition ? person.user_id : undefined),
     enabled: !locked && Boolean(isProviderEdition ? service_id : service),
   });
+  useFreshQuery(query);
+  const { data: allotment } = query;
   useGate(allotment, person.user_name);
 
-  const isOver = service && new Date(service.plan_end) < new Date();
+  const isOver = useClock(() => service !== undefined && Date.parse(service.plan_end) < Date.now());
   const closed =
     service && !service.active ? (
       <Notice text="Your order is marked inactive" />
-    ) : isOver ? (
+    ) : service && isOver ? (
       <Notice
         onPress={() => void navigate('OrderExpireActions', { service_id: service.service_id })}
         text="Your Plan has expired, Click for options"

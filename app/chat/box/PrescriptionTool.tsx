@@ -1,12 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { PALETTE } from '../../core/config/constants/colors';
-import { post } from '../../core/http/call';
 import { useChange } from '../../ui/useChange';
 import { SheetTool } from '../room/AttachmentSheet';
-
-const create_prescription = (user_id: number, service_id: number | undefined) =>
-  post<{ id: number }>('/prescription/user-prescription', { user_id, service_id });
+import { create_prescription } from './api';
 
 /** Begins a prescription for the client. */
 export function PrescriptionTool({ userId, serviceId }: { userId: number; serviceId?: number }) {

@@ -1,6 +1,6 @@
 import type { RouteName, Target, To } from '../../core/navigation/route';
 import type { ActiveService, ChatRoom, ChatUser } from '../../core/store';
-import type { Allotment } from './allotment';
+import type { Allotment } from './api';
 
 export type Option = Target & { label: string };
 

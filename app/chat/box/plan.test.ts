@@ -1,5 +1,6 @@
 import type { ActiveService, ChatRoom, ChatUser } from '../../core/store';
-import { type Allotment, buyPlan, gatePopup, planStatus } from './allotment';
+import { buyPlan, gatePopup, planStatus } from './allotment';
+import type { Allotment } from './api';
 import { chatOptions } from './options';
 
 const quota = { monthly_total: 4, monthly_taken: 1, total: 12, taken: 5 };

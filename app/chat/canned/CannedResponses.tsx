@@ -3,9 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
-import { path } from '../../core/http/path';
 import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
@@ -20,11 +18,9 @@ import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { useGoBack } from '../../ui/useGoBack';
 import { canSend } from '../canSend';
-import { sendSystemMessage } from '../room/sendMessage';
-import { type CannedResponse, groupCanned, linkOf, styleOf } from './categories';
-
-const fetchCanned = async (serviceId: number) =>
-  (await call<{ canned: CannedResponse[] }>(path`/chat/canned/${serviceId}`)).canned;
+import { sendSystemMessage } from '../delivery/sendMessage';
+import { type CannedResponse, fetchCanned } from './api';
+import { groupCanned, linkOf, styleOf } from './categories';
 
 /** Ready-made answers for the room's service: first their categories, then those of one. */
 export function CannedResponses() {
@@ -121,8 +117,10 @@ function CategoryCard({ category, onPress }: { category: string; onPress: () => 
 function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: () => void }) {
   const link = linkOf(response);
   const preview = async () => {
-    if (link?.screenName) return void openFromOutside(link.screenName, link.screenParams);
-    if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
+    if (link?.screenName) {
+      // Most of these screens are for clients.
+      if (!openFromOutside(link.screenName, link.screenParams)) showSnackbar('Invalid Link');
+    } else if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (
     <Press

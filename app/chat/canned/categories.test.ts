@@ -1,4 +1,5 @@
-import { type CannedResponse, groupCanned, linkOf } from './categories';
+import type { CannedResponse } from './api';
+import { groupCanned, linkOf } from './categories';
 
 const aResponse = (category: string, message = '') =>
   ({ id: 1, name: '', category, message }) as CannedResponse;

@@ -3,15 +3,7 @@ import type { ComponentProps } from 'react';
 import type { Hue } from '../../core/config/constants/colors';
 import type { RichNode } from '../../core/links/richText';
 import { safeParse } from '../../core/platform/json';
-
-/** A message that an expert can send as it stands. */
-export interface CannedResponse {
-  id: number | string;
-  name: string;
-  /** A list of nodes as JSON text; the second one may lead to a screen or a page. */
-  message: string;
-  category: string;
-}
+import type { CannedResponse } from './api';
 
 export interface CannedCategory {
   category: string;

@@ -42,15 +42,20 @@ export function ChatRow({
       <View style={styles.row}>
         {picture}
         <View style={styles.texts}>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.first]}>
             <View style={styles.names}>
               {title ? (
-                <DefaultText size={16} numberOfLines={1} style={styles.title}>
+                <DefaultText size={16} numberOfLines={1} style={styles.name}>
                   {title}
                 </DefaultText>
               ) : null}
               {tag ? (
-                <DefaultText size={14} color={COLORS.blueDark} numberOfLines={1} style={styles.tag}>
+                <DefaultText
+                  size={14}
+                  color={COLORS.blueDark}
+                  numberOfLines={1}
+                  style={styles.name}
+                >
                   {tag}
                 </DefaultText>
               ) : null}
@@ -99,10 +104,16 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   texts: { flex: 1, gap: 2 },
   line: { minHeight: 22, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  names: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-  // The name matters more than the service beside it, which gets what is left.
-  title: { flexShrink: 0, maxWidth: '100%' },
-  tag: { flexShrink: 1 },
+  first: { alignItems: 'baseline' },
+  // Where both do not fit beside each other, the service stands under the name.
+  names: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: SPACE.xs,
+  },
+  name: { maxWidth: '100%' },
   preview: { flexShrink: 1 },
   badge: {
     minWidth: 20,

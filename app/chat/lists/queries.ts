@@ -1,19 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { call } from '../../core/http/call';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, sameId, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
-import { fetchSupport } from '../api';
-
-const checkPrefernces = () => call<{ preferences: number[] }>('/chat/preferences');
+import { checkPrefernces, fetchSupport } from '../api';
 
 /** Tells for which services the user has said what kind of expert they wish. */
 export function usePreferences(): (serviceId: number) => boolean {
   const { data, refetch } = useQuery({ queryKey: ['preference'], queryFn: checkPrefernces });
   useFreshData(refetch);
-  return (serviceId) => data?.preferences.some((id) => sameId(id, serviceId)) ?? false;
+  return (serviceId) => data?.some((id) => sameId(id, serviceId)) ?? false;
 }
 
 /** Loads the support lines into the store, once. */

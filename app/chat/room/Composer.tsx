@@ -12,10 +12,10 @@ import { SHADOW, SPACE, TYPED } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { canSend } from '../canSend';
+import { changeDraft, draftOf } from '../delivery/drafts';
+import { sendMessage } from '../delivery/sendMessage';
 import { AttachmentSheet } from './AttachmentSheet';
-import { changeDraft, draftOf } from './drafts';
 import { ReplyBar } from './ReplyBar';
-import { sendMessage } from './sendMessage';
 
 const LIMIT = 2047;
 

@@ -24,22 +24,35 @@ function watched(id: number, drawn: number[]): ChatMessage {
   };
 }
 
-test('a message that arrives draws no other row again', async () => {
-  const drawn: number[] = [];
-  const messages = Array.from({ length: 30 }, (_, i) => watched(30 - i, drawn));
+const show = (messages: ChatMessage[]) => {
   store.dispatch(authActions.login('token', { id: 1 }));
   store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages }]));
-  await render(
+  return render(
     <Provider store={store}>
       <NavigationContext.Provider value={{} as never}>
         <MessageList room={room} isEhr={false} onReply={() => {}} />
       </NavigationContext.Provider>
     </Provider>,
   );
+};
+
+test('a message that arrives draws no other row again', async () => {
+  const drawn: number[] = [];
+  const messages = Array.from({ length: 30 }, (_, i) => watched(30 - i, drawn));
+  await show(messages);
   expect(new Set(drawn).size).toBeGreaterThanOrEqual(20);
 
   drawn.length = 0;
   await act(async () => void store.dispatch(chatActions.setChatMessage(watched(31, drawn))));
   expect(screen.getByText('text 31')).toBeOnTheScreen();
   expect([...new Set(drawn)]).toEqual([31]);
+});
+
+test('an odd record costs no more than its own row', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const odd = { content: 5, attachment: '{', reactions: [{ count: 1 }], created_at: 'soon' };
+  await show([watched(52, []), { ...watched(51, []), ...(odd as object) }, watched(50, [])]);
+  expect(screen.getByText('text 52')).toBeOnTheScreen();
+  expect(screen.getByText('This message cannot be shown')).toBeOnTheScreen();
+  expect(screen.getByText('text 50')).toBeOnTheScreen();
 });

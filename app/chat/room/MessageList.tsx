@@ -1,10 +1,12 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { FlatList, type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
+import { today } from '../../core/dates/day';
 import { type ChatMessage, isPending, sameId, typedUseSelector } from '../../core/store';
 import { FooterLoader } from '../../ui/loaders';
 import { SPACE, TOUCH } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
 import type { BubbleRoom } from './bubbles/MessageBubble';
-import { newDay } from './days';
+import { newDay, Today } from './days';
 import { HistoryPlaceholder } from './HistoryPlaceholder';
 import { MessageRow } from './MessageRow';
 import { Pill } from './Pill';
@@ -21,6 +23,7 @@ interface Props {
 export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
   const messages = useMessages(room.room_id);
   const userId = typedUseSelector(({ user }) => Number(user?.id));
+  const now = useClock(today);
   const { state, loadMore } = useHistory(room.room_id, messages.length, isEhr);
 
   // Whoever writes while reading further up wants to see what was written.
@@ -34,7 +37,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
   const renderItem: ListRenderItem<ChatMessage> = useCallback(
     ({ item, index }) => {
       const before = messages[index + 1];
-      const day = newDay(item, before);
+      const day = newDay(item, before, now);
       return (
         <MessageRow
           message={item}
@@ -47,7 +50,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
         />
       );
     },
-    [messages, room, userId, onReply],
+    [messages, room, userId, onReply, now],
   );
 
   if (messages.length === 0) {
@@ -59,33 +62,35 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
     );
   }
   return (
-    <FlatList
-      ref={list}
-      inverted
-      data={messages}
-      renderItem={renderItem}
-      keyExtractor={keyOf}
-      initialNumToRender={20}
-      windowSize={9}
-      onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
-      // New messages push the older ones up, unless the user is reading those.
-      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
-      keyboardDismissMode="interactive"
-      keyboardShouldPersistTaps="handled"
-      style={styles.fill}
-      contentContainerStyle={styles.content}
-      ListFooterComponent={
-        // Always as high, since the list asks again whenever its length changes.
-        state === 'complete' ? undefined : (
-          <View style={[styles.end, styles.centre]}>
-            {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
-            {/* A list too short to scroll has no other way to ask again. */}
-            {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
-          </View>
-        )
-      }
-    />
+    <Today value={now}>
+      <FlatList
+        ref={list}
+        inverted
+        data={messages}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        initialNumToRender={20}
+        windowSize={9}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        // New messages push the older ones up, unless the user is reading those.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        style={styles.fill}
+        contentContainerStyle={styles.content}
+        ListFooterComponent={
+          // Always as high, since the list asks again whenever its length changes.
+          state === 'complete' ? undefined : (
+            <View style={[styles.end, styles.centre]}>
+              {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
+              {/* A list too short to scroll has no other way to ask again. */}
+              {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
+            </View>
+          )
+        }
+      />
+    </Today>
   );
 });
 

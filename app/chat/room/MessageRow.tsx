@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { SPACE } from '../../ui/theme';
 import { MessageBubble, type MessageBubbleProps } from './bubbles/MessageBubble';
 import { Pill } from './Pill';
@@ -20,10 +21,15 @@ export const MessageRow = memo(
           <Pill text={day} />
         </View>
       ) : null}
-      <MessageBubble item={message} {...bubble} />
+      <ErrorBoundary event="CHAT-MESSAGE" fallback={Unreadable}>
+        <MessageBubble item={message} {...bubble} />
+      </ErrorBoundary>
     </View>
   ),
 );
+
+/** In place of an odd record, which must not take the room along. */
+const Unreadable = () => <Pill text="This message cannot be shown" />;
 
 const styles = StyleSheet.create({
   first: { marginTop: SPACE.md },

@@ -20,9 +20,8 @@ export function useHistory(roomId: number, count: number, isEhr: boolean) {
     try {
       const oldest = messagesOf(roomId).findLast((message) => !isPending(message));
       const page = await getOldChat({ roomId, messageId: oldest?.id ?? NEWEST });
-      if (page.messages.length > 0)
-        store.dispatch(chatActions.setOldMessages(roomId, page.messages));
-      setState(page.messages.length > 0 ? 'idle' : 'complete');
+      if (page.length > 0) store.dispatch(chatActions.setOldMessages(roomId, page));
+      setState(page.length > 0 ? 'idle' : 'complete');
     } catch {
       // The next scroll to the end tries again.
       setState('failed');

@@ -1,17 +1,31 @@
 import { device } from '../../core/platform/device';
+import { retry } from '../../core/platform/retry';
 import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
-import { catchUp, stopCatchingUp } from './catchUp';
+import { catchUp, missEverything, stopCatchingUp } from '../delivery/catchUp';
 import { bindEvents } from './events';
-import { rememberGap, serverTime } from './gap';
 import { socket } from './socket';
 
 /** Between connecting and disconnecting, whatever the network does. */
-let wanted = false;
-let refusals = 0;
-let retry: ReturnType<typeof setTimeout> | undefined;
+let isWanted = false;
 /** When the connection last proved to work. A dead one is noticed up to a minute late. */
 let lastHeard = 0;
+
+/**
+ * The socket comes back by itself after a lost network, but not after a refusal, as an expired token
+ * brings one. Any request renews the token; what was missed is asked for anyway.
+ */
+const knocking = retry(
+  async () => {
+    await catchUp();
+    if (isWanted) socket.connect();
+  },
+  1000,
+  5000,
+);
+function knockAgain(): void {
+  if (isWanted && !socket.active) knocking.later();
+}
 
 function bindListeners(): void {
   if (SocketClient.listenersBound) return;
@@ -25,36 +39,22 @@ function bindListeners(): void {
   socket.io.on('ping', hear);
   socket.on('connect', () => {
     hear();
-    refusals = 0;
+    knocking.stop();
     void catchUp();
   });
   socket.on('disconnect', () => {
-    rememberGap(serverTime(lastHeard));
+    missEverything(lastHeard);
     knockAgain();
   });
   socket.on('connect_error', knockAgain);
 }
 
-/**
- * The socket comes back by itself after a lost network, but not after a refusal, as an expired token
- * brings one. Any request renews the token; what was missed is asked for anyway.
- */
-function knockAgain(): void {
-  if (!wanted || socket.active) return;
-  clearTimeout(retry);
-  refusals += 1;
-  retry = setTimeout(async () => {
-    await catchUp();
-    if (wanted) socket.connect();
-  }, Math.min(refusals, 5) * 1000);
-}
-
 /** Connects with the current token. Gives the id of the connection once it stands. */
 async function connect(token = store.getState().token): Promise<string | undefined> {
   if (!token) return undefined;
-  wanted = true;
+  isWanted = true;
   const id = await device.uniqueId();
-  if (!wanted) return undefined;
+  if (!isWanted) return undefined;
   // Asked for at each connection, since the token is renewed while the app runs.
   socket.auth = (give) => give({ token: store.getState().token ?? token, device: id });
   bindListeners();
@@ -64,8 +64,8 @@ async function connect(token = store.getState().token): Promise<string | undefin
 }
 
 function disconnect(): void {
-  wanted = false;
-  clearTimeout(retry);
+  isWanted = false;
+  knocking.stop();
   socket.disconnect();
 }
 

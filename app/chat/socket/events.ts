@@ -9,8 +9,9 @@ import {
   sameId,
   store,
 } from '../../core/store';
+import { wholeRoom } from '../api';
+import { confirm } from '../delivery/outbox';
 import { gather } from './gather';
-import { confirm } from './outbox';
 import { answerMessage } from './receipts';
 import type { socket as Socket } from './socket';
 
@@ -35,8 +36,9 @@ const handlers = {
       return;
     }
     dispatch(chatActions.setChatMessage(message));
-    // Written by the user on another phone.
-    if (sameId(message.user_id, store.getState().user?.id)) return;
+    const me = Number(store.getState().user?.id);
+    // Written or read by the user on another phone.
+    if (sameId(message.user_id, me) || message.read?.[me]) return;
     answerMessage(message);
   },
   delivered: (receipt: Payload<'setMessageDelivered'>) =>
@@ -44,7 +46,7 @@ const handlers = {
   read: (receipt: Payload<'setMessageRead'>) => dispatch(chatActions.setMessageRead(receipt)),
   status: (status: Payload<'setUserStatus'>) => dispatch(chatActions.setUserStatus(status)),
   room({ room, users }: { room: ChatRoom; users?: NewChatUser[] }) {
-    dispatch(chatActions.addRoom(room));
+    dispatch(chatActions.addRoom(wholeRoom(room)));
     if (users) dispatch(chatActions.addChatUsers({ room_id: room.room_id, users }));
   },
   remove_room: ({ roomId }: { roomId: number }) => dispatch(chatActions.removeRoom(roomId)),

@@ -1,7 +1,15 @@
 import type { Cases } from './accountCases';
 import type { Payloads } from './actions';
 import type { ChatMessage, ChatRoom, Reaction } from './chatRecords';
-import { addMessage, addPage, confirmMessage, mergeMissed, replaceLists } from './messageLists';
+import { keepEqual } from './keepEqual';
+import {
+  addMessage,
+  addPage,
+  confirmMessage,
+  isPending,
+  mergeMissed,
+  replaceLists,
+} from './messageLists';
 import { sameId } from './sameId';
 import type { StoreState } from './state';
 
@@ -103,7 +111,8 @@ const changeReactions = (
   });
 
 export const chatCases: Cases<ChatKey> = {
-  SET_CHATROOMS: (state, { rooms }) => withChat(state, { rooms }),
+  SET_CHATROOMS: (state, { rooms }) =>
+    withChat(state, { rooms: keepEqual(state.chat.rooms, rooms, 'room_id') }),
   ADD_CHATROOM: (state, room) => {
     const known = changeRoom(state, room.room_id, (old) => ({ ...old, ...room }));
     if (known !== state) return known;
@@ -132,7 +141,8 @@ export const chatCases: Cases<ChatKey> = {
       return { ...room, unread: [...unread, messageId] };
     }),
 
-  SET_USERS: (state, { users }) => withChat(state, { users }),
+  SET_USERS: (state, { users }) =>
+    withChat(state, { users: keepEqual(state.chat.users, users, 'user_id') }),
   ADD_NEWUSERS: (state, { room_id, users: joined }) => {
     const joins = (id: Id) => joined.some(({ user_id }) => sameId(user_id, id));
     const next = changeRoom(state, room_id, (room) => ({
@@ -228,9 +238,18 @@ export const chatCases: Cases<ChatKey> = {
     );
   },
   SET_DELETEDMESSAGE: (state, where) =>
-    changeMessage(state, where, (message) => ({ ...message, visible: 0 })),
+    // Nobody else has seen what never left, and nobody misses it.
+    isPending({ id: Number(where.message_id) })
+      ? changeMessages(state, where.room_id, (messages) => {
+          const others = messages.filter(({ id }) => !sameId(id, where.message_id));
+          return others.length < messages.length ? others : messages;
+        })
+      : changeMessage(state, where, (message) => ({ ...message, visible: 0 })),
 
-  SET_CHATACTIVESERVICES: (state, activeServices) => withChat(state, { activeServices }),
+  SET_CHATACTIVESERVICES: (state, services) =>
+    withChat(state, {
+      activeServices: keepEqual(state.chat.activeServices, services, 'service_id'),
+    }),
   UPDATE_CHAT_ACTIVESERVICE: (state, { service_id, updateVal }) => {
     const { activeServices } = state.chat;
     const changed = change(activeServices, 'service_id', service_id, (service) => ({

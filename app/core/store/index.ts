@@ -1,11 +1,13 @@
 import { type TypedUseSelectorHook, useSelector } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { ACTIONS } from '../config/constants/actions';
+import { signal } from '../platform/signal';
 import { accountCases } from './accountCases';
 import type { Action, Payloads } from './actions';
 import { chatCases } from './chatCases';
 import { initialState, type StoreState } from './state';
 
+export type { Action } from './actions';
 export { appActions, authActions, chatActions, mealTrackerActions } from './actions';
 export type * from './chatRecords';
 export { isPending } from './messageLists';
@@ -27,7 +29,21 @@ export function rootReducer(state: StoreState | undefined, action: Action): Stor
   return steps.get(action.type)?.(current, action.payload) ?? current;
 }
 
+const chatTypes = new Set<string>(
+  Object.keys(chatCases).map((key) => ACTIONS[key as keyof Payloads]),
+);
+const chatChanges = signal<Action>();
+/** Tells of everything that changes the chats, whoever does it. */
+export const onChatAction = chatChanges.on;
+
 /** The one application state. Screens read it through `typedUseSelector`. */
-export const store = createStore(rootReducer);
+export const store = createStore(
+  rootReducer,
+  applyMiddleware<object, StoreState>(() => (next) => (action) => {
+    const result = next(action);
+    if (chatTypes.has((action as Action).type)) chatChanges.tell(action as Action);
+    return result;
+  }),
+);
 
 export const typedUseSelector: TypedUseSelectorHook<StoreState> = useSelector;

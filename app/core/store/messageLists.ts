@@ -1,4 +1,5 @@
 import type { ChatMessage, RoomMessages } from './chatRecords';
+import { keepEqual, keepRecord } from './keepEqual';
 import { sameId } from './sameId';
 
 // A room's list is newest first and holds each message once. The server's ids tell the order, since
@@ -61,6 +62,7 @@ export function mergeMissed(messages: ChatMessage[], missed: ChatMessage[]): Cha
   const copies = new Map(missed.map((message) => [Number(message.id), message]));
   const updated = messages.map((message) => {
     const copy = copies.get(Number(message.id));
+    copies.delete(Number(message.id));
     return copy ? update(message, copy) : message;
   });
   return [...copies.values()]
@@ -69,12 +71,13 @@ export function mergeMissed(messages: ChatMessage[], missed: ChatMessage[]): Cha
 }
 
 /** The copy tells what happened while the connection was down, and the socket what came after it. */
-const update = (held: ChatMessage, copy: ChatMessage): ChatMessage => ({
-  ...copy,
-  visible: held.visible && copy.visible,
-  delivered: { ...copy.delivered, ...held.delivered },
-  read: { ...copy.read, ...held.read },
-});
+const update = (held: ChatMessage, copy: ChatMessage): ChatMessage =>
+  keepRecord(held, {
+    ...copy,
+    visible: held.visible && copy.visible,
+    delivered: { ...copy.delivered, ...held.delivered },
+    read: { ...copy.read, ...held.read },
+  });
 
 /**
  * The lists as the server knows them, with what it did not know yet when it answered: messages on
@@ -83,7 +86,7 @@ const update = (held: ChatMessage, copy: ChatMessage): ChatMessage => ({
  */
 export function replaceLists(current: RoomMessages[], loaded: RoomMessages[]): RoomMessages[] {
   const before = new Map(current.map(({ room_id, messages }) => [Number(room_id), messages]));
-  return loaded.map((list) => {
+  const lists = loaded.map((list) => {
     const held = before.get(Number(list.room_id));
     if (!held) return list;
     const newest = held.find(isStored);
@@ -97,4 +100,5 @@ export function replaceLists(current: RoomMessages[], loaded: RoomMessages[]): R
         : [...held.filter(isPending), ...list.messages],
     };
   });
+  return keepEqual(current, lists, 'room_id');
 }

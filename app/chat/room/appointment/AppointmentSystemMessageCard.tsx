@@ -6,6 +6,7 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
@@ -40,10 +41,12 @@ export const AppointmentSystemMessageCard = memo(
 );
 
 function Loader({ id }: { id: number }) {
-  const { data, isPending } = useQuery({
+  const query = useQuery({
     queryKey: appointmentKey(id),
     queryFn: () => fetchSystemMessageAppointment(id),
   });
+  useFreshQuery(query);
+  const { data, isPending } = query;
   if (isPending) {
     return (
       <View style={[styles.card, styles.loading]}>

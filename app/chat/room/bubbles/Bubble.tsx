@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readableTime } from '../../../core/dates/dates';
@@ -6,6 +6,7 @@ import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';
+import { Today } from '../days';
 import { AttachmentTile } from './AttachmentTile';
 import { LinkifiedText } from './LinkifiedText';
 import { QuoteStrip } from './QuoteStrip';
@@ -37,7 +38,7 @@ export function BubbleContent({
       <LinkifiedText text={item.content} />
       <View style={styles.line}>
         {side === 'sender' ? edited : null}
-        <Note text={readableTime(item.created_at)} />
+        <Time of={item.created_at} />
         {side === 'receiver' ? edited : null}
         {mark}
       </View>
@@ -50,6 +51,12 @@ const Note = ({ text }: { text: string }) => (
     {text}
   </DefaultText>
 );
+
+/** On the next day "10:30" must read "Mon at 10:30". */
+function Time({ of }: { of: ChatMessage['created_at'] }) {
+  useContext(Today);
+  return <Note text={readableTime(of)} />;
+}
 
 export const DeletedBubble = ({ side }: { side: Side }) => (
   <Bubble side={side}>

@@ -1,13 +1,15 @@
 import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, isPending } from '../../../core/store';
+import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
+import { tryAgain, useIsFailed } from '../../delivery/outbox';
 import { isReadByAll } from '../../messageRules';
-import { tryAgain, useIsFailed } from '../../socket/outbox';
+import { askToDelete } from '../reactions/askToDelete';
 import { MessageActionPicker } from '../reactions/MessageActionPicker';
 import { MessageReactionBar } from '../reactions/MessageReactionBar';
 import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
@@ -72,17 +74,19 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
         />
       </Bubble>
       {isFailed ? (
-        <Pressable
-          accessibilityRole={isClosed ? undefined : 'button'}
-          disabled={isClosed}
-          onPress={() => tryAgain(item)}
-          style={styles.retry}
-        >
-          <Ionicons name="alert-circle" size={16} color={PALETTE.red[600]} />
-          <DefaultText size={12} color={PALETTE.red[600]}>
-            {isClosed ? 'Not sent' : 'Not sent. Tap to try again'}
-          </DefaultText>
-        </Pressable>
+        <View style={styles.failed}>
+          <Press onPress={isClosed ? undefined : () => tryAgain(item)} style={styles.choice}>
+            <Ionicons name="alert-circle" size={16} color={PALETTE.red[600]} />
+            <DefaultText size={12} color={PALETTE.red[600]}>
+              {isClosed ? 'Not sent' : 'Not sent. Tap to try again'}
+            </DefaultText>
+          </Press>
+          <Press onPress={() => askToDelete(item)} style={styles.choice}>
+            <DefaultText size={12} color={COLORS.textColorMid} style={styles.link}>
+              Delete
+            </DefaultText>
+          </Press>
+        </View>
       ) : null}
     </View>
   );
@@ -90,5 +94,14 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-end', paddingRight: SPACE.md },
-  retry: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  failed: { flexDirection: 'row', gap: SPACE.sm },
+  choice: {
+    minWidth: TOUCH,
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.xs,
+  },
+  link: { textDecorationLine: 'underline' },
 });

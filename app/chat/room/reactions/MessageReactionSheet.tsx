@@ -72,6 +72,7 @@ export function MessageReactionSheet({
         <FlatList
           data={group.users}
           keyExtractor={({ id }) => String(id)}
+          ListEmptyComponent={NoReactions}
           renderItem={({ item }) =>
             Number(item.id) === userId ? (
               <Pressable
@@ -92,6 +93,12 @@ export function MessageReactionSheet({
     </Overlay>
   );
 }
+
+const NoReactions = () => (
+  <DefaultText size={14} color={COLORS.textColorLight} style={styles.none}>
+    No reactions yet
+  </DefaultText>
+);
 
 const Person = ({ user, type, isOwn }: { user: ReactionUser; type: string; isOwn?: boolean }) => (
   <>
@@ -152,4 +159,5 @@ const styles = StyleSheet.create({
   },
   own: { backgroundColor: PALETTE.slate[50] },
   name: { flex: 1 },
+  none: { padding: SPACE.lg, textAlign: 'center' },
 });

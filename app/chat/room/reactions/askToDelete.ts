@@ -1,11 +1,14 @@
 import { alert } from '../../../core/platform/alert';
-import { type ChatMessage, chatActions, store } from '../../../core/store';
+import { type ChatMessage, chatActions, isPending, store } from '../../../core/store';
 import { canSend } from '../../canSend';
+import { discard } from '../../delivery/outbox';
 import { socket } from '../../socket/socket';
 
-/** Takes an own message back for everybody, once the user has confirmed it. */
-export function askToDelete({ id, room_id }: ChatMessage): void {
+/** Takes an own message back once the user has confirmed it: for everybody, or before it has left. */
+export function askToDelete(message: ChatMessage): void {
+  const { id, room_id } = message;
   const remove = () => {
+    if (isPending(message)) return discard(message);
     if (!canSend()) return;
     store.dispatch(chatActions.setDeletedMessage({ message_id: id, room_id }));
     socket.emit('delete', { message_id: id });

@@ -1,8 +1,5 @@
 import { isPending, store } from '../../core/store';
-
-// Since when the phone may have missed messages, as long as it has not caught up.
-
-let missedSince: Date | undefined;
+import { getDelivery, setDelivery } from './state';
 
 /**
  * A moment for the server's ears. The phone's clock may be hours ahead of the server's, and then the
@@ -17,14 +14,17 @@ export function serverTime(moment: number): number {
   return known.length > 0 ? Math.min(moment, Math.max(...known)) : moment;
 }
 
-/** A gap that is still open keeps its earlier beginning. */
+/** The phone may lack messages from then on. A gap that is still open keeps its earlier beginning. */
 export function rememberGap(since: number | Date | undefined): void {
-  if (since && (!missedSince || Number(since) < Number(missedSince))) missedSince = new Date(since);
+  const { missedSince } = getDelivery();
+  if (since && (!missedSince || Number(since) < Number(missedSince))) {
+    setDelivery({ missedSince: new Date(since) });
+  }
 }
 
 /** Gives the gap to whoever closes it, and who puts it back on failure. */
 export function takeGap(): Date | undefined {
-  const since = missedSince;
-  missedSince = undefined;
-  return since;
+  const { missedSince } = getDelivery();
+  setDelivery({ missedSince: undefined });
+  return missedSince;
 }

@@ -3,10 +3,10 @@ import { store } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
 import { localTimeText } from '../socket/localTime';
-import { post } from '../socket/outbox';
+import { send } from './outbox';
 import { temporaryId } from './temporaryId';
 
-interface Letter {
+interface Contents {
   text: string;
   /** The message that this one answers. */
   parent?: QuotedMessage;
@@ -14,7 +14,7 @@ interface Letter {
 }
 
 /** Shows the user's message in its room at once and sends it, after its file if there is one. */
-export function sendMessage(roomId: number, { text, parent, file }: Letter): void {
+export function sendMessage(roomId: number, { text, parent, file }: Contents): void {
   const { user } = store.getState();
   const message = {
     ...newMessage(roomId, text.trim()),
@@ -24,12 +24,12 @@ export function sendMessage(roomId: number, { text, parent, file }: Letter): voi
     user_img: user?.image ?? '',
     parent,
   };
-  post(message, file);
+  send(message, file);
 }
 
 /** Sends a ready message of the system, whose content is a list of nodes as JSON text. */
 export const sendSystemMessage = (roomId: number, content: string): void =>
-  post(newMessage(roomId, content));
+  send(newMessage(roomId, content));
 
 const newMessage = (room_id: number, content: string): ChatMessage => ({
   id: temporaryId(messagesOf(room_id)),

@@ -2,12 +2,13 @@ import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
 import { endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
+import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
-import { draftOf } from '../room/drafts';
-import { restoreWritten } from '../written';
+import { socket } from '../socket/socket';
+import { draftOf } from './drafts';
 import { takeGap } from './gap';
-import { confirm, confirmStored, holdNew, post, sendWaiting, showWaiting } from './outbox';
-import { socket } from './socket';
+import { confirm, confirmStored, discard, holdNew, send, sendWaiting, showOutbox } from './outbox';
+import { restoreWritten } from './state';
 
 const aMessage = (id: number, more: Partial<ChatMessage> = {}): ChatMessage => ({
   id,
@@ -46,10 +47,10 @@ afterEach(async () => {
 });
 
 it('new messages wait behind those that may be lost, until the phone has caught up', () => {
-  post(aMessage(-1));
+  send(aMessage(-1));
   connect('second');
   holdNew();
-  post(aMessage(-2));
+  send(aMessage(-2));
   expect(left).toEqual(['text -1']);
   sendWaiting(true);
   expect(left).toEqual(['text -1', 'text -1', 'text -2']);
@@ -58,25 +59,25 @@ it('new messages wait behind those that may be lost, until the phone has caught 
 });
 
 it('without an answer of the server, only what has never left goes out', () => {
-  post(aMessage(-1));
+  send(aMessage(-1));
   connect('second');
   holdNew();
-  post(aMessage(-2));
+  send(aMessage(-2));
   sendWaiting(false);
   expect(left).toEqual(['text -1', 'text -2']);
 });
 
 it('each stored copy settles one of two equal messages', () => {
   const copies = [4, 6].map((id) => aMessage(id, { content: 'ok' }));
-  post(aMessage(-1, { content: 'ok' }));
-  post(aMessage(-2, { content: 'ok' }));
+  send(aMessage(-1, { content: 'ok' }));
+  send(aMessage(-2, { content: 'ok' }));
   confirmStored(copies);
   expect(messagesOf(7).map(({ id }) => id)).toEqual([-2, 6, 5]);
   // The server tells of it again, as the times that it is asked for overlap.
   confirmStored(copies);
   expect(messagesOf(7).map(({ id }) => id)).toEqual([-2, 6, 5]);
 
-  post(aMessage(-3, { content: 'ok' }));
+  send(aMessage(-3, { content: 'ok' }));
   confirm({ ...aMessage(7, { content: 'ok' }), tempId: -2 });
   confirmStored([aMessage(7, { content: 'ok' })]);
   connect('second');
@@ -84,11 +85,54 @@ it('each stored copy settles one of two equal messages', () => {
   expect(left).toHaveLength(4);
 });
 
+describe('pictures without words, whose echoes are lost', () => {
+  const picture = (id: number, url: string) =>
+    aMessage(id, { content: '', attachment: JSON.stringify({ type: 'image/png', url }) });
+  const sendPicture = (id: number) => {
+    jest
+      .mocked(fetch)
+      .mockResolvedValueOnce(Response.json({ type: 'image/png', url: `uploads/${-id}` }));
+    send(picture(id, 'blob:picture'), { blob: new Blob(['.']), name: 'picture' } as PickedFile);
+    return jest.requireActual('node:timers/promises').setTimeout(0);
+  };
+  beforeEach(() => {
+    global.fetch = jest.fn();
+  });
+
+  it.each([
+    ['the address of the upload', 'uploads/2', [6, -1, 5]],
+    ['an address of its own', 'https://files.example/a?signed=yes', [-2, 6, 5]],
+  ])('are sent once where the server keeps them under %s', async (_, url, expected) => {
+    await sendPicture(-1);
+    await sendPicture(-2);
+    expect(left).toHaveLength(2);
+    confirmStored([picture(6, url)]);
+    expect(messagesOf(7).map(({ id }) => id)).toEqual(expected);
+    connect('second');
+    sendWaiting(true);
+    expect(left).toHaveLength(3);
+  });
+});
+
+it('what the user gives up neither leaves nor comes back', async () => {
+  store.dispatch(chatActions.updateRoom(7, { locked: true }));
+  connect(undefined);
+  send(aMessage(-1));
+  discard(aMessage(-1));
+  expect(messagesOf(7).map(({ id }) => id)).toEqual([5]);
+  store.dispatch(chatActions.updateRoom(7, { locked: false }));
+  showOutbox();
+  connect('second');
+  sendWaiting(true);
+  expect(messagesOf(7).map(({ id }) => id)).toEqual([5]);
+  expect(left).toEqual([]);
+});
+
 it.each<[string, () => unknown]>([
   ['closed', () => store.dispatch(chatActions.updateRoom(7, { locked: true }))],
   ['gone', () => store.dispatch(chatActions.removeRoom(7))],
 ])('nothing is sent again to a room that is %s', (_, happens) => {
-  post(aMessage(-1));
+  send(aMessage(-1));
   happens();
   connect('second');
   sendWaiting(true);
@@ -96,19 +140,20 @@ it.each<[string, () => unknown]>([
 });
 
 describe('after a restart', () => {
-  const parcel = { state: 'sent', tries: 1, newest: 5, since: Date.UTC(2026, 0, 5) };
+  const sent = { state: 'sent', tries: 1, newest: 5, leftAt: Date.UTC(2026, 0, 5) };
   const file = { attachment: '{"type":"image/png","url":"blob:gone"}' };
   const restart = async (userId: number) => {
+    connect(undefined);
     await endSession();
-    const parcels = [
-      { ...parcel, message: aMessage(-1), connection: 'first' },
-      { ...parcel, message: aMessage(-2, file), state: 'uploading' },
+    const outbox = [
+      { ...sent, message: aMessage(-1), connection: 'first' },
+      { ...sent, message: aMessage(-2, file), state: 'uploading' },
     ];
-    await storage.set(STORAGE.chatWritten, { userId, drafts: { 7: { text: 'And' } }, parcels });
+    await storage.set(STORAGE.chatWritten, { userId, drafts: { 7: { text: 'And' } }, outbox });
     store.dispatch(authActions.login('token', { id: 1 }));
     store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [aMessage(9)] }]));
     await restoreWritten();
-    showWaiting();
+    showOutbox();
   };
 
   it('messages are back, and the words of one whose file is lost', async () => {
@@ -116,7 +161,7 @@ describe('after a restart', () => {
     expect(messagesOf(7).map(({ id }) => id)).toEqual([-1, 9]);
     expect(draftOf(7).text).toBe('text -2\nAnd');
     // The server is asked about the time since it was sent.
-    expect(takeGap()).toEqual(new Date(parcel.since));
+    expect(takeGap()).toEqual(new Date(sent.leftAt));
   });
 
   it('nobody reads what another user wrote', async () => {
@@ -127,10 +172,10 @@ describe('after a restart', () => {
 });
 
 it('nothing written outlives the session', async () => {
-  post(aMessage(-1));
+  send(aMessage(-1));
   connect(undefined);
   await endSession();
-  post(aMessage(-2));
+  send(aMessage(-2));
   await restoreWritten();
   connect('second');
   sendWaiting(true);

@@ -1,0 +1,39 @@
+import { authActions, type ChatMessage, chatActions, store } from '../core/store';
+import { setChats } from './bootstrap';
+import { messagesOf } from './messagesOf';
+import { roomOf } from './roomOf';
+
+const aMessage = (id: number) =>
+  ({ id, room_id: 7, user_id: 2, content: `text ${id}` }) as ChatMessage;
+const chats = {
+  rooms: [{ room_id: 7, participants: [{ id: 2 }], unread: [5] }],
+  members: [{ user_id: 2, isOnline: true }],
+  messages: [{ room_id: 7, messages: [aMessage(5)] }],
+};
+
+beforeEach(async () => {
+  store.dispatch(authActions.login('token', { id: 1 }));
+  global.fetch = jest.fn(async () => Response.json(chats));
+  await setChats();
+});
+
+it('what happens while the chats are loaded again is newer than the answer', async () => {
+  const loaded = setChats();
+  store.dispatch(chatActions.clearUnread(7));
+  store.dispatch(chatActions.setChatMessage(aMessage(6)));
+  store.dispatch(chatActions.setUnreadMessage({ roomId: 7, messageId: 6 }));
+  store.dispatch(chatActions.setUserStatus({ user_id: 2, isOnline: false }));
+  await loaded;
+  expect(messagesOf(7).map(({ id }) => id)).toEqual([6, 5]);
+  expect(roomOf(7)?.unread).toEqual([6]);
+  expect(store.getState().chat.users[0]?.isOnline).toBe(false);
+});
+
+it('loading the same chats again draws nothing again', async () => {
+  const { rooms, messages, users } = store.getState().chat;
+  await setChats();
+  const again = store.getState().chat;
+  expect(again.rooms).toBe(rooms);
+  expect(again.messages).toBe(messages);
+  expect(again.users).toBe(users);
+});

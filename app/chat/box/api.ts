@@ -1,0 +1,57 @@
+import { isProviderEdition } from '../../core/config/editions';
+import { call, post } from '../../core/http/call';
+import { path } from '../../core/http/path';
+
+export interface Quota {
+  monthly_total: number;
+  monthly_taken: number;
+  total: number;
+  taken: number;
+}
+
+/** The state of a client's plan for one service. */
+export interface Allotment {
+  active: boolean;
+  service: { id: number; name: string; display_name: string };
+  serviceId: number;
+  is_extendable: boolean;
+  /** Sessions left. */
+  chatSession?: number;
+  videoSession?: number;
+  chat_session: Quota;
+  video_session: Quota;
+  /** Bought from the expert directly. */
+  is_provider_plan: boolean;
+  is_provider_inactive: boolean;
+  provider: { id: number; name: string };
+  quelmo_plan_link: string;
+  provider_plan_link: string;
+  planEnd: string;
+  order_type?: string;
+  /** Where an employer takes requests for more sessions. */
+  form_link: string;
+  session_request_enabled: boolean;
+  pending_request: boolean;
+  chat_session_active: boolean;
+  allowSwitch: boolean;
+}
+
+/** Experts ask for the plan of a client, clients for their own. */
+export const allotmentKey = (serviceId: number | undefined, clientId: number | undefined) =>
+  isProviderEdition ? ['allotment', serviceId, clientId] : ['allotment', serviceId];
+
+export const getAllotment = (serviceId: number, userId?: number) =>
+  call<Allotment>(
+    userId === undefined
+      ? path`/allotment/service/${serviceId}`
+      : path`/allotment/service/${serviceId}/user/${userId}`,
+    { failure: 'something went wrong' },
+  );
+
+/** Ends the chat session that an expert has with a client. */
+export const stopChatSession = (user_id: number, service_id: number) =>
+  post('/session/chat/end', { user_id, service_id }, 'Something bugged');
+
+/** Begins a prescription for a client. */
+export const create_prescription = (user_id: number, service_id: number | undefined) =>
+  post<{ id: number }>('/prescription/user-prescription', { user_id, service_id });

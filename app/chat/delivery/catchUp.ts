@@ -1,0 +1,94 @@
+import { sendEvent } from '../../core/diagnostics/sendEvent';
+import { oneAtATime } from '../../core/platform/oneAtATime';
+import { retry } from '../../core/platform/retry';
+import { within } from '../../core/platform/within';
+import { type ChatMessage, chatActions, sameId, store } from '../../core/store';
+import { updateMessages } from '../api';
+import { setChats } from '../bootstrap';
+import { messagesOf } from '../messagesOf';
+import { roomOf } from '../roomOf';
+import { markUnread } from '../socket/receipts';
+import { socket } from '../socket/socket';
+import { rememberGap, serverTime, takeGap } from './gap';
+import { confirmStored, holdNew, sendWaiting } from './outbox';
+import { getDelivery, setDelivery } from './state';
+
+/** The wait after which new messages go out, whatever became of earlier ones. */
+const LONGEST_HOLD_MS = 8000;
+/** Messages of one moment may reach the server's list a little out of order. */
+const MARGIN_MS = 60_000;
+/** On a dead network a request may never end. */
+const PATIENCE_MS = 60_000;
+
+/**
+ * Asks for the messages that came while the connection was down, then sends what the server lacks, and
+ * looks at what else has changed. A failure is repeated: until then rooms lack messages without any
+ * sign of it.
+ */
+export const catchUp = oneAtATime((isDueAgain) =>
+  catchUpOnce(isDueAgain).catch((error) => {
+    sendEvent('CHAT-CATCH-UP', error);
+    sendWaiting(false);
+  }),
+);
+
+const again = retry(() => catchUp(), 2000, 30_000);
+export const stopCatchingUp = again.stop;
+
+/** The connection is gone. What happens from now on, in the chats and round them, nobody tells. */
+export function missEverything(since: number): void {
+  rememberGap(serverTime(since));
+  setDelivery({ isBehind: true });
+}
+
+async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
+  const { session } = store.getState();
+  holdNew();
+  const since = takeGap();
+  const askedAt = serverTime(Date.now());
+  const from = since && new Date(since.getTime() - MARGIN_MS);
+  const messages = await within(PATIENCE_MS, updateMessages(from));
+  if (store.getState().session !== session) return;
+  if (!messages) {
+    rememberGap(since);
+    // To keep the order of writing is worth a few seconds, not more.
+    if (socket.connected && again.later() >= LONGEST_HOLD_MS && !isDueAgain()) sendWaiting(false);
+    return;
+  }
+  again.stop();
+  merge(messages);
+  // Without a connection the next gap begins with the answer.
+  if (!socket.connected) rememberGap(askedAt);
+  if (isDueAgain()) return;
+  sendWaiting(true);
+  if (getDelivery().isBehind) void loadAgain();
+}
+
+function merge(messages: ChatMessage[]): void {
+  if (messages.length === 0) return;
+  const { user } = store.getState();
+  const own = confirmStored(messages);
+  const news = messages.filter(
+    ({ id, room_id, user_id, read }) =>
+      !sameId(user_id, user?.id) &&
+      !own.has(id) &&
+      !read?.[String(user?.id)] &&
+      roomOf(room_id) &&
+      !messagesOf(room_id).some((held) => sameId(held.id, id)),
+  );
+  store.dispatch(chatActions.addSkippedMessages(messages));
+  news.forEach(markUnread);
+  // Somebody has opened a room with the user meanwhile.
+  if (messages.some(({ room_id }) => !roomOf(room_id))) setDelivery({ isBehind: true });
+}
+
+/** Only the chats as a whole tell of receipts, reactions, presence, closed rooms and renewed plans. */
+const loadAgain = oneAtATime(async () => {
+  const { session } = store.getState();
+  setDelivery({ isBehind: false });
+  await setChats().catch(() => {
+    if (store.getState().session !== session) return;
+    setDelivery({ isBehind: true });
+    if (socket.connected) again.later();
+  });
+});

@@ -1,0 +1,210 @@
+import { useSyncExternalStore } from 'react';
+import { signal } from '../../core/platform/signal';
+import {
+  type ChatMessage,
+  chatActions,
+  isPending,
+  type OwnChatMessage,
+  sameId,
+  store,
+} from '../../core/store';
+import type { PickedFile } from '../../ui/filePickers';
+import { showSnackbar } from '../../ui/snackbar';
+import { uploadFile } from '../api';
+import { attachmentOf } from '../messageRules';
+import { messagesOf } from '../messagesOf';
+import { roomOf } from '../roomOf';
+import { socket } from '../socket/socket';
+import { rememberGap, serverTime } from './gap';
+import { getDelivery, type Outgoing, setDelivery, setWritten } from './state';
+
+// The user's messages on their way to the server. Each shows in its room at once, and is kept here and
+// on the phone's disk until the server has it: what leaves just before a connection breaks arrives
+// nowhere, and nobody tells. A message is in one of four states:
+//
+//   uploading   Its file goes ahead. It then waits; without its file it has failed.
+//   waiting     It leaves as soon as there is a connection, behind those that may have been lost.
+//   sent        It has left. The server's echo ends its way. When the echo is lost with the connection,
+//               the catch-up looks for the stored message (`confirmStored`), and what the server lacks
+//               leaves again (`sendWaiting`).
+//   failed      Its file, its room or five connections did not take it. The user tries again or
+//               deletes it.
+
+/** What left by so many connections without ever being confirmed is refused, not lost. */
+const MOST_TRIES = 5;
+
+const changes = signal();
+
+const outbox = () => getDelivery().outbox;
+
+function change(outgoing: Outgoing, part: Partial<Outgoing>): void {
+  Object.assign(outgoing, part);
+  setWritten({ outbox: outbox() });
+  changes.tell();
+}
+
+const remove = (outgoing: Outgoing) =>
+  setWritten({ outbox: outbox().filter((other) => other !== outgoing) });
+
+const isIn = ({ message }: Outgoing, roomId: number) => sameId(message.room_id, roomId);
+
+const find = (roomId: number, tempId: number) =>
+  outbox().find((outgoing) => sameId(outgoing.message.id, tempId) && isIn(outgoing, roomId));
+
+/** Shows a message in its room and sends it, after its file if there is one. */
+export function send(message: ChatMessage, file?: PickedFile): void {
+  store.dispatch(chatActions.setChatMessage(message));
+  const outgoing: Outgoing = { message, file, state: 'waiting', tries: 0, newest: 0, leftAt: 0 };
+  setWritten({ outbox: [...outbox(), outgoing] });
+  void begin(outgoing);
+}
+
+async function begin(outgoing: Outgoing): Promise<void> {
+  const { file, message } = outgoing;
+  if (file && !outgoing.attachment) {
+    // The next user must not send what the last one wrote, nor be told of it.
+    const isOver = () => !outbox().includes(outgoing);
+    change(outgoing, { state: 'uploading' });
+    try {
+      const attachment = await uploadFile(file);
+      const text = typeof attachment === 'string' ? attachment : JSON.stringify(attachment);
+      if (isOver()) return;
+      change(outgoing, { attachment, message: { ...message, attachment: text } });
+    } catch {
+      if (isOver()) return;
+      change(outgoing, { state: 'failed' });
+      return showSnackbar('Message fail to send', { tone: 'error' });
+    }
+  }
+  if (socket.connected && !getDelivery().isHeld) leave(outgoing);
+  else change(outgoing, { state: 'waiting' });
+}
+
+const hasLeft = ({ tries }: Outgoing) => tries > 0;
+
+function leave(outgoing: Outgoing): void {
+  const { message, attachment, tries } = outgoing;
+  const { id, room_id, user_id, content, parent } = message;
+  const others = outbox().filter((other) => other !== outgoing);
+  setDelivery({
+    outbox: [...others.filter(hasLeft), outgoing, ...others.filter((other) => !hasLeft(other))],
+  });
+  change(outgoing, {
+    state: 'sent',
+    connection: socket.id,
+    tries: tries + 1,
+    newest: Number(messagesOf(room_id).find((one) => !isPending(one))?.id ?? 0),
+    leftAt: serverTime(Date.now()),
+  });
+  socket.emit('message', {
+    id,
+    room_id,
+    content,
+    parent_id: parent?.id,
+    attachment,
+    // Only a message of the system names its author.
+    user_id: Number(user_id) === 0 ? 0 : undefined,
+  });
+}
+
+/** Sends a message that has failed once more. */
+export function tryAgain({ room_id, id }: ChatMessage): void {
+  const outgoing = find(room_id, id);
+  if (outgoing?.state === 'failed') void begin(outgoing);
+}
+
+/** The user gives up a message that cannot be sent. Nobody else has seen it, so no trace is left. */
+export function discard({ room_id, id }: ChatMessage): void {
+  const outgoing = find(room_id, id);
+  if (outgoing) remove(outgoing);
+  store.dispatch(chatActions.setDeletedMessage({ room_id, message_id: id }));
+}
+
+/** The server's echo has come. */
+export function confirm(echo: OwnChatMessage): void {
+  const outgoing = find(echo.room_id, echo.tempId);
+  if (outgoing) settle(outgoing, echo);
+}
+
+/** The server has it, as this copy. The same words written again have a copy of their own. */
+function settle(outgoing: Outgoing, copy: ChatMessage): void {
+  for (const later of outbox().slice(outbox().indexOf(outgoing) + 1)) {
+    if (isIn(later, copy.room_id)) later.newest = Math.max(later.newest, Number(copy.id));
+  }
+  remove(outgoing);
+}
+
+const isCopy = (stored: ChatMessage, outgoing: Outgoing) => {
+  const { newest, message } = outgoing;
+  return (
+    hasLeft(outgoing) &&
+    Number(stored.id) > newest &&
+    isIn(outgoing, stored.room_id) &&
+    sameId(stored.user_id, message.user_id) &&
+    (stored.content || '') === message.content &&
+    sameId(stored.parent?.id ?? 0, message.parent?.id ?? 0) &&
+    attachmentOf(stored)?.type === attachmentOf(message)?.type
+  );
+};
+
+/**
+ * The message that has been stored as this one. The server may keep a file under another address than
+ * it gave for it; of several files the one that left first then is the one that was stored first.
+ */
+function originalOf(stored: ChatMessage): Outgoing | undefined {
+  const likely = outbox().filter((outgoing) => isCopy(stored, outgoing));
+  const address = attachmentOf(stored)?.url;
+  return likely.find(({ message }) => attachmentOf(message)?.url === address) ?? likely[0];
+}
+
+/**
+ * Confirms what turns out to be stored though its echo was lost with the connection. Each copy
+ * settles one message, so that the same words sent twice stay two. Gives the ids of the copies.
+ */
+export function confirmStored(messages: ChatMessage[]): Set<number> {
+  const confirmed = new Set<number>();
+  if (outbox().length === 0) return confirmed;
+  // In the order of writing.
+  for (const stored of [...messages].sort((a, b) => Number(a.id) - Number(b.id))) {
+    const outgoing = originalOf(stored);
+    if (!outgoing) continue;
+    settle(outgoing, stored);
+    confirmed.add(stored.id);
+    store.dispatch(chatActions.setChatOwnMessage({ ...stored, tempId: outgoing.message.id }));
+  }
+  return confirmed;
+}
+
+/** Sent by a connection that is gone: nobody knows yet if the server has it. */
+const mayBeLost = ({ state, connection }: Outgoing) => state === 'sent' && connection !== socket.id;
+
+/** Before the phone catches up: new messages wait behind those that may have been lost. */
+export function holdNew(): void {
+  setDelivery({ isHeld: outbox().some(mayBeLost) });
+}
+
+/** Sends what waits. What may be lost goes again only when the phone has caught up and lacks it. */
+export function sendWaiting(hasCaughtUp: boolean): void {
+  setDelivery({ isHeld: false });
+  if (!socket.connected) return;
+  for (const outgoing of outbox()) {
+    const isDue = outgoing.state === 'waiting' || (hasCaughtUp && mayBeLost(outgoing));
+    if (!isDue) continue;
+    const room = roomOf(outgoing.message.room_id);
+    if (!room) remove(outgoing);
+    else if (room.locked || outgoing.tries >= MOST_TRIES) change(outgoing, { state: 'failed' });
+    else leave(outgoing);
+  }
+}
+
+/** After a restart: what was on its way stands in its room again, and the server is asked about it. */
+export function showOutbox(): void {
+  for (const outgoing of outbox()) {
+    store.dispatch(chatActions.setChatMessage(outgoing.message));
+    if (mayBeLost(outgoing)) rememberGap(outgoing.leftAt);
+  }
+}
+
+/** Whether a pending message waits for the user's decision. */
+export const useIsFailed = ({ room_id, id }: ChatMessage) =>
+  useSyncExternalStore(changes.on, () => find(room_id, id)?.state === 'failed');

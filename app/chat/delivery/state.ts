@@ -1,0 +1,109 @@
+import { STORAGE } from '../../core/config/constants/storage';
+import { oneAtATime } from '../../core/platform/oneAtATime';
+import { storage } from '../../core/platform/storage';
+import { onSessionEnd } from '../../core/session/endSession';
+import { type ChatMessage, type QuotedMessage, store } from '../../core/store';
+import type { PickedFile } from '../../ui/filePickers';
+import type { StoredAttachment } from '../api';
+
+/** What stands in the composer of a room. */
+export interface Draft {
+  text?: string;
+  replyTo?: QuotedMessage;
+}
+
+/** A message of the user's on its way to the server. `outbox.ts` tells the way. */
+export interface Outgoing {
+  /** As its room shows it, with a temporary id. */
+  message: ChatMessage;
+  file?: PickedFile;
+  /** The server's word for the file, once it is uploaded. */
+  attachment?: StoredAttachment;
+  state: 'uploading' | 'waiting' | 'sent' | 'failed';
+  /** The connection that it left by last. */
+  connection?: string;
+  /** By how many connections it has left. */
+  tries: number;
+  /** The newest message that the room had when it left: its stored copy is newer. */
+  newest: number;
+  /** When it left, as `serverTime` tells it. */
+  leftAt: number;
+}
+
+/** What the user wrote and the server does not have yet. */
+interface Written {
+  /** By room. */
+  drafts: Record<string, Draft>;
+  /** Those that have left, in the order in which they left; then the others, in the order of writing. */
+  outbox: Outgoing[];
+}
+
+/** All that the delivery of messages remembers. It ends with the session. */
+interface Delivery extends Written {
+  /** Since when the phone may lack messages; absent once it has caught up. */
+  missedSince?: Date;
+  /** Whether it may lack more: receipts, reactions, who is online, what became of rooms and plans. */
+  isBehind: boolean;
+  /** While the phone catches up, new messages wait behind those that may have been lost. */
+  isHeld: boolean;
+}
+
+const nothing: Delivery = { drafts: {}, outbox: [], isBehind: false, isHeld: false };
+let delivery = nothing;
+/** Stands from the start of a session to its end. */
+let restored: Promise<void> | undefined;
+
+export const getDelivery = () => delivery;
+
+export function setDelivery(change: Partial<Delivery>): void {
+  delivery = { ...delivery, ...change };
+}
+
+/** Keeps it on the phone's disk as well: the app may be closed or killed at any moment. */
+export function setWritten(change: Partial<Written>): void {
+  if (!restored) return;
+  setDelivery(change);
+  void save();
+}
+
+/** Brings back what an earlier run of the same session left. */
+export function restoreWritten(): Promise<void> {
+  restored ??= restore();
+  return restored;
+}
+
+async function restore(): Promise<void> {
+  const { session } = store.getState();
+  const saved = await storage
+    .get<Written & { userId?: number }>(STORAGE.chatWritten)
+    .catch(() => null);
+  const { user, session: current } = store.getState();
+  // After a restart the user is not known yet, but the session is still the one that left this.
+  const isOwn = current === session && (!user || user.id === saved?.userId);
+  if (!saved?.outbox || !isOwn) return;
+  const drafts = { ...saved.drafts };
+  const isWhole = ({ message, attachment }: Outgoing) => !message.attachment || attachment;
+  for (const outgoing of saved.outbox) {
+    const { room_id, content, parent } = outgoing.message;
+    if (isWhole(outgoing) || !content) continue;
+    // Its file was not uploaded and may be gone by now. The words go back to where they were written.
+    const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
+    drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
+  }
+  setDelivery({ drafts, outbox: saved.outbox.filter(isWhole) });
+}
+
+/** One write at a time, always of the latest: typing is quicker than some disks. */
+const save = oneAtATime(async () => {
+  const { drafts } = delivery;
+  const outbox = delivery.outbox.map(({ file, ...outgoing }) => outgoing);
+  const entry = { drafts, outbox, userId: store.getState().user?.id };
+  await storage.set(STORAGE.chatWritten, restored === undefined ? null : entry).catch(() => {});
+});
+
+onSessionEnd(() => {
+  restored = undefined;
+  delivery = nothing;
+  // A write that is under way may end after the store was cleared.
+  return save();
+});

@@ -1,0 +1,21 @@
+/**
+ * Runs a task whenever it is asked for, never twice side by side: asked for while it runs, it runs once
+ * more afterwards. The task learns whether that is so; the promise ends with the last run.
+ */
+export function oneAtATime(task: (isDueAgain: () => boolean) => Promise<void>) {
+  let running: Promise<void> | undefined;
+  let isDue = false;
+  const run = async () => {
+    while (isDue) {
+      isDue = false;
+      await task(() => isDue);
+    }
+  };
+  return (): Promise<void> => {
+    isDue = true;
+    running ??= run().finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
+}
