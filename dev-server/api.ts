@@ -1,7 +1,7 @@
 import type { Person } from './people.ts';
 import { Refusal, refuse } from './refusal.ts';
 import { type Check, misfit, type Shape, type Shaped } from './shape.ts';
-import type { World } from './world.ts';
+import type { Session, World } from './world.ts';
 
 /** The ":names" of a route. */
 type Names<Route extends string> = Route extends `${string}:${infer Name}/${infer Rest}`
@@ -115,7 +115,7 @@ export class Api {
     const headers = new Headers();
     try {
       const token = request.headers.get('x-auth-token') ?? '';
-      const me = endpoint.isOpen ? (undefined as never) : world.whoHas(token).person;
+      const me = endpoint.isOpen ? (undefined as never) : seen(world.whoHas(token), request).person;
       const call: Call<unknown> & SignedIn = {
         world,
         me,
@@ -155,6 +155,10 @@ function cookiesOf({ headers }: Request): Record<string, string> {
 /** "/chat/provider" is meant before "/chat/:roomId", and both before "/chat/:path*". */
 const vagueness = ({ names, pattern }: Endpoint) =>
   names.length + (pattern.source.includes('(.*)') ? 100 : 0);
+
+/** Notes which phone asks, and when, for the list of sessions. */
+const seen = (session: Session, { headers }: Request) =>
+  Object.assign(session, { device: headers.get('device') ?? '', lastActive: Date.now() });
 
 async function readBody(request: Request, expected?: Expected): Promise<unknown> {
   const isJson = request.headers.get('content-type') === 'application/json';

@@ -5,9 +5,14 @@ import { MINUTE } from './times.ts';
 
 const ACCESS_TOKEN_MS = 15 * MINUTE;
 
-interface Session {
+export interface Session {
+  /** Stays the same while its tokens are renewed. */
+  id: string;
   person: Person;
   application: string;
+  /** What the app calls the phone. */
+  device: string;
+  lastActive: number;
   expires: number;
   /** Absent once it has been used. */
   refreshToken?: string;
@@ -54,11 +59,23 @@ export class World {
   }
 
   /** A new token pair. */
-  signIn(person: Person, application: string): { token: string; refresh_token: string } {
+  signIn(
+    person: Person,
+    application: string,
+    known: Partial<Session> = {},
+  ): { token: string; refresh_token: string } {
     const token = `access-${randomUUID()}`;
     const refreshToken = `refresh-${randomUUID()}`;
-    const expires = Date.now() + ACCESS_TOKEN_MS;
-    this.sessions.set(token, { person, application, expires, refreshToken });
+    this.sessions.set(token, {
+      id: randomUUID(),
+      device: '',
+      lastActive: Date.now(),
+      ...known,
+      person,
+      application,
+      expires: Date.now() + ACCESS_TOKEN_MS,
+      refreshToken,
+    });
     return { token, refresh_token: refreshToken };
   }
 
@@ -68,11 +85,27 @@ export class World {
     if (!found) throw refuse(401, 'Your session is over');
     // Whoever still asks with the old access token learns that it has expired.
     Object.assign(found, { expires: 0, refreshToken: undefined });
-    return this.signIn(found.person, found.application);
+    const { id, device } = found;
+    return this.signIn(found.person, found.application, { id, device });
   }
 
   signOut(token: string): void {
     this.sessions.delete(token);
+  }
+
+  /** The sessions of a person on all phones, the last used first. */
+  sessionsOf(person: Person): Session[] {
+    const all = [...this.sessions.values()].filter((one) => one.person === person);
+    return all
+      .filter(({ refreshToken }) => refreshToken)
+      .sort((a, b) => b.lastActive - a.lastActive);
+  }
+
+  /** Signs one phone out. */
+  endSession(id: string): void {
+    for (const [token, session] of this.sessions) {
+      if (session.id === id) this.sessions.delete(token);
+    }
   }
 
   /** Ends all sessions of a person: the next request is refused, and so is a refresh. */

@@ -1,17 +1,9 @@
 import { api } from '../core/config/servers';
-import { call, post, readJson } from '../core/http/call';
+import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
 import type { SubscriptionInfo } from '../core/session/bootstrap';
 import type { ActiveService } from '../core/store';
-
-/** Without any preference the server sets the usual ones. */
-export const createNotificationPreference = (preference: object) =>
-  post<unknown>(
-    '/user/notification-preference',
-    preference,
-    'Failed to create notification preferences',
-  );
 
 /**
  * For what is asked of invite codes: a refusal carries the server's whole answer, whose `errorCode`

@@ -1,1 +1,2 @@
-export { createNotificationPreference, subscribePlan } from './api';
+export { subscribePlan } from './api';
+export { createNotificationPreference } from './notices/api';

@@ -9,7 +9,7 @@ export const accountRoutes = [
   { name: 'Orders', params: { service_id: optional(number), user_id: optional(number) } },
   { name: 'PaymentSuccess' },
   { name: 'Profile', app: 'client' },
-  { name: 'AboutMe', app: 'client' },
+  { name: 'AboutMe', app: 'client', screen: () => require('./profile/AboutMe').AboutMe },
   { name: 'Corporate', app: 'client' },
   { name: 'CorporateInvitePopUp', app: 'client', as: 'popup' },
   { name: 'InviteCode', app: 'client' },

@@ -1,6 +1,9 @@
-import { createContext, type ReactNode, useMemo } from 'react';
+import { createContext, type ReactNode, type Ref, useMemo } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
 import {
   type EdgeInsets,
   SafeAreaInsetsContext,
@@ -42,12 +45,14 @@ export function ScrollableScreen({
   children,
   style,
   header,
+  scrollRef,
   ...rest
-}: ViewProps & { header?: ReactNode }) {
+}: ViewProps & { header?: ReactNode; scrollRef?: Ref<KeyboardAwareScrollViewRef> }) {
   return (
     <SafeFrame {...rest} contentStyle={style}>
       {header}
       <KeyboardAwareScrollView
+        ref={scrollRef}
         style={styles.fill}
         contentContainerStyle={styles.grow}
         keyboardShouldPersistTaps="handled"

@@ -68,13 +68,14 @@ export async function openCamera({
     return undefined;
   }
   const file = await overCamera(() => filePicker.takePicture({ quality, mediaType }));
-  return file && pictured(file);
+  return file && photoOf(file);
 }
 
-const pictured = (file: ChosenFile) => picked(file, nameOf('image', 'jpg'));
+/** A picture from anywhere, with the name of a photo that was taken now. */
+export const photoOf = (file: ChosenFile) => picked(file, nameOf('image', 'jpg'));
 
 /** The photo that the camera has taken since then, without an app to give it to. */
 export async function photoSince(time: number): Promise<PickedFile | undefined> {
   const file = await filePicker.pictureSince(time);
-  return file && pictured(file);
+  return file && photoOf(file);
 }

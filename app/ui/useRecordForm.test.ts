@@ -27,6 +27,13 @@ test('an answer that comes while the user types fills only the other fields', as
   expect(form.now().values).toEqual(asha);
 });
 
+test('single fields go back to the record while the others stay as typed', async () => {
+  const form = await openForm();
+  await form.type({ name: 'Usha', city: 'Goa' });
+  await act(() => form.now().discard('city'));
+  expect(form.now().values).toEqual({ ...asha, name: 'Usha' });
+});
+
 test('what was saved stays on show until the fresh record is there, then gives way to it', async () => {
   const form = await openForm();
   await form.type({ name: 'asha rao', tags: ['yoga', 'sleep'] });

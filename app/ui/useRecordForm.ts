@@ -49,10 +49,11 @@ export function useRecordForm<T extends object>(record: T) {
       const isTaken = (field: keyof T) => field in sent && isSame(sent[field], typed[field]);
       setOutdated((now) => ({ ...now, ...keep(record, isTaken) }));
     },
-    /** Back to the record. */
-    discard: () => {
-      setTyped({});
-      setOutdated({});
+    /** Back to the record, as a whole or in these fields. */
+    discard: (...fields: (keyof T)[]) => {
+      const stays = (field: keyof T) => fields.length > 0 && !fields.includes(field);
+      setTyped((now) => keep(now, stays));
+      setOutdated((now) => keep(now, stays));
     },
   };
 }

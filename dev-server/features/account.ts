@@ -86,9 +86,6 @@ export function account(api: Api): void {
     return done;
   });
 
-  // Without preferences the usual ones are set.
-  api.on('POST /user/notification-preference', {}, () => done);
-
   api.open(
     'GET /app/package/version',
     (): AnswerTo<typeof get_app_version> => ({ is_strict: false }),

@@ -61,7 +61,7 @@ export function addPerson(
 ): Person {
   const id = world.nextId();
   const role = roleFor(application);
-  const image = `/static/people/${encodeURIComponent(fields.name)}.svg`;
+  const image = '/sites/assets/static/defaultUser';
   const person: Person = { id, role, image, about: 'signed up here', ...fields };
   world.people.push(person);
   return person;

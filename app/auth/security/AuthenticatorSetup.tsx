@@ -24,7 +24,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
 
   async function handleOpenAuthenticator() {
     if (!(await openAddress(setup.otpauth_url))) {
-      showSnackbar(`No app found to open the authenticator link. URL: ${setup.otpauth_url}`);
+      showSnackbar('No app found to open the authenticator link.');
     }
   }
 
@@ -33,7 +33,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
       <BoldText size={16} accessibilityRole="header">
         Setup Authenticator App
       </BoldText>
-      <DefaultText>1. Scan this QR Code using Google Authenticator or Authy</DefaultText>
+      <DefaultText>1. Scan this QR Code using Google Authenticator or Authy:</DefaultText>
       <View style={styles.frame}>
         <Image
           source={{ uri: setup.qr_code }}
@@ -52,7 +52,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
       >
         <BoldText color={PALETTE.blue[700]}>Open Authenticator App</BoldText>
       </Press>
-      <DefaultText>2. Enter the 6-digit code from the app to verify</DefaultText>
+      <DefaultText>2. Enter the 6-digit code from the app to verify:</DefaultText>
       <AuthField
         accessibilityLabel="Code"
         value={code}
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     backgroundColor: 'white',
   },
-  picture: { width: 200, height: 200 },
+  picture: { width: 140, height: 140 },
   centred: { textAlign: 'center' },
   link: { minHeight: TOUCH, alignSelf: 'center', justifyContent: 'center' },
   code: { fontSize: 20, letterSpacing: 8, textAlign: 'center' },

@@ -1,16 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
-import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
 import type { PickedFile } from '../../ui/filePickers';
-import { Press } from '../../ui/Press';
+import { PictureSources } from '../../ui/PictureSources';
 import { showSnackbar } from '../../ui/snackbar';
-import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { pictureSources } from '../fileSources';
 import { roomOf } from '../roomOf';
 import { groupKeys, type RoomId, updateProfile } from './api';
 
@@ -54,35 +50,9 @@ export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClos
 
   return (
     <Dialog onClose={onClose} bgColor="white" style={styles.box}>
-      {pictureSources.map(({ pick: choose, ...source }) => (
-        <Source key={source.label} {...source} onPress={() => void pick(choose)} />
-      ))}
+      <PictureSources onChoose={(choose) => void pick(choose)} />
     </Dialog>
   );
 }
 
-const Source = (props: {
-  icon: ComponentProps<typeof Ionicons>['name'];
-  label: string;
-  color: string;
-  onPress: () => void;
-}) => (
-  <Press accessibilityLabel={props.label} onPress={props.onPress} style={styles.source}>
-    <View style={[styles.disc, { backgroundColor: props.color }]}>
-      <Ionicons name={props.icon} size={26} color="white" />
-    </View>
-    <Small poppins>{props.label}</Small>
-  </Press>
-);
-
-const styles = StyleSheet.create({
-  box: { flexDirection: 'row', justifyContent: 'space-evenly', padding: SPACE.xl },
-  source: { alignItems: 'center', gap: SPACE.sm },
-  disc: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
+const styles = StyleSheet.create({ box: { padding: SPACE.xl } });

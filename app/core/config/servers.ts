@@ -13,6 +13,8 @@ export const api = staged('api', 'stagingApi');
 
 /** Where the built-in pictures lie, and those of the articles. */
 export const assetBucket = addressOf('assets');
+/** The server gives it to everybody who has no picture of their own. */
+export const defaultUserImg = `${assetBucket}/static/defaultUser`;
 export const contentPictures = addressOf('contentPictures');
 
 /** The makers' web sites. */

@@ -7,6 +7,7 @@ import {
   readableDate,
   readableTime,
   readableTimeDateString,
+  timeAgo,
 } from './dates';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 2, 5, 10, 0) }));
@@ -21,6 +22,17 @@ test.each([
 ])('a time of %s', (_, time, readable, newReadable) => {
   expect(readableTime(time.getTime())).toBe(readable);
   expect(newReadableTime(time.toISOString())).toBe(newReadable);
+});
+
+test.each([
+  [-5, 'a few seconds ago'],
+  [59, 'a few seconds ago'],
+  [60, '1 minute ago'],
+  [3 * 3600 + 1800, '3 hours ago'],
+  [40 * 86_400, '1 month ago'],
+  [800 * 86_400, '2 years ago'],
+])('%i seconds are %s', (seconds, text) => {
+  expect(timeAgo(Date.now() - seconds * 1000)).toBe(text);
 });
 
 test('yesterday across the end of a month', () => {

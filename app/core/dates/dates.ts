@@ -173,3 +173,20 @@ export function newReadableTime(value?: Datable | null): string {
   if (ago < WEEK) return `${formatDate(date, 'ddd')} at ${time}`;
   return formatDate(date, 'D/M/YYYY');
 }
+
+const UNITS: [string, number][] = [
+  ['year', 365 * DAY],
+  ['month', 30 * DAY],
+  ['day', DAY],
+  ['hour', HOUR],
+  ['minute', MINUTE],
+];
+
+/** For example "5 minutes ago" or "1 year ago"; "a few seconds ago" also for a clock that runs ahead. */
+export function timeAgo(value: Datable): string {
+  const ago = Date.now() - toDate(value).getTime();
+  const [unit, length] = UNITS.find(([, ms]) => ago >= ms) ?? [];
+  if (!unit || !length) return 'a few seconds ago';
+  const count = Math.floor(ago / length);
+  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+}

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { assetBucket } from '../../core/config/servers';
+import { defaultUserImg } from '../../core/config/servers';
 import { typedUseSelector } from '../../core/store';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -35,10 +35,7 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
         accessibilityLabel="Your profile"
         onPress={() => navigation.navigate(isProviderEdition ? 'ViewProfile' : 'AboutMe')}
       >
-        <Portrait
-          uri={data?.data?.image || user?.image || `${assetBucket}/static/defaultUser`}
-          size={45}
-        />
+        <Portrait uri={data?.data?.image || user?.image || defaultUserImg} size={45} />
       </Pressable>
     </View>
   );

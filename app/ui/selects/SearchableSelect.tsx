@@ -27,6 +27,9 @@ interface Props<Value> {
   buttonStyle?: StyleProp<ViewStyle>;
 }
 
+/** Time zones have an underscore where everybody types a blank. */
+const plain = (text: string) => text.toLowerCase().replaceAll('_', ' ');
+
 /** A choice from a long list, which opens as a panel with a search field. */
 export function SearchableSelect<Value>({
   options = [],
@@ -40,10 +43,8 @@ export function SearchableSelect<Value>({
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const selected = options.find((option) => option.value === value);
-  const words = search.trim().toLowerCase();
-  const listed = words
-    ? options.filter((option) => option.label.toLowerCase().includes(words))
-    : options;
+  const words = plain(search.trim());
+  const listed = words ? options.filter(({ label }) => plain(label).includes(words)) : options;
   const text = selected?.label ?? placeholder;
 
   const leave = () => {

@@ -1,0 +1,65 @@
+import Feather from '@expo/vector-icons/Feather';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { Press } from '../ui/Press';
+import { BoldText } from '../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../ui/theme';
+import type { IconName } from './cards';
+
+interface Props {
+  label: string;
+  icon?: IconName;
+  /** Filled, for what the user most likely wants here. */
+  isMain?: boolean;
+  color?: string;
+  /** What it does is under way. */
+  isBusy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button with a sign, as wide as its words. */
+export function ActionButton({
+  label,
+  icon,
+  isMain = false,
+  color = COLORS.blueDark,
+  style,
+  ...press
+}: Props) {
+  const ink = isMain ? 'white' : color;
+  return (
+    <Press
+      {...press}
+      accessibilityLabel={label}
+      style={[styles.button, { borderColor: color }, isMain && { backgroundColor: color }, style]}
+    >
+      {press.isBusy ? (
+        <ActivityIndicator color={ink} />
+      ) : (
+        <>
+          {icon && <Feather name={icon} size={16} color={ink} />}
+          <BoldText size={13} color={ink} style={styles.label}>
+            {label}
+          </BoldText>
+        </>
+      )}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: 72,
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+    borderWidth: 1,
+    borderRadius: RADIUS.pill,
+  },
+  label: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,39 @@
+import { call, post } from '../../core/http/call';
+import { ServerError } from '../../core/http/errors';
+
+/** Which notices the user gets, by e-mail and push. */
+export interface NotificationPreference {
+  appointment_reminder: boolean;
+  session_summary: boolean;
+  plan_expiry_alert: boolean;
+  new_resources: boolean;
+  promotional_offers: boolean;
+  weekly_progress_report: boolean;
+}
+
+const path = '/user/notification-preference';
+
+export const noticesKey = ['notification-preference'];
+
+/** Nothing while the server keeps no record for the account, to which the usual notices go then. */
+export async function getNotificationPreference(): Promise<Partial<NotificationPreference> | null> {
+  try {
+    return await call<Partial<NotificationPreference> | null>(path, {
+      failure: 'Failed to get notification preferences',
+    });
+  } catch (error) {
+    if (error instanceof ServerError && error.statusCode === 404) return null;
+    throw error;
+  }
+}
+
+/** Without any preference the server sets the usual ones. */
+export const createNotificationPreference = (preference: Partial<NotificationPreference>) =>
+  post<unknown>(path, preference, 'Failed to create notification preferences');
+
+export const updateNotificationPreference = (preference: NotificationPreference) =>
+  call<unknown>(path, {
+    method: 'PUT',
+    body: preference,
+    failure: 'Failed to update notification preferences',
+  });

@@ -1,0 +1,160 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type ComponentProps, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { authActions, store, typedUseSelector } from '../../core/store';
+import { useCorporateInfo } from '../../homes';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import type { PickedFile } from '../../ui/filePickers';
+import { Loaded } from '../../ui/Loaded';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Screen, ScrollableScreen } from '../../ui/Screen';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useLeftPhoto } from '../../ui/useLeftPhoto';
+import { getNotificationPreference, noticesKey } from '../notices/api';
+import { NotificationPrefsTab } from '../notices/NotificationPrefsTab';
+import { SecuritySettingsTab } from '../security/SecuritySettingsTab';
+import { AccountInfo } from './AccountInfo';
+import { type BasicDetails, getUser, profileKey } from './api';
+import { InviteCard } from './InviteCard';
+import { PictureSheet } from './PictureSheet';
+import { ProfileCard } from './ProfileCard';
+import { ProfileInfoTab } from './ProfileInfoTab';
+import { SettingsTabs, type TabKey } from './SettingsTabs';
+import { shownProfile } from './shownProfile';
+import { useProfileForm } from './useProfileForm';
+import { useVerification } from './useVerification';
+import { VerifyDialog } from './VerifyDialog';
+
+/** The homes and the menu show the name and the picture, too. */
+async function loadProfile(): Promise<BasicDetails> {
+  const details = await getUser();
+  const { name, img } = details.user;
+  store.dispatch(authActions.updateUser({ name: name ?? '', image: img ?? '' }));
+  return details;
+}
+
+/** The user's profile, security and notices. */
+export function AboutMe() {
+  const profile = useQuery({ queryKey: profileKey, queryFn: loadProfile });
+  // Asked for at once, so that the tabs and cards have them when the profile is there.
+  const notices = useQuery({ queryKey: noticesKey, queryFn: getNotificationPreference });
+  useCorporateInfo();
+  return (
+    <Loaded
+      query={profile}
+      waiting={
+        <Screen>
+          <LoadingFullScreen text="Fetching user data" />
+        </Screen>
+      }
+      failed={(_, retry) => (
+        <Screen>
+          <ErrorFallback
+            message="Something went wrong"
+            action={{ label: 'Try again', action: retry }}
+          />
+        </Screen>
+      )}
+    >
+      {(details) => <ProfileSettings details={details} notices={notices} />}
+    </Loaded>
+  );
+}
+
+interface Props {
+  details: BasicDetails;
+  notices: ComponentProps<typeof NotificationPrefsTab>['query'];
+}
+
+function ProfileSettings({ details, notices }: Props) {
+  const { user } = details;
+  const navigation = useNavigation();
+  const language = typedUseSelector((state) => state.language);
+  const [tab, setTab] = useState<TabKey>('profile');
+  const [isPicking, setPicking] = useState(false);
+  const editor = useProfileForm(user);
+  const verification = useVerification(user, editor);
+  const shown = shownProfile(details, editor.values, language);
+
+  // The tabs begin low, and on a small phone their content would lie out of sight.
+  const page = useRef<KeyboardAwareScrollViewRef>(null);
+  const tabsTop = useRef(0);
+  const chooseTab = (key: TabKey) => {
+    setTab(key);
+    page.current?.scrollTo({ y: tabsTop.current - SPACE.sm });
+  };
+
+  const takePicture = (picture: PickedFile) => {
+    editor.picture.take(picture);
+    setPicking(false);
+  };
+  useLeftPhoto(takePicture);
+
+  const header = (
+    <DefaultHeader bgColor="transparent" iconColor={COLORS.textColorDark} style={styles.header}>
+      <View style={styles.title}>
+        <BoldText size={18} accessibilityRole="header">
+          Profile Settings
+        </BoldText>
+        <Small poppins color={PALETTE.gray[600]}>
+          Manage your personal information and preferences
+        </Small>
+      </View>
+      <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
+        <Feather name="log-out" size={20} color={PALETTE.red[600]} />
+      </ToolButton>
+    </DefaultHeader>
+  );
+
+  return (
+    <>
+      <ScrollableScreen scrollRef={page} header={header} style={styles.screen}>
+        <View style={styles.content}>
+          <ProfileCard editor={editor} onUpload={() => setPicking(true)} />
+          <AccountInfo {...shown} />
+          <InviteCard />
+          <View
+            onLayout={({ nativeEvent }) => {
+              tabsTop.current = nativeEvent.layout.y;
+            }}
+          >
+            <SettingsTabs chosen={tab} onChoose={chooseTab} />
+          </View>
+          {tab === 'profile' && (
+            <ProfileInfoTab
+              details={details}
+              shown={shown}
+              editor={editor}
+              verification={verification}
+            />
+          )}
+          {tab === 'security' && <SecuritySettingsTab />}
+          {tab === 'notifications' && <NotificationPrefsTab query={notices} />}
+        </View>
+      </ScrollableScreen>
+      <PictureSheet isOpen={isPicking} onClose={() => setPicking(false)} onPick={takePicture} />
+      <VerifyDialog verification={verification} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  header: { paddingVertical: SPACE.sm },
+  title: { flex: 1 },
+  content: {
+    gap: SPACE.lg,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    padding: SPACE.lg,
+    paddingTop: SPACE.sm,
+  },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { messageOf } from '../../core/http/errors';
+import { useCorporateInfo } from '../../homes';
+import { InputText } from '../../ui/inputs/InputText';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { ActionButton } from '../ActionButton';
+import { Card, CardHead } from '../cards';
+import { applyInviteCode } from '../plans/joinPlan';
+
+/** Takes an employer's invite code from those who have none yet. */
+export function InviteCard() {
+  const { data: corporate } = useCorporateInfo();
+  const [code, setCode] = useState('');
+  const apply = useChange({
+    mutationFn: () => applyInviteCode(code),
+    onSuccess: () => showSnackbar('Corporate code applied successfully!', { tone: 'success' }),
+    onError: (error) =>
+      showSnackbar(messageOf(error, 'Failed to apply invite code'), { tone: 'error' }),
+  });
+  if (corporate?.data || apply.isSuccess) return null;
+
+  const submit = () => (code.trim() ? apply.mutate() : showSnackbar('Please enter a code'));
+  return (
+    <Card style={styles.card}>
+      <CardHead
+        icon="briefcase"
+        title="Got a corporate invite code?"
+        subtitle="Enter your organization's code."
+      />
+      <View style={styles.row}>
+        <InputText
+          accessibilityLabel="Invite code"
+          placeholder="Enter code"
+          value={code}
+          onChangeText={setCode}
+          onSubmitEditing={submit}
+          autoCapitalize="none"
+          autoCorrect={false}
+          viewStyle={styles.field}
+          style={styles.text}
+        />
+        <ActionButton
+          icon="arrow-right"
+          label="Submit"
+          isMain
+          isBusy={apply.isPending}
+          onPress={submit}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  field: { flex: 1 },
+  text: { minHeight: TOUCH, fontSize: 15 },
+});

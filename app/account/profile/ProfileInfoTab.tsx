@@ -1,0 +1,214 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { formatDate } from '../../core/dates/dates';
+import { today } from '../../core/dates/day';
+import { timezoneOptions } from '../../core/dates/zones';
+import { pickDay } from '../../ui/dates/pickDay';
+import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
+import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
+import { InputText } from '../../ui/inputs/InputText';
+import { Press } from '../../ui/Press';
+import { PhoneNumberInput } from '../../ui/phone/PhoneNumberInput';
+import { SearchableSelect } from '../../ui/selects/SearchableSelect';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { ActionButton } from '../ActionButton';
+import { Card, RowsTitle, TabHead } from '../cards';
+import { type BasicDetails, genders } from './api';
+import { LockedField } from './LockedField';
+import { NOT_SPECIFIED, type ShownProfile } from './shownProfile';
+import type { ProfileEditor } from './useProfileForm';
+import type { Verification } from './useVerification';
+
+interface Props {
+  details: BasicDetails;
+  shown: ShownProfile;
+  editor: ProfileEditor;
+  verification: Verification;
+}
+
+const genderOptions = genders.map((gender) => ({ label: gender, value: gender }));
+
+/** The user's own data, to read and to edit. */
+export function ProfileInfoTab({ details, shown, editor, verification }: Props) {
+  const { user, countries } = details;
+  const { values, change, isEditing } = editor;
+  const { phone, birthDate } = values;
+  const navigation = useNavigation();
+  const countryOptions = useMemo(
+    () => countries.map(({ name, short_code }) => ({ label: name, value: short_code })),
+    [countries],
+  );
+  const openLanguages = () => navigation.navigate('Language');
+
+  const emailSign = user.email ? (
+    <Proof kind="email" isProven={user.is_email_verified} verification={verification} />
+  ) : undefined;
+  const phoneSign = phone.value ? (
+    <Proof
+      kind="phone"
+      isMain={isEditing}
+      isProven={user.is_phone_verified && !editor.hasNewPhone}
+      verification={verification}
+    />
+  ) : undefined;
+
+  return (
+    <Card style={styles.card}>
+      <TabHead title="Profile Information" subtitle="Update your account details and preferences">
+        {isEditing ? (
+          <ActionButton icon="x" label="Cancel" onPress={editor.discard} />
+        ) : (
+          <ActionButton icon="edit-2" label="Edit" onPress={editor.edit} />
+        )}
+      </TabHead>
+
+      <RowsTitle text="PERSONAL INFORMATION" />
+      {isEditing ? (
+        <InputText
+          label="NAME *"
+          placeholder="Enter name"
+          value={values.name}
+          onChangeText={(name) => change({ name })}
+          autoComplete="name"
+          style={styles.typed}
+        />
+      ) : (
+        <LockedField label="NAME *" value={values.name} />
+      )}
+      <LockedField label="EMAIL" value={user.email ?? ''} sign={emailSign} />
+      {isEditing ? (
+        <View style={styles.phone}>
+          <PhoneNumberInput
+            label="Phone number"
+            placeholder="Enter phone number"
+            variant="underline"
+            countryCode={values.phoneCountry}
+            value={phone.value}
+            onChangeValue={(phone) => change({ phone })}
+            onChangeCountryCode={(phoneCountry) => change({ phoneCountry })}
+            containerStyle={styles.number}
+          />
+          {phoneSign}
+        </View>
+      ) : (
+        <LockedField
+          label="PHONE"
+          value={phone.value ? `${phone.dialCode} ${phone.value}`.trim() : NOT_SPECIFIED}
+          sign={phoneSign}
+        />
+      )}
+      {isEditing ? (
+        <InputDropMenu
+          label="Gender"
+          options={genderOptions}
+          value={values.gender}
+          onChange={(gender) => change({ gender })}
+        />
+      ) : (
+        <LockedField label="GENDER" value={values.gender || NOT_SPECIFIED} />
+      )}
+      {isEditing ? (
+        <InputDateTimePicker
+          label="Birth Date"
+          pickerProps={pickDay({
+            day: birthDate,
+            onPick: (day) => change({ birthDate: day }),
+            latest: today(),
+          })}
+        />
+      ) : (
+        <LockedField
+          label="DATE OF BIRTH"
+          value={formatDate(birthDate, 'DD/MM/YYYY') || NOT_SPECIFIED}
+        />
+      )}
+
+      <RowsTitle text="PREFERENCES" />
+      {isEditing ? (
+        <Press onPress={openLanguages} style={styles.language}>
+          <LockedField
+            label="LANGUAGE"
+            value={shown.language}
+            sign={<Feather name="chevron-down" size={20} color="black" />}
+          />
+        </Press>
+      ) : (
+        <LockedField label="LANGUAGE" value={shown.language} />
+      )}
+      {isEditing ? (
+        <SearchableSelect
+          label="Country"
+          options={countryOptions}
+          value={values.country_code}
+          onChange={(country_code) => change({ country_code })}
+          buttonStyle={styles.select}
+        />
+      ) : (
+        <LockedField label="COUNTRY" value={shown.country} />
+      )}
+      {isEditing ? (
+        <SearchableSelect
+          label="Timezone"
+          options={timezoneOptions}
+          value={values.timezone}
+          onChange={(timezone) => change({ timezone })}
+          buttonStyle={styles.select}
+        />
+      ) : (
+        <LockedField label="TIMEZONE" value={shown.timezone} />
+      )}
+
+      {isEditing && (
+        <View style={styles.actions}>
+          <ActionButton
+            icon="save"
+            label="Save Changes"
+            isMain
+            isBusy={editor.isSaving}
+            onPress={editor.submit}
+            style={styles.action}
+          />
+          <ActionButton label="Discard" onPress={editor.discard} style={styles.action} />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+interface ProofProps {
+  kind: 'email' | 'phone';
+  isMain?: boolean;
+  isProven?: boolean;
+  verification: Verification;
+}
+/** Whether the address or number has been proved, and the way to do so. */
+const Proof = ({ kind, isMain, isProven, verification }: ProofProps) =>
+  isProven ? (
+    <View accessible accessibilityRole="image" accessibilityLabel="Verified" style={styles.proven}>
+      <Feather name="check-circle" size={20} color={PALETTE.green[600]} />
+    </View>
+  ) : (
+    <ActionButton
+      label="Verify"
+      isMain={isMain}
+      isBusy={verification.running === kind}
+      disabled={verification.running !== undefined}
+      onPress={() => verification.handleSendOTP(kind)}
+    />
+  );
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.lg },
+  typed: { minHeight: 36, fontSize: 15 },
+  // On a small phone the button goes under the number.
+  phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: SPACE.md },
+  proven: { height: TOUCH, justifyContent: 'center' },
+  number: { flexGrow: 1, flexBasis: 220 },
+  language: { borderRadius: RADIUS.md },
+  select: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[300] },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
+  action: { flexGrow: 1 },
+});

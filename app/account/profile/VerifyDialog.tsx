@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { ModalLayout } from '../../ui/ModalLayout';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { useOnOpenRoute } from '../../ui/useBackLayer';
+import type { Verification } from './useVerification';
+
+/** Takes the code that was sent to the address or the number. */
+export function VerifyDialog({ verification }: { verification: Verification }) {
+  const { dialog, setCode, close, isVerifying, handleVerifyOTP } = verification;
+  // The code may have been sent after the user went on to another screen.
+  const isOnTop = useOnOpenRoute();
+  return (
+    <ModalLayout modalVisible={dialog.isOpen && isOnTop} changeVisibility={close}>
+      <View style={styles.box}>
+        <BoldText size={18} accessibilityRole="header">
+          {`Verify ${dialog.kind}`}
+        </BoldText>
+        <DefaultText size={14} color={PALETTE.gray[600]}>
+          {`Enter the 6-digit code sent to ${dialog.value}`}
+        </DefaultText>
+        <InputText
+          accessibilityLabel="Enter OTP"
+          placeholder="Enter OTP"
+          value={dialog.code}
+          onChangeText={setCode}
+          onSubmitEditing={handleVerifyOTP}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          autoFocus
+          maxLength={6}
+          style={[styles.code, dialog.code !== '' && styles.digits]}
+        />
+        <FormButton label="Verify" isBusy={isVerifying} onPress={handleVerifyOTP} />
+      </View>
+    </ModalLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: SPACE.lg, padding: SPACE.xl, borderRadius: RADIUS.lg, backgroundColor: 'white' },
+  code: { minHeight: 44, fontSize: 20, textAlign: 'center' },
+  digits: { letterSpacing: 6 },
+});

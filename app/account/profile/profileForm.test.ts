@@ -1,0 +1,54 @@
+import { moveTo } from '../../../jest/timeZone';
+import type { ProfileUpdate, ProfileUser } from './api';
+import { changesOf, formOf, initialsOf, type ProfileForm, phoneOf } from './profileForm';
+
+test.each([
+  ['Ana', 'A'],
+  ['ana maria de souza', 'AS'],
+  [' Ana  Souza ', 'AS'],
+  ['😀 Ana', '😀A'],
+  ['', 'DU'],
+  ['   ', 'DU'],
+])('%j has the initials %s', (name, initials) => {
+  expect(initialsOf(name)).toBe(initials);
+});
+
+test.each([
+  // How it is stored, how it is split, whose flag it shows, and how the server knows it.
+  ['+44 7911123456', '+44', '7911123456', 'GB', '+44 7911123456'],
+  ['+44 7911 123456', '+44', '7911 123456', 'GB', '+44 7911123456'],
+  ['+44 07911123456', '+44', '07911123456', 'GB', '+44 7911123456'],
+  ['+447911123456', '+44', '7911123456', 'GB', '+44 7911123456'],
+  ['+1 2025550101', '+1', '2025550101', 'US', '+1 2025550101'],
+  // No such number exists: the first country of the list that has the dial code.
+  ['+1 5550', '+1', '5550', 'CA', '+1 5550'],
+  ['5550101', '', '5550101', 'US', '5550101'],
+])('the number stored as %s', (phone, dialCode, value, country, known) => {
+  const form = formOf({ phone });
+  expect(form.phone).toEqual({ dialCode, value });
+  expect(form.phoneCountry).toBe(country);
+  expect(phoneOf(form)).toBe(known);
+});
+
+const asha: ProfileUser = {
+  name: 'Asha',
+  gender: 'Female',
+  birth_date: '1990-05-05T00:00:00.000Z',
+  country: { short_code: 'IN', name: 'India' },
+  timezone: 'Asia/Calcutta',
+};
+
+test.each<[string, Partial<ProfileForm>, ProfileUpdate]>([
+  ['nothing', {}, {}],
+  ['a name with blanks round it', { name: ' Asha Rao ' }, { name: 'Asha Rao' }],
+  ['the same name with a blank', { name: 'Asha ' }, {}],
+  ['the same day picked again', { birthDate: '1990-05-05' }, {}],
+  ['another day', { birthDate: '1990-05-06' }, { birthDate: '1990-05-06T12:00:00.000Z' }],
+  ['another country', { country_code: 'NP' }, { countryCode: 'NP' }],
+  ['the zone under its present name', { timezone: 'Asia/Kolkata' }, {}],
+  ['fields that were emptied', { gender: '', birthDate: undefined, timezone: '' }, {}],
+  ['what goes its own way', { phone: { dialCode: '+91', value: '98765' }, img: 'file:/me' }, {}],
+])('%s is sent as it should be, west of Greenwich too', (_, typed, update) => {
+  moveTo('America/Los_Angeles');
+  expect(changesOf({ ...formOf(asha), ...typed }, asha)).toEqual(update);
+});

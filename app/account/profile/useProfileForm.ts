@@ -1,0 +1,99 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import type { PickedFile } from '../../ui/filePickers';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useUnsaved } from '../../ui/useUnsaved';
+import {
+  type ProfileUpdate,
+  type ProfileUser,
+  profileKey,
+  updateUserData,
+  updateUserImage,
+} from './api';
+import { changesOf, formOf, type ProfileForm, phoneOf } from './profileForm';
+
+/**
+ * The profile while it is edited. Saving a picture, proving a phone number and saving the other fields
+ * are three things, each of which leaves alone what the user types in the others.
+ */
+export function useProfileForm(user: ProfileUser) {
+  const stored = useMemo(() => formOf(user), [user]);
+  const { values, changes, change, saved, discard } = useRecordForm<ProfileForm>(stored);
+  /** Chosen, but not on the server yet. */
+  const [picture, setPicture] = useState<PickedFile>();
+  const [wantsToEdit, setEditing] = useState(false);
+
+  const phone = phoneOf(values);
+  const hasNewPhone = phone !== '' && phone !== phoneOf(stored);
+  const { img, phone: _, phoneCountry, ...others } = changes;
+  const hasNewData = Object.keys(others).length > 0;
+  useUnsaved(hasNewData || hasNewPhone || picture !== undefined);
+
+  const cache = useQueryClient();
+  const reload = () => cache.invalidateQueries({ queryKey: profileKey });
+
+  const save = useChange({
+    mutationFn: async (update: ProfileUpdate) => {
+      if (picture) {
+        await updateUserImage(picture);
+        // The server has it now, whatever becomes of the rest.
+        setPicture((now) => (now === picture ? undefined : now));
+        saved({ img: picture.uri });
+      }
+      await updateUserData(update);
+    },
+    onSettled: () => void reload(),
+  });
+
+  return {
+    values,
+    change,
+    hasNewPhone,
+    // What was typed while a save ran stays open to be saved, too.
+    isEditing: wantsToEdit || hasNewData || hasNewPhone,
+    edit: () => setEditing(true),
+    isSaving: save.isPending,
+
+    submit: () => {
+      if (!values.name.trim()) return showSnackbar('Name cannot be empty');
+      save.mutate(changesOf(values, user), {
+        onSuccess: () => {
+          const { phone, phoneCountry, img, ...sent } = values;
+          saved(sent);
+          setEditing(false);
+          if (hasNewPhone) showSnackbar('Verify your new phone number to save it', { long: true });
+          else discard('phone', 'phoneCountry');
+        },
+      });
+    },
+    discard: () => {
+      discard();
+      setPicture(undefined);
+      setEditing(false);
+    },
+
+    picture: {
+      isPending: picture !== undefined,
+      take: (next: PickedFile) => {
+        setPicture(next);
+        change({ img: next.uri });
+      },
+      // An empty update follows the picture, and the fields that are being edited stay as they are.
+      save: () => save.mutate({}),
+      discard: () => {
+        setPicture(undefined);
+        discard('img');
+      },
+    },
+
+    /** The server has taken the phone number, or knew it already in another way of writing. */
+    phoneVerified: () =>
+      hasNewPhone
+        ? saved({ phone: values.phone, phoneCountry: values.phoneCountry })
+        : discard('phone', 'phoneCountry'),
+    reload,
+  };
+}
+export type ProfileEditor = ReturnType<typeof useProfileForm>;

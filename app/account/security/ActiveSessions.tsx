@@ -1,0 +1,116 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { timeAgo, utcDate } from '../../core/dates/dates';
+import { Loaded, RetryLine } from '../../ui/Loaded';
+import { Spinner } from '../../ui/loaders';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Small, Tiny } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useClock } from '../../ui/useClock';
+import { ActionButton } from '../ActionButton';
+import { Card, CardHead } from '../cards';
+import { type ActiveSession, getActiveSessions, revokeSession, sessionsKey } from './api';
+
+/** The phones that are signed in to the account, and the way to sign one out. */
+export function ActiveSessions() {
+  const sessions = useQuery({ queryKey: sessionsKey, queryFn: getActiveSessions });
+  const cache = useQueryClient();
+  const revoke = useChange({
+    mutationFn: revokeSession,
+    onSuccess: () => {
+      showSnackbar('Session revoked successfully', { tone: 'success' });
+      return cache.invalidateQueries({ queryKey: sessionsKey });
+    },
+  });
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <CardHead icon="globe" title="Active Sessions" subtitle="Devices currently signed in" />
+      </View>
+      <Loaded
+        query={sessions}
+        waiting={<Spinner style={styles.wait} />}
+        failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+      >
+        {(list) =>
+          list.length > 0 ? (
+            list.map((session) => (
+              <Row
+                key={session.id}
+                session={session}
+                isBusy={revoke.isPending}
+                onRevoke={() => revoke.mutate(session.id)}
+              />
+            ))
+          ) : (
+            <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
+              No active sessions found
+            </DefaultText>
+          )
+        }
+      </Loaded>
+    </Card>
+  );
+}
+
+interface RowProps {
+  session: ActiveSession;
+  /** One of them is being ended. */
+  isBusy: boolean;
+  onRevoke: () => void;
+}
+
+function Row({ session, isBusy, onRevoke }: RowProps) {
+  const { device, ip, app_name, last_active, is_current } = session;
+  const lastActive = useClock(() => (last_active ? timeAgo(utcDate(last_active)) : ''));
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <BoldText size={14} style={styles.device}>
+            {device || 'Unknown Device'}
+          </BoldText>
+          {is_current && (
+            <View style={styles.badge}>
+              <Tiny poppins color={PALETTE.green[800]}>
+                Current
+              </Tiny>
+            </View>
+          )}
+        </View>
+        <Small poppins color={PALETTE.gray[600]}>
+          {[ip, app_name, lastActive].filter(Boolean).join(' · ')}
+        </Small>
+      </View>
+      {!is_current && (
+        <ActionButton label="Revoke" color={PALETTE.red[600]} isBusy={isBusy} onPress={onRevoke} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: SPACE.xs },
+  head: { paddingBottom: SPACE.sm },
+  wait: { marginVertical: SPACE.md },
+  none: { paddingVertical: SPACE.md, textAlign: 'center' },
+  row: {
+    marginTop: SPACE.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingVertical: SPACE.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: PALETTE.gray[300],
+  },
+  texts: { flex: 1 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.sm },
+  device: { flexShrink: 1 },
+  badge: {
+    paddingHorizontal: SPACE.sm,
+    borderRadius: RADIUS.pill,
+    backgroundColor: PALETTE.green[100],
+  },
+});

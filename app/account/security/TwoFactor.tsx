@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { FactorMethod, useSecondFactor } from '../../auth';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { SPACE } from '../../ui/theme';
+import { Card, Setting } from '../cards';
+
+/** The code that is asked for beside the password. */
+export function TwoFactor() {
+  const factor = useSecondFactor();
+  const { query, preferences } = factor;
+  useFreshQuery(query);
+  return (
+    <Card>
+      <Setting
+        icon="shield"
+        title="Two-Factor Authentication"
+        subtitle="Add an extra layer of security"
+        isNamed
+        value={preferences.mfa_enabled}
+        disabled={factor.doing !== undefined}
+        onChange={factor.enable}
+      />
+      {query.error && !query.data && (
+        <RetryLine error={query.error} retry={() => void query.refetch()} />
+      )}
+      {preferences.mfa_enabled && (
+        <View style={styles.method}>
+          <FactorMethod factor={factor} />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ method: { marginTop: SPACE.lg } });

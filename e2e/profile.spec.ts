@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { button, chooseFile, expect, openScreen, test, times } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const picture = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not much') };
+
+const openProfile = async (page: Page) => {
+  await openScreen(page, 'AboutMe');
+  await expect(page.getByText('Profile Settings')).toBeVisible();
+};
+
+test('what is typed outlives a code, a late answer and a picture', async ({ openApp, server }) => {
+  const page = await openApp({ as: MAYA });
+  await openProfile(page);
+  await button(page, 'Edit').click();
+  const name = page.getByLabel('NAME *');
+  await name.fill('Maya Rao');
+  const phone = page.getByLabel('Phone number');
+
+  // Ines has this number.
+  await phone.fill('+33612345678');
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Already in use')).toBeVisible();
+  await phone.fill('(202) 555-0123');
+  await button(page, 'Verify').click();
+  const code = page.getByPlaceholder('Enter OTP');
+  await code.fill('000000');
+  await button(page, 'Verify').last().click();
+  await expect(page.getByText('This code is not valid')).toBeVisible();
+  await code.fill(server.world.sent.at(-1)?.code ?? '');
+  // The profile comes again when the user is typing already.
+  server.faults.delay('/user/basic-details', 1000, 1);
+  await button(page, 'Verify').last().click();
+  await expect(page.getByText('Phone verified successfully')).toBeVisible();
+  await name.fill('Maya Lindqvist Rao');
+  await expect(phone).toHaveValue('2025550123');
+
+  // The picture arrives, what follows it does not.
+  await button(page, 'Upload').click();
+  await chooseFile(page, button(page, 'Gallery'), picture);
+  server.faults.fail('/user/update-user-details', 500, { message: 'Please try later' }, 1);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please try later')).toBeVisible();
+  await expect(button(page, 'Upload')).toBeVisible();
+  await expect(name).toHaveValue('Maya Lindqvist Rao');
+
+  await button(page, 'Save Changes').click();
+  await expect(button(page, 'Edit')).toBeVisible();
+  expect(times(server, 'POST /user/update-user-image')).toBe(1);
+  expect(server.world.person(MAYA)).toMatchObject({
+    name: 'Maya Lindqvist Rao',
+    phone: '+1 2025550123',
+    image: expect.stringContaining('/uploads/'),
+  });
+});
+
+test('a new phone number that nobody has proved is not lost by saving the rest', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openProfile(page);
+  await button(page, 'Edit').click();
+  await page.getByLabel('NAME *').fill('Maya Rao');
+  await page.getByLabel('Phone number').fill('2025550123');
+  await button(page, 'Save Changes').click();
+  await expect(page.getByText('Verify your new phone number to save it')).toBeVisible();
+  await expect(page.getByLabel('Phone number')).toHaveValue('2025550123');
+  expect(server.world.person(MAYA)).toMatchObject({ name: 'Maya Rao', phone: '+1 2025550101' });
+});
+
+test('one changed notice leaves the others as they were, though they loaded late', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA });
+  server.faults.fail('/user/notification-preference', 403, { message: 'Not now' });
+  await openProfile(page);
+  await page.getByRole('tab', { name: 'Notification preferences' }).click();
+  const offers = page.getByRole('switch', { name: 'Promotional Offers' });
+  await expect(offers).toBeDisabled();
+  server.faults.restore();
+  await button(page, 'Retry').click();
+  await expect(page.getByRole('switch', { name: 'New Resources' })).toBeChecked();
+  await offers.click();
+  await button(page, 'Save Preferences').click();
+  await expect(page.getByText('Notification preferences saved!')).toBeVisible();
+  await expect(button(page, 'Save Preferences')).toBeHidden();
+  // Maya had refused these.
+  for (const name of ['Session Summaries', 'Weekly Progress Reports']) {
+    await expect(page.getByRole('switch', { name })).not.toBeChecked();
+  }
+});
+
+test('whoever joins an employer’s plan finds its experts at once', async ({ openApp }) => {
+  const page = await openApp({ as: 'noah@example.com' });
+  await openProfile(page);
+  await page.getByPlaceholder('Enter code').fill(' TeamCare ');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Corporate code applied successfully!')).toBeVisible();
+  await expect(page.getByText('Got a corporate invite code?')).toBeHidden();
+  await openScreen(page, 'Chat');
+  await expect(page.getByText('With Jonas Weber')).toBeVisible();
+});
