@@ -21,6 +21,7 @@ The app is open at  ${server.url}
 
 Demo accounts (password Welcome1):`);
 for (const { email, about, mfa } of server.world.people) {
+  if (!about) continue;
   console.log(`  ${email?.padEnd(22)} ${about}${mfa ? `, code ${mfa.code}` : ''}`);
 }
 console.log('\nEditions:');

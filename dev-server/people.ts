@@ -13,15 +13,28 @@ export interface Person {
   sso?: boolean;
   /** The invite code of a plan that an employer has prepared for this person. */
   offer?: string;
-  /** What the demo account is there to show. */
-  about: string;
+  /** What a demo account is there to show. The others fill lists. */
+  about?: string;
 }
 
 const PASSWORD = 'Welcome1';
 
 const portrait = (name: string) => `/static/people/${name}.svg`;
 
-/** The demo accounts. All have the same password. */
+/** Somebody who is there so that lists have more than one row. */
+const extra = (id: number, role: Person['role'], name: string): Person => {
+  const first = name.split(' ')[0]?.toLowerCase() ?? '';
+  return {
+    id,
+    name,
+    email: `${first}@people.example`,
+    password: PASSWORD,
+    image: portrait(first),
+    role,
+  };
+};
+
+/** All have the same password. */
 export const seedPeople = (): Person[] => [
   {
     id: 1,
@@ -91,4 +104,11 @@ export const seedPeople = (): Person[] => [
     role: 'provider',
     about: 'expert: nutrition',
   },
+  extra(6, 'client', 'Hana Sato'),
+  extra(7, 'client', 'Luca Bianchi'),
+  extra(8, 'client', 'Fatima Benali'),
+  extra(9, 'client', 'Oliver Hughes'),
+  extra(13, 'provider', 'Priya Nair'),
+  extra(14, 'provider', 'Samuel Adeyemi'),
+  extra(15, 'provider', 'Elif Kaya'),
 ];

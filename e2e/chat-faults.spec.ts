@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { plansOf } from '../dev-server/care/orders.ts';
 import { chatWorld, roomOf, say } from '../dev-server/features/chatWorld.ts';
 import {
   AMARA,
@@ -210,7 +211,10 @@ test('who comes back sees what became of the chats meanwhile', async ({ openApp,
   if (sent) sent.read[MAYA] = new Date().toISOString();
   sent?.reactions.push({ reaction_type: 'heart', users: [MAYA] });
   chats.present.add(MAYA);
-  for (const plan of chats.plans) Object.assign(plan, { daysLeft: 30, is_extendable: false });
+  for (const plan of plansOf(server.world, 3)) {
+    plan.order.days = [0, 30];
+    plan.is_extendable = false;
+  }
 
   for (const phone of [amara, ines]) await phone.evaluate(() => window.phone.foreground());
   await expect(amara.getByLabel('Sent')).toHaveCount(0);

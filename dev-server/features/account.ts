@@ -1,28 +1,15 @@
 import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
-import type { Service } from '../../app/core/store';
+import type { PlanOrder } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
+import { isOver, left } from '../care/order.ts';
+import { ordersOf } from '../care/orders.ts';
+import { services } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part, type World } from '../world.ts';
 import { checkApp, userRecord } from './auth.ts';
-import { chatWorld } from './chatWorld.ts';
 import { pendingOrdersOf } from './employers.ts';
 import { tilesOf } from './homes.ts';
-
-const service = (id: number, name: string, role: string): Service => ({
-  id,
-  name,
-  role,
-  default_img: `/static/images/service-${id}.svg`,
-  translated_name: name,
-});
-
-export const services = [
-  service(1, 'Therapy', 'Therapist'),
-  service(4, 'Nutrition', 'Dietitian'),
-  service(10, 'Fitness', 'Fitness coach'),
-  service(28, 'Coaching', 'Coach'),
-];
 
 /** Push tokens by person, and the failures that the app reported. */
 const reports = part(() => ({
@@ -32,13 +19,17 @@ const reports = part(() => ({
 
 /** What a client has bought, and what the homes offer for it. */
 export const subscriptionsOf = (world: World, person: Person, request: Request) => ({
-  sub: chatWorld(world)
-    .plans.filter(({ client_id }) => client_id === person.id)
-    .map(({ service_id, active, daysLeft, videoSession, chatSession }) => ({
-      id: 500 + service_id,
-      active: active && daysLeft >= 0,
-      services: [{ service_id, sessions_remaining: videoSession, chats_remaining: chatSession }],
-    })),
+  sub: ordersOf(world, person.id).map(
+    ({ order, plans }): PlanOrder => ({
+      id: order.id,
+      active: order.active && !isOver(order),
+      services: plans.map(({ service_id, chat, video }) => ({
+        service_id,
+        sessions_remaining: left(video),
+        chats_remaining: left(chat),
+      })),
+    }),
+  ),
   tiles: tilesOf(world, person, request),
   services,
 });

@@ -1,71 +1,55 @@
 import type { Allotment } from '../../app/chat/box/api';
 import type { ActiveService } from '../../app/core/store';
 import { type Api, done } from '../api.ts';
+import { dayOf, left, type Plan } from '../care/order.ts';
+import { planOf, plansOf } from '../care/orders.ts';
+import { serviceOf } from '../care/services.ts';
 import { refuse } from '../refusal.ts';
 import { id } from '../shape.ts';
-import { DAY } from '../times.ts';
 import type { World } from '../world.ts';
-import { services } from './account.ts';
-import { chatWorld, type Plan, profile } from './chatWorld.ts';
-
-const planEnd = ({ daysLeft }: Plan) => new Date(Date.now() + daysLeft * DAY).toISOString();
-
-const serviceOf = (serviceId: number) => {
-  const name = services.find((one) => one.id === serviceId)?.name ?? 'Care';
-  return { id: serviceId, name, display_name: name };
-};
+import { profile } from './chatWorld.ts';
 
 /** A client's services with their experts, as the start of the chat lists them. */
 export const activeServices = (world: World, clientId: number) =>
-  chatWorld(world)
-    .plans.filter(({ client_id }) => client_id === clientId)
-    .map((plan): ActiveService => {
-      const { name } = serviceOf(plan.service_id);
-      return {
-        service_id: plan.service_id,
-        provider_id: plan.provider_id,
-        service_name: name,
-        service_img: `/static/images/service-${plan.service_id}.svg`,
-        service_display_name: name,
-        tagline: `With ${profile(world, plan.provider_id).name}`,
-        active: plan.active,
-        plan_end: planEnd(plan),
-        expiresIn: Math.max(0, plan.daysLeft),
-      };
-    });
+  plansOf(world, clientId).map(({ order, service_id, provider_id }): ActiveService => {
+    const { name, default_img } = serviceOf(service_id);
+    return {
+      service_id,
+      provider_id,
+      service_name: name,
+      service_img: default_img,
+      service_display_name: name,
+      tagline: `With ${profile(world, provider_id).name}`,
+      active: order.active,
+      plan_end: dayOf(order.days[1]),
+      expiresIn: Math.max(0, order.days[1]),
+    };
+  });
 
-function allotment(world: World, serviceId: string | undefined, clientId: number): Allotment {
-  const plan = chatWorld(world).plans.find(
-    (one) => one.client_id === clientId && one.service_id === Number(serviceId),
-  );
+function allotment(world: World, serviceId: number, clientId: number): Allotment {
+  const plan = planOf(world, clientId, serviceId);
   if (!plan) throw refuse(404, 'There is no plan for this service');
-  const {
-    client_id,
-    provider_id,
-    service_id,
-    daysLeft,
-    chatSession,
-    videoSession,
-    coupon,
-    ...rest
-  } = plan;
-  const quota = (left: number, total: number) => ({
+  const { order, service_id, provider_id, chat, video, ...rest } = plan;
+  const quota = ({ total, taken }: Plan['chat']) => ({
     monthly_total: total,
-    monthly_taken: total - left,
+    monthly_taken: taken,
     total: total * 3,
-    taken: total - left,
+    taken,
   });
   const { id, name } = profile(world, provider_id);
+  const service = serviceOf(service_id);
   return {
     ...rest,
-    service: serviceOf(service_id),
+    active: order.active,
+    order_type: order.type,
+    service: { id: service_id, name: service.name, display_name: service.name },
     serviceId: service_id,
-    chatSession,
-    videoSession,
-    chat_session: quota(chatSession, Math.max(12, chatSession)),
-    video_session: quota(videoSession, Math.max(4, videoSession)),
+    chatSession: left(chat),
+    videoSession: left(video),
+    chat_session: quota(chat),
+    video_session: quota(video),
     provider: { id, name },
-    planEnd: planEnd(plan),
+    planEnd: dayOf(order.days[1]),
     quelmo_plan_link: '/sites/programs/plans',
     provider_plan_link: `/sites/programs/plans/expert-${provider_id}`,
   };
@@ -73,18 +57,15 @@ function allotment(world: World, serviceId: string | undefined, clientId: number
 
 export function plans(api: Api): void {
   api.on('GET /allotment/service/:serviceId', ({ me, world, params }) =>
-    allotment(world, params.serviceId, me.id),
+    allotment(world, Number(params.serviceId), me.id),
   );
   api.on('GET /allotment/service/:serviceId/user/:userId', ({ me, world, params }) => {
     if (me.role !== 'provider') throw refuse(403, 'Only experts see the plans of others');
-    return allotment(world, params.serviceId, Number(params.userId));
+    return allotment(world, Number(params.serviceId), Number(params.userId));
   });
 
   api.on('POST /session/chat/end', { user_id: id, service_id: id }, ({ world, body }) => {
-    const plan = chatWorld(world).plans.find(
-      ({ client_id, service_id }) =>
-        client_id === Number(body.user_id) && service_id === Number(body.service_id),
-    );
+    const plan = planOf(world, Number(body.user_id), Number(body.service_id));
     if (!plan?.chat_session_active) throw refuse(409, 'No chat session is running');
     plan.chat_session_active = false;
     return done;

@@ -1,6 +1,6 @@
 import { DAY, HOUR, MINUTE } from '../times.ts';
 import type { World } from '../world.ts';
-import type { ChatWorld, Member, Message, Plan, Room } from './chatWorld.ts';
+import type { ChatWorld, Member, Message, Room } from './chatWorld.ts';
 
 const [MAYA, NOAH, INES, TOMAS, AMARA, JONAS] = [1, 2, 3, 4, 11, 12];
 
@@ -178,41 +178,6 @@ function seedRooms(): { room: Omit<Room, 'messages'>; lines: Line[] }[] {
   ];
 }
 
-/** What a client has bought of one service. */
-export const plan = (
-  client_id: number,
-  provider_id: number,
-  service_id: number,
-  rest: Partial<Plan> = {},
-): Plan => ({
-  client_id,
-  provider_id,
-  service_id,
-  active: true,
-  daysLeft: 40,
-  chatSession: 10,
-  videoSession: 3,
-  is_extendable: false,
-  is_provider_plan: false,
-  is_provider_inactive: false,
-  order_type: 'B2C',
-  form_link: '',
-  session_request_enabled: false,
-  pending_request: false,
-  chat_session_active: false,
-  allowSwitch: true,
-  ...rest,
-});
-
-const seedPlans = (): Plan[] => [
-  plan(MAYA, AMARA, 1, { order_type: 'B2B' }),
-  plan(MAYA, JONAS, 4, { chatSession: 6, videoSession: 2 }),
-  plan(MAYA, JONAS, 10, { daysLeft: 4 }),
-  plan(INES, AMARA, 1, { daysLeft: -2, is_extendable: true }),
-  plan(TOMAS, AMARA, 1, { order_type: 'B2B', coupon: 'teamcare' }),
-  plan(TOMAS, JONAS, 4, { active: false, order_type: 'TRIAL' }),
-];
-
 /** Large worlds, to see how the app bears them. */
 const LARGE: Record<string, { rooms: number; longest: number; messages: number }> = {
   'long-chat': { rooms: 0, longest: 1000, messages: 0 },
@@ -294,7 +259,6 @@ export function seedChats({ scene }: World): ChatWorld {
   if (!large) decorate(sure(built.get(101)), sure(built.get(104)));
   return {
     rooms: [...built.values()],
-    plans: seedPlans(),
     phones: new Map(),
     present: new Set([AMARA]),
     extras,

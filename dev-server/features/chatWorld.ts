@@ -52,32 +52,8 @@ export interface Room {
   messages: Message[];
 }
 
-/** A client's order of one service, as the app's plan gate sees it. */
-export interface Plan {
-  client_id: number;
-  provider_id: number;
-  service_id: number;
-  active: boolean;
-  /** Days from now; below 0 it has ended. */
-  daysLeft: number;
-  chatSession: number;
-  videoSession: number;
-  is_extendable: boolean;
-  is_provider_plan: boolean;
-  is_provider_inactive: boolean;
-  order_type: 'B2B' | 'B2C' | 'TRIAL';
-  form_link: string;
-  session_request_enabled: boolean;
-  pending_request: boolean;
-  chat_session_active: boolean;
-  allowSwitch: boolean;
-  /** The employer's invite code that it came by. */
-  coupon?: string;
-}
-
 export interface ChatWorld {
   rooms: Room[];
-  plans: Plan[];
   /** Who is connected, and how to reach each of their phones. */
   phones: Map<number, Set<(event: string, payload: object) => void>>;
   /** Who counts as online without a phone of their own. */

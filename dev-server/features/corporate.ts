@@ -6,14 +6,14 @@ import type {
   getCorpPlan,
 } from '../../app/account/corporate/api';
 import { type AnswerTo, type Api, done } from '../api.ts';
+import { addOrder, endOrders } from '../care/orders.ts';
+import { serviceOf } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { id, text } from '../shape.ts';
 import type { World } from '../world.ts';
-import { services, subscriptionsOf } from './account.ts';
+import { subscriptionsOf } from './account.ts';
 import { activeServices } from './chatPlans.ts';
-import { plan } from './chatSeeds.ts';
-import { chatWorld } from './chatWorld.ts';
 import { type Employment, employments, type Invite, inviteOf } from './employers.ts';
 
 const refusal = (status: number, errorCode: string, message: string) =>
@@ -21,7 +21,7 @@ const refusal = (status: number, errorCode: string, message: string) =>
 
 const included = (invite: Invite | undefined) =>
   (invite?.services ?? []).map(({ service_id }) => ({
-    service_name: services.find((one) => one.id === service_id)?.name ?? 'Care',
+    service_name: serviceOf(service_id).name,
   }));
 
 function validInvite(code: string): Invite {
@@ -39,11 +39,7 @@ function employmentOf(world: World, me: Person): Employment {
 
 /** Ends the client's plans that came by a code, or by any. */
 function endPlans(world: World, me: Person, code?: string) {
-  const chat = chatWorld(world);
-  chat.plans = chat.plans.filter(
-    ({ client_id, coupon }) =>
-      client_id !== me.id || coupon === undefined || (code !== undefined && coupon !== code),
-  );
+  endOrders(world, me.id, ({ coupon }) => coupon !== undefined && (code ?? coupon) === coupon);
   return { activeServices: activeServices(world, me.id) };
 }
 
@@ -65,7 +61,7 @@ export function corporate(api: Api): void {
     'POST /user/corporate/order',
     { coupon: text },
     ({ me, world, body }): AnswerTo<typeof subscribePlan> => {
-      const { employer, services } = validInvite(body.coupon);
+      const { employer, planName, services } = validInvite(body.coupon);
       const code = body.coupon.toLowerCase();
       const before = employments(world).get(me.id);
       if (before?.codes.has(code)) {
@@ -77,13 +73,8 @@ export function corporate(api: Api): void {
       }
       const codes = new Set([...(before?.codes ?? []), code]);
       employments(world).set(me.id, { departmentId: null, ...before, employer, codes });
-      const { plans } = chatWorld(world);
-      for (const { provider_id, service_id } of services) {
-        const has = plans.some((one) => one.client_id === me.id && one.service_id === service_id);
-        if (!has) {
-          plans.push(plan(me.id, provider_id, service_id, { order_type: 'B2B', coupon: code }));
-        }
-      }
+      const about = { id: world.nextId(), client_id: me.id, name: planName, coupon: code };
+      addOrder(world, { ...about, type: 'B2B', price: 0, days: [0, 365] }, ...services);
       return { activeServices: activeServices(world, me.id) };
     },
   );

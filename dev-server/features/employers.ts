@@ -1,6 +1,6 @@
+import { FITNESS, NUTRITION, THERAPY } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { part, type World } from '../world.ts';
-import { chatWorld } from './chatWorld.ts';
 
 export interface Employer {
   name: string;
@@ -34,9 +34,9 @@ const openHouse: Employer = {
   departments: [],
 };
 
-const therapy = { service_id: 1, provider_id: 11 };
-const nutrition = { service_id: 4, provider_id: 12 };
-const fitness = { service_id: 10, provider_id: 12 };
+const therapy = { service_id: THERAPY, provider_id: 11 };
+const nutrition = { service_id: NUTRITION, provider_id: 12 };
+const fitness = { service_id: FITNESS, provider_id: 12 };
 
 /** The invite codes of employers. */
 const INVITES: Record<string, Invite | undefined> = {
@@ -89,7 +89,3 @@ export const employerOf = (world: World, { id }: Person): Employer | undefined =
 /** What an employer has prepared for a person who has not joined yet. */
 export const pendingOrdersOf = (world: World, person: Person): object[] =>
   person.offer && !employerOf(world, person) ? [{ coupon: person.offer }] : [];
-
-/** Who has bought nothing yet, as everybody at first, and belongs to no employer's plan. */
-export const hasNoPlan = (world: World, { id }: Person) =>
-  !chatWorld(world).plans.some(({ client_id }) => client_id === id);

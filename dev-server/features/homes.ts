@@ -4,10 +4,11 @@ import type { Tile } from '../../app/core/store';
 import type { getCorporateInfo, getQuote, getUpdates } from '../../app/homes/api';
 import type { UserUpdate } from '../../app/homes/types';
 import type { AnswerTo, Api } from '../api.ts';
+import { plansOf } from '../care/orders.ts';
 import type { Person } from '../people.ts';
 import { DAY, MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
-import { employerOf, hasNoPlan } from './employers.ts';
+import { employerOf } from './employers.ts';
 import { drawing } from './pictures.ts';
 
 /** What goes on, by the service whose home shows it too. */
@@ -83,7 +84,7 @@ export function tilesOf(world: World, person: Person, request: Request): Tile[] 
   return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
     ...rest,
     name: names?.[language] ?? rest.name,
-    active: !hasNoPlan(world, person) && !isExtra,
+    active: plansOf(world, person.id).length > 0 && !isExtra,
   }));
 }
 

@@ -1,8 +1,8 @@
 import type { getServiceNames, LanguageOption } from '../../app/core/i18n/api';
 import type { TranslationRow } from '../../app/core/i18n/translationDb';
 import type { AnswerTo, Api } from '../api.ts';
+import { services } from '../care/services.ts';
 import { filled, listOf, record } from '../shape.ts';
-import { services } from './account.ts';
 
 const LANGUAGES: LanguageOption[] = [
   { code: 'en', name: 'English', local_name: 'English' },

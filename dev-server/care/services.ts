@@ -1,0 +1,25 @@
+import type { Service } from '../../app/core/store';
+
+const service = (id: number, name: string, role: string): Service => ({
+  id,
+  name,
+  role,
+  default_img: `/static/images/service-${id}.png`,
+  translated_name: name,
+});
+
+export const THERAPY = 1;
+export const NUTRITION = 4;
+export const FITNESS = 10;
+export const COACHING = 28;
+
+/** What experts offer here. */
+export const services = [
+  service(THERAPY, 'Therapy', 'Therapist'),
+  service(NUTRITION, 'Nutrition', 'Dietitian'),
+  service(FITNESS, 'Fitness', 'Fitness coach'),
+  service(COACHING, 'Coaching', 'Coach'),
+];
+
+export const serviceOf = (id: number): Service =>
+  services.find((one) => one.id === id) ?? service(id, 'Care', 'Expert');
