@@ -102,3 +102,16 @@ test('whoever joins an employer’s plan finds its experts at once', async ({ op
   await openScreen(page, 'Chat');
   await expect(page.getByText('With Jonas Weber')).toBeVisible();
 });
+
+test('another phone is signed out from here', async ({ openApp }) => {
+  const lost = await openApp({ as: MAYA, edition: 'org.zevanor.therapy' });
+  await openProfile(lost);
+  const page = await openApp({ as: MAYA });
+  await openProfile(page);
+  await page.getByRole('tab', { name: 'Security Settings' }).click();
+  // The last used of the others stands first after this one.
+  await button(page, 'Revoke').first().click();
+  await expect(page.getByText('Session revoked successfully')).toBeVisible();
+  await lost.getByRole('tab', { name: 'Security Settings' }).click();
+  await expect(lost.getByText('Your session has expired. Please login again')).toBeVisible();
+});

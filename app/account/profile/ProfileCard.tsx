@@ -36,7 +36,7 @@ export function ProfileCard({ editor, onUpload }: { editor: ProfileEditor; onUpl
         )}
       </View>
       <BoldText size={18} numberOfLines={2} style={styles.name}>
-        {values.name || 'User'}
+        {values.name.trim() || 'User'}
       </BoldText>
       {picture.isPending ? (
         <View style={styles.actions}>

@@ -10,14 +10,13 @@ import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
-import { Press } from '../../ui/Press';
 import { PhoneNumberInput } from '../../ui/phone/PhoneNumberInput';
 import { SearchableSelect } from '../../ui/selects/SearchableSelect';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { Card, RowsTitle, TabHead } from '../cards';
 import { type BasicDetails, genders } from './api';
-import { LockedField } from './LockedField';
+import { ReadField } from './ReadField';
 import { NOT_SPECIFIED, type ShownProfile } from './shownProfile';
 import type { ProfileEditor } from './useProfileForm';
 import type { Verification } from './useVerification';
@@ -41,7 +40,6 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
     () => countries.map(({ name, short_code }) => ({ label: name, value: short_code })),
     [countries],
   );
-  const openLanguages = () => navigation.navigate('Language');
 
   const emailSign = user.email ? (
     <Proof kind="email" isProven={user.is_email_verified} verification={verification} />
@@ -76,9 +74,9 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           style={styles.typed}
         />
       ) : (
-        <LockedField label="NAME *" value={values.name} />
+        <ReadField label="NAME *" value={values.name} />
       )}
-      <LockedField label="EMAIL" value={user.email ?? ''} sign={emailSign} />
+      <ReadField label="EMAIL" value={user.email ?? ''} sign={emailSign} />
       {isEditing ? (
         <View style={styles.phone}>
           <PhoneNumberInput
@@ -94,7 +92,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           {phoneSign}
         </View>
       ) : (
-        <LockedField
+        <ReadField
           label="PHONE"
           value={phone.value ? `${phone.dialCode} ${phone.value}`.trim() : NOT_SPECIFIED}
           sign={phoneSign}
@@ -108,7 +106,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           onChange={(gender) => change({ gender })}
         />
       ) : (
-        <LockedField label="GENDER" value={values.gender || NOT_SPECIFIED} />
+        <ReadField label="GENDER" value={values.gender || NOT_SPECIFIED} />
       )}
       {isEditing ? (
         <InputDateTimePicker
@@ -120,24 +118,18 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           })}
         />
       ) : (
-        <LockedField
+        <ReadField
           label="DATE OF BIRTH"
           value={formatDate(birthDate, 'DD/MM/YYYY') || NOT_SPECIFIED}
         />
       )}
 
       <RowsTitle text="PREFERENCES" />
-      {isEditing ? (
-        <Press onPress={openLanguages} style={styles.language}>
-          <LockedField
-            label="LANGUAGE"
-            value={shown.language}
-            sign={<Feather name="chevron-down" size={20} color="black" />}
-          />
-        </Press>
-      ) : (
-        <LockedField label="LANGUAGE" value={shown.language} />
-      )}
+      <ReadField
+        label="LANGUAGE"
+        value={shown.language}
+        onPress={isEditing ? () => navigation.navigate('Language') : undefined}
+      />
       {isEditing ? (
         <SearchableSelect
           label="Country"
@@ -147,7 +139,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           buttonStyle={styles.select}
         />
       ) : (
-        <LockedField label="COUNTRY" value={shown.country} />
+        <ReadField label="COUNTRY" value={shown.country} />
       )}
       {isEditing ? (
         <SearchableSelect
@@ -158,7 +150,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           buttonStyle={styles.select}
         />
       ) : (
-        <LockedField label="TIMEZONE" value={shown.timezone} />
+        <ReadField label="TIMEZONE" value={shown.timezone} />
       )}
 
       {isEditing && (
@@ -207,7 +199,6 @@ const styles = StyleSheet.create({
   phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: SPACE.md },
   proven: { height: TOUCH, justifyContent: 'center' },
   number: { flexGrow: 1, flexBasis: 220 },
-  language: { borderRadius: RADIUS.md },
   select: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[300] },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
   action: { flexGrow: 1 },

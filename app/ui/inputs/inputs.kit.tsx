@@ -9,6 +9,7 @@ import { pickDay } from '../dates/pickDay';
 import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
+import { Toggle } from '../Toggle';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
 import { InputNumber } from './InputNumber';
@@ -37,6 +38,7 @@ export function InputKit() {
   const [glucose, setGlucose] = useState('5,6');
   const [pressure, setPressure] = useState('');
   const [choice, setChoice] = useState<string | number>(15);
+  const [isOn, setOn] = useState(true);
   const [birthday, setBirthday] = useState<Day>();
   const [date, setDate] = useState<Date>();
   const [month, setMonth] = useState(new Date().toISOString());
@@ -71,6 +73,10 @@ export function InputKit() {
           onChange={setChoice}
         />
         <InputDropMenu label="Disabled" disabled options={options} value="3" onChange={setChoice} />
+      </Sample>
+      <Sample name="Switch" style={{ flexDirection: 'row', gap: 20 }}>
+        <Toggle label="Reminders" value={isOn} onChange={setOn} />
+        <Toggle label="Disabled" disabled value={!isOn} onChange={setOn} />
       </Sample>
       <Sample name="Date and time" style={{ gap: 20 }}>
         <InputDateTimePicker

@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
 import { DefaultText, Tiny } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 
@@ -10,21 +11,29 @@ interface Props {
   value: string;
   /** In place of the lock. */
   sign?: ReactNode;
+  /** Opens where the value is chosen. Without it the field is locked. */
+  onPress?: () => void;
 }
 
-/** A field that is only read. Long values go on in a second line, which a text input would cut off. */
-export const LockedField = ({ label, value, sign }: Props) => (
-  <View style={styles.field}>
+/** A field that is not typed in. Long values go on in a second line, which a text input would cut off. */
+export const ReadField = ({ label, value, sign, onPress }: Props) => (
+  <Press onPress={onPress} style={[styles.field, onPress ? styles.open : styles.locked]}>
     <View style={styles.texts}>
       <Tiny poppins color={PALETTE.gray[500]}>
         {label}
       </Tiny>
-      <DefaultText size={14} color={PALETTE.gray[700]}>
+      <DefaultText size={14} color={onPress ? undefined : PALETTE.gray[700]}>
         {value}
       </DefaultText>
     </View>
-    {sign ?? <Feather name="lock" size={16} color={COLORS.textColorLight} />}
-  </View>
+    {sign ?? (
+      <Feather
+        name={onPress ? 'chevron-down' : 'lock'}
+        size={onPress ? 20 : 16}
+        color={onPress ? 'black' : COLORS.textColorLight}
+      />
+    )}
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -33,10 +42,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.md,
-    paddingHorizontal: SPACE.md,
     paddingVertical: SPACE.sm,
+  },
+  locked: {
+    paddingHorizontal: SPACE.md,
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.lightBg,
   },
+  open: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[300] },
   texts: { flex: 1 },
 });
