@@ -10,7 +10,7 @@ import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
 import { gif } from './gif.mjs';
 import { chatFrames, home, served } from './home.mjs';
-import { carousel, error } from './scenes.mjs';
+import { carousel, down, error } from './scenes.mjs';
 
 const APP = fileURLToPath(new URL('../app/', import.meta.url));
 const only = process.argv.slice(2);
@@ -24,6 +24,7 @@ const jobs = [
     opaque: /^icon(-partner)?$/.test(name),
   })),
   { name: 'error', draw: error, file: 'images/error.png', colours: 200 },
+  { name: 'down', draw: down, file: 'images/down.png', colours: 200 },
   ...Object.entries(carousel).map(([name, draw]) => ({
     name,
     draw,

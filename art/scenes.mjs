@@ -1288,6 +1288,43 @@ export const carousel = {
   'carousel-24': scene(downwardDog),
 };
 
+/** A page of the web that is not there: it sleeps. Wider than high. */
+export const down = () =>
+  picture(
+    blob(T.blue, 5, '', [450, 450, 420, 275]) +
+      ground(450, 668, 250) +
+      cloud(190, 300, 84) +
+      moon(708, 290, 40) +
+      put(
+        450,
+        470,
+        card(
+          -175,
+          -130,
+          350,
+          250,
+          fill('M-173 -84V-108Q-173 -128 -153 -128H153Q173 -128 173 -108V-84Z', C.deep) +
+            circle(-146, -106, 8, C.coral) +
+            circle(-120, -106, 8, C.yellow) +
+            circle(-94, -106, 8, C.mint) +
+            line('M-72 0C-60 14 -40 14 -28 0M28 0C40 14 60 14 72 0', C.navy, 9) +
+            line('M-16 44C-8 54 8 54 16 44', C.navy, 8) +
+            oval(-92, 36, 20, 13, C.coral, 'opacity=".5"') +
+            oval(92, 36, 20, 13, C.coral, 'opacity=".5"'),
+        ),
+        { turn: -5, size: 1.15 },
+      ) +
+      line('M560 212H586L560 242H586', C.blue, 8) +
+      line('M522 252H540L522 273H540', C.blue, 6) +
+      spark(150, 470, 14, C.mint) +
+      spark(770, 470, 16, C.coral) +
+      spark(250, 222, 12),
+    810,
+  ).replace(
+    'width="810" height="810" viewBox="0 0 900 900"',
+    'width="810" height="540" viewBox="0 150 900 600"',
+  );
+
 export const error = () =>
   picture(
     blob(T.blue, 3) +

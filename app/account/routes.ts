@@ -21,7 +21,12 @@ export const accountRoutes = [
   { name: 'ShareApp', app: 'client', as: 'sheet' },
   { name: 'VerederHome', app: 'client' },
   { name: 'VerederUserDetails', app: 'client' },
-  { name: 'VerederWeb', params: { url: text, auth_token: text }, app: 'client' },
+  {
+    name: 'VerederWeb',
+    params: { url: text, auth_token: text },
+    app: 'client',
+    screen: () => require('./partner/VerederWeb').VerederWeb,
+  },
   {
     name: 'BuyPlan',
     params: {

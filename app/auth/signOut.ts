@@ -1,7 +1,6 @@
 import { fa_event_prefix } from '../core/config/editions';
-import { sendEvent } from '../core/diagnostics/sendEvent';
+import { logEvent } from '../core/diagnostics/logEvent';
 import { ServerError } from '../core/http/errors';
-import { analytics } from '../core/platform/analytics';
 import { endSession } from '../core/session/endSession';
 import { deleteAccount, logout } from './api';
 
@@ -22,9 +21,5 @@ export async function closeAccount(): Promise<void> {
   // Here a 401 counts: an account that is still there must not pass for deleted.
   await deleteAccount();
   await endSession();
-  if (fa_event_prefix) {
-    analytics
-      .log(`${fa_event_prefix}_app_delete-acc`)
-      .catch((error) => sendEvent('ANALYTICS', error));
-  }
+  if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }

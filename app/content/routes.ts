@@ -2,23 +2,41 @@ import { number, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const contentRoutes = [
-  { name: 'WebView', params: { url: optional(text) } },
-  { name: 'WebViewError', params: { url: text, state: record<object>() } },
+  {
+    name: 'WebView',
+    params: { url: optional(text) },
+    screen: () => require('./site/WPWebview').WPWebview,
+  },
+  {
+    name: 'WebViewError',
+    params: { url: text },
+    screen: () => require('./pages/WebViewError').WebViewError,
+  },
   {
     name: 'WebViewHeader',
     params: { url: text, headers: optional(record<Record<string, string>>()) },
+    screen: () => require('./pages/WebViewHeader').WebViewHeader,
   },
-  { name: 'Incognito', params: { url: text } },
+  {
+    name: 'Incognito',
+    params: { url: text },
+    screen: () => require('./pages/Incognito').Incognito,
+  },
   {
     name: 'WPPost',
     params: [
       { domain: text, postID: number, pageID: optional(number) },
       { domain: text, pageID: number },
     ],
+    screen: () => require('./reader/WPPost').WPPost,
   },
-  { name: 'WebApp', params: { path: text } },
+  { name: 'WebApp', params: { path: text }, screen: () => require('./webApp/WebApp').WebApp },
   { name: 'Hotline' },
-  { name: 'ExternalApp', params: { slugPath: text, url: optional(text) } },
+  {
+    name: 'ExternalApp',
+    params: { slugPath: text, url: optional(text) },
+    screen: () => require('./platform/ExternalApp').ExternalApp,
+  },
   { name: 'ListenerSubscribe', app: 'client', as: 'sheet' },
   { name: 'SelfCare', app: 'client' },
   { name: 'FitnessSelfCare', app: 'client' },
@@ -37,5 +55,5 @@ export const contentRoutes = [
   { name: 'Journal', app: 'client' },
   { name: 'JournalAdd', app: 'client' },
   { name: 'JournalView', params: { id: number }, app: 'client' },
-  { name: 'AHC', app: 'client' },
+  { name: 'AHC', app: 'client', screen: () => require('./platform/AHC').AHC },
 ] as const satisfies readonly Route[];

@@ -3,3 +3,4 @@ export { PlanCard } from './cards/PlanCard';
 export { GreetingMsg } from './frame/GreetingMsg';
 export { WelcomeHeader } from './frame/WelcomeHeader';
 export { useCorporateInfo } from './queries';
+export { homeTabs } from './tabs';

@@ -3,6 +3,7 @@ import { siteAddress } from '../sites/hosts.ts';
 import { type Html, html } from '../sites/html.ts';
 import { type Look, page, titleOf } from '../sites/page.ts';
 import { passFor, takePass, visitor } from '../sites/visitors.ts';
+import { waysOutside } from './outsideSite.ts';
 
 // The makers' content sites. A one-time token signs the user in to four of them at once.
 
@@ -116,15 +117,7 @@ export function contentSites(api: Api): void {
       setCookie(SESSION, '', '; Domain=zevanor.localhost; Max-Age=0');
       return Response.redirect(siteAddress(request, site));
     });
-    api.open(`GET /sites/${site}/leave/`, ({ request }) =>
-      Response.redirect(siteAddress(request, 'outside')),
-    );
-    api.open(`GET /sites/${site}/embed/`, ({ request }) =>
-      page(
-        { ...look, title: 'With a guest' },
-        html`<iframe title="Guest" style="width:100%;height:420px;border:0;border-radius:16px" src="${siteAddress(request, 'outside')}"></iframe>`,
-      ),
-    );
+    waysOutside(api, site, look);
     api.open(`GET /sites/${site}/broken/`, () => Response.error());
   }
 }

@@ -3,6 +3,7 @@ import type { Api } from '../api.ts';
 import type { Faults } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { appScreens } from './appScreens.ts';
 import { articles } from './articles.ts';
 import { auth } from './auth.ts';
 import { chat } from './chat.ts';
@@ -14,6 +15,7 @@ import { groups } from './groups.ts';
 import { homes } from './homes.ts';
 import { languages } from './languages.ts';
 import { outsideSite } from './outsideSite.ts';
+import { partnerSite } from './partnerSite.ts';
 import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
 import { profile } from './profile.ts';
@@ -30,6 +32,7 @@ export type Attach = (server: { http: Server; world: World; faults: Faults }) =>
 /** Every feature's endpoints. */
 export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   account(api);
+  appScreens(api);
   articles(api);
   auth(api);
   chat(api);
@@ -41,6 +44,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   homes(api);
   languages(api);
   outsideSite(api);
+  partnerSite(api);
   pictures(api);
   platformSite(api);
   profile(api);

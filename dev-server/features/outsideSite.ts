@@ -1,6 +1,7 @@
 import type { Api } from '../api.ts';
+import { siteAddress } from '../sites/hosts.ts';
 import { html } from '../sites/html.ts';
-import { page } from '../sites/page.ts';
+import { type Look, page } from '../sites/page.ts';
 
 /** A page of strangers. It tries to steer the app and to get at its token, and shows what came of it. */
 export function outsideSite(api: Api): void {
@@ -28,6 +29,19 @@ addEventListener('load', () => setTimeout(() => {
   document.querySelector('#asked').textContent = 'It has asked twice.';
 }, 200));
 </script>`,
+    ),
+  );
+}
+
+/** How a page of strangers gets into a view of ours, besides a link. */
+export function waysOutside(api: Api, site: string, look: Look): void {
+  api.open(`GET /sites/${site}/leave/`, ({ request }) =>
+    Response.redirect(siteAddress(request, 'outside')),
+  );
+  api.open(`GET /sites/${site}/embed/`, ({ request }) =>
+    page(
+      { ...look, title: 'With a guest' },
+      html`<iframe title="Guest" style="width:100%;height:420px;border:0;border-radius:16px" src="${siteAddress(request, 'outside')}"></iframe>`,
     ),
   );
 }

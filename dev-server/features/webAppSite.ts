@@ -5,6 +5,7 @@ import { siteAddress } from '../sites/hosts.ts';
 import { html } from '../sites/html.ts';
 import { page, titleOf } from '../sites/page.ts';
 import { passFor, takePass, visitor } from '../sites/visitors.ts';
+import { waysOutside } from './outsideSite.ts';
 
 // The web apps of clients and experts. The phone app hands them its access token by events of the page.
 
@@ -43,6 +44,13 @@ function showPage(site: Site, path: string, call: Omit<Call, 'params'>): Respons
 <a href="/corporate-invite">Invite code</a>
 <a href="/refer-earn">Refer a friend</a>
 <a href="/support">Support</a>
+<a href="/checkout/payment-success">Pay a plan</a>
+</section>
+<h2>Other places</h2>
+<section>
+<a href="${siteAddress(request, 'outside')}">A page of somebody else</a>
+<a href="/leave/">A page that leads to somebody else</a>
+<a href="/embed/">A page that holds a page of somebody else</a>
 </section>
 <h2>This page</h2>
 <section><button id="home-btn">Back to the app’s home</button><button id="close-btn">Close</button></section>`,
@@ -64,6 +72,8 @@ export function webAppSite(api: Api): void {
       setCookie(SESSION, passFor(world, world.whoHas(body.token).person));
       return {};
     });
+
+    waysOutside(api, site, look);
 
     // For the system's browser, where nobody hands over a token.
     api.open(`GET /sites/${site}/magic`, ({ world, request, query, setCookie }) => {

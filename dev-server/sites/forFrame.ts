@@ -5,6 +5,15 @@ const script = `<script>${readFileSync(join(import.meta.dirname, 'pageScript.js'
 const CORS = 'access-control-allow-origin';
 const html = { 'content-type': 'text/html; charset=utf-8' };
 
+/** Runs in the frame. Unlike a page, what redirects is not told of and not gone back to. */
+const redirect = `(url) => {
+  if (parent !== top) return location.replace(url);
+  const tell = (news) => top.postMessage({ ...news, url }, '*');
+  tell({ type: 'redirect' });
+  // Only now is the frame done with this answer.
+  addEventListener('load', () => setTimeout(tell, 0, { type: 'ask', isRedirect: true }));
+}`;
+
 /**
  * Makes the answer of a site fit the frame in which the app shows it. Handlers answer, redirect and set
  * cookies as any server would.
@@ -26,8 +35,8 @@ export async function forFrame(request: Request, response: Response): Promise<Re
     // The app is asked about each load, which a browser does not allow for its own redirects.
     headers.delete('location');
     headers.set('content-type', html['content-type']);
-    const go = `<script>location.replace(${JSON.stringify(to).replaceAll('<', '\\u003c')})</script>`;
-    return new Response(script + go, { headers });
+    const url = JSON.stringify(to).replaceAll('<', '\\u003c');
+    return new Response(`<script>(${redirect})(${url})</script>`, { headers });
   }
   if (!headers.get('content-type')?.startsWith('text/html')) {
     return new Response(response.body, { status: response.status, headers });

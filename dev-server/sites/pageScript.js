@@ -23,11 +23,13 @@
     const isWithin = sameDocument || event.formData || event.navigationType === 'traverse';
     if (isWithin || !event.cancelable) return;
     event.preventDefault();
-    tell({ type: 'ask', url });
+    tell({ type: 'ask', url, replaces: event.navigationType === 'replace' });
   });
   navigation.addEventListener('currententrychange', () =>
     tell({ type: 'page', url: location.href }),
   );
+  // A phone's back key is the app's, wherever the user has touched last.
+  addEventListener('keydown', ({ key }) => key === 'Escape' && tell({ type: 'back' }));
   addEventListener('load', () => tell({ type: 'end', url: location.href }));
   tell({ type: 'start', url: location.href });
 })();

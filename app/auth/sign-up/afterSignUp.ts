@@ -1,8 +1,7 @@
 import { createNotificationPreference, subscribePlan } from '../../account';
 import { fa_event_prefix } from '../../core/config/editions';
-import { sendEvent } from '../../core/diagnostics/sendEvent';
+import { logEvent } from '../../core/diagnostics/logEvent';
 import { messageOf } from '../../core/http/errors';
-import { analytics } from '../../core/platform/analytics';
 import { showSnackbar } from '../../ui/snackbar';
 
 /** What a new account begins with. The user is signed in already, whatever fails here. */
@@ -13,9 +12,5 @@ export async function afterSignUp(email?: string, inviteCode?: string): Promise<
       showSnackbar(messageOf(error, 'Failed to apply invite code'), { long: true }),
     );
   }
-  if (fa_event_prefix && email) {
-    analytics
-      .log(`${fa_event_prefix}_app_signup`, { email })
-      .catch((error) => sendEvent('ANALYTICS', error));
-  }
+  if (fa_event_prefix && email) logEvent(`${fa_event_prefix}_app_signup`, { email });
 }

@@ -139,3 +139,10 @@ export const makeRequestFormData = (
   form: FormData,
   noRefresh = false,
 ): Promise<Response> => send(url, { method: 'POST', body: form }, formHeaders, noRefresh);
+
+/**
+ * Reads what is there for everybody: nothing tells who asks. Phones would otherwise add the cookies of
+ * the web pages that the app shows.
+ */
+export const requestOpenly = (url: string): Promise<Response> =>
+  fetchWhole(MINUTE, url, { credentials: 'omit' });

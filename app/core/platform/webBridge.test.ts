@@ -1,6 +1,6 @@
 import { isOn, once, onlyOn } from './webBridge';
 
-const own = ['https://app.zevanor.example', 'https://zevanor.example'];
+const own = ['https://app.zevanor.example', 'https://zevanor.example', 'https://*.sites.example'];
 
 test.each([
   ['https://app.zevanor.example', true],
@@ -10,6 +10,14 @@ test.each([
   ['https://zevanor.example.evil.example/', false],
   ['https://zevanor.example@evil.example/', false],
   ['https://evil.example/https://zevanor.example', false],
+  ['https://new.sites.example/page', true],
+  ['https://a.new.sites.example', true],
+  ['https://sites.example/', false],
+  ['https://evilsites.example/', false],
+  ['https://new.sites.example:8443/', false],
+  ['http://new.sites.example/', false],
+  ['https://evil.example/.sites.example', false],
+  ['https://new.sites.example@evil.example/', false],
   ['https:', false],
   ['about:blank', false],
   ['null', false],
@@ -27,6 +35,7 @@ test('a script runs once in a page of the sites, and not at all in others', () =
     return window.runs.length;
   };
   expect(runsIn('https://zevanor.example')).toBe(1);
+  expect(runsIn('https://new.sites.example')).toBe(1);
   expect(runsIn('https://evil.example')).toBe(0);
   expect(onlyOn([], 'steal()')).not.toContain('||');
   expect(() => new Function(onlyOn([], 'steal()'))()).not.toThrow();

@@ -28,7 +28,7 @@ export interface WebViewProps {
    * object loads afresh, though its address be the same.
    */
   target: WebTarget;
-  /** Sites, as origins, that may steer the app. Pages of others get no script and are not heard. */
+  /** Sites, as `isOn` reads them, that may steer the app. Pages of others get no script and are not heard. */
   own?: readonly string[];
   /** Runs once in every page of these sites. Constant, and without secrets. */
   script?: string;
@@ -97,7 +97,8 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
 
   // Android names the sender's bare origin. A very old web view names the address of the whole page,
   // even if a frame inside it speaks.
-  const isOurs = (url: string) => (isAndroid() ? own.includes(url) : isOn(own, url));
+  const isOurs = (url: string) =>
+    isOn(own, url) && (!isAndroid() || /^https?:\/\/[^/]+$/.test(url));
 
   function scrolled({ nativeEvent: page }: NativeSyntheticEvent<NativeScrollEvent>) {
     const hidden = page.contentSize.height - page.layoutMeasurement.height;

@@ -10,9 +10,13 @@ export function WebView({ target, ...rest }: WebViewProps) {
 
 /** What the script tells that the local server puts first into every page. */
 interface News {
-  type: 'start' | 'page' | 'end' | 'ask' | 'message' | 'scroll';
+  type: 'start' | 'page' | 'end' | 'redirect' | 'ask' | 'message' | 'scroll' | 'back';
   url: string;
   data: string;
+  /** The address asked for takes the place of the page in the history. */
+  replaces?: boolean;
+  /** No page shows any more, though a phone would still show the one before. */
+  isRedirect?: boolean;
 }
 
 const scrolling = `<script>onscroll=()=>{const{scrollTop:y,scrollHeight:h}=document.documentElement;
@@ -31,19 +35,26 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
 
   // A later effect could miss the first words of a page that comes at once.
   useLayoutEffect(() => {
-    function hear({ origin, source, data: { type, url, data } }: MessageEvent<News>) {
+    function hear({ origin, source, data: { type, url, data, ...how } }: MessageEvent<News>) {
       if (source !== frame.current?.contentWindow) return;
       if (type === 'message') {
         if (isOn(own, origin)) onMessage?.(data);
       } else if (type === 'scroll') {
         on.onScroll?.(Number(data));
+      } else if (type === 'back') {
+        document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+      } else if (type === 'redirect') {
+        isAlive.current = true;
       } else if (type === 'ask') {
-        if (mayLoad?.(url) ?? true) go(url);
+        const page = (mayLoad?.(url) ?? true) ? url : how.isRedirect && pages.current.at(-1);
+        if (!page) return;
+        if (how.replaces) pages.current.pop();
+        go(page);
       } else {
         if (pages.current.at(-1) !== url) pages.current.push(url);
         on.onPage?.(url, pages.current.length > 1);
         if (type === 'page') return;
-        isAlive.current = true;
+        if (type === 'start') isAlive.current = true;
         if (script && isOn(own, origin)) run(origin, once(script));
         on.onProgress?.(type === 'end' ? 1 : 0.1, url);
       }
@@ -53,8 +64,9 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
   });
 
   function loaded() {
+    if ('html' in target) return on.onProgress?.(1, target.baseUrl);
     // A page that never came has no script to tell of it.
-    if (!isAlive.current && 'uri' in target) on.onError?.(target.uri);
+    if (!isAlive.current && frame.current?.src) on.onError?.(frame.current.src);
     isAlive.current = false;
   }
   const page =
@@ -72,7 +84,7 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
       style={{ flex: 1, border: 0, background: 'white' }}
       onLoad={loaded}
       {...page}
-      {...(on.isPrivate && { credentialless: '' })}
+      {...(on.isPrivate && { credentialless: true })}
     />
   );
 }

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
+import { Screen } from '../../ui/Screen';
+import { DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useGoBack } from '../../ui/useGoBack';
+import { followLink } from '../../ui/web/followLink';
+import { WebPage } from '../../ui/web/WebPage';
+import { decodeEntities } from './entities';
+import { type Post, preparePage, siteOf, usePost } from './post';
+
+/** Reads an article of a WordPress site. */
+export function WPPost() {
+  const place = useParams<'WPPost'>();
+  const goBack = useGoBack();
+  return (
+    <Screen style={styles.screen}>
+      <Loaded
+        query={usePost(place)}
+        failed={(error) => (
+          <ErrorFallback message={messageOf(error)} action={{ label: 'Go Back', action: goBack }} />
+        )}
+      >
+        {(post) => (
+          <Article
+            key={`${place.domain} ${place.postID} ${place.pageID}`}
+            post={post}
+            site={siteOf(place.domain)}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+/** How many steps the progress bar has. */
+const STEPS = 20;
+
+function Article({ post, site }: { post: Post; site: string }) {
+  // What is being read does not change under the reader's eyes. A newer text is there the next time.
+  const [{ title, body }] = useState(post);
+  const [target] = useState({ html: preparePage(title, body), baseUrl: site });
+  const [step, setStep] = useState(0);
+  return (
+    <>
+      <CompactHeader />
+      <DefaultText size={20} accessibilityRole="header" style={styles.title}>
+        {decodeEntities(title)}
+      </DefaultText>
+      <Animated.View style={[styles.progress, growing, { width: `${(step * 100) / STEPS}%` }]} />
+      <WebPage
+        target={target}
+        mayLoad={followLink}
+        onScroll={(part) => setStep(Math.round(part * STEPS))}
+      />
+    </>
+  );
+}
+
+const growing = { transitionProperty: 'width', transitionDuration: 250 } as const;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  title: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
+  progress: {
+    height: 5,
+    backgroundColor: COLORS.blueLight,
+  },
+});

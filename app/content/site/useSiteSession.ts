@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { messageOf } from '../../core/http/errors';
+import type { WebTarget } from '../../core/platform/webView';
+import { typedUseSelector } from '../../core/store';
+import { showSnackbar } from '../../ui/snackbar';
+import { fetchCode } from './fetchCode';
+import { verifyAddress, wantsSession } from './siteAddresses';
+import { setSiteLanguage } from './siteLanguage';
+
+/**
+ * What a view of the content sites loads, with the user signed in to them: once for each opening, and
+ * again when the sites have forgotten who it is.
+ */
+export function useSiteSession(start: string) {
+  const navigation = useNavigation();
+  const language = typedUseSelector((state) => state.language.prefix);
+  const [target, setTarget] = useState<WebTarget>();
+  const [isSigningIn, setSigningIn] = useState(false);
+  const isSignedIn = useRef(false);
+  /** The page that a running sign-in is for. A later wish takes its place, as a token works once. */
+  const wanted = useRef<string>(undefined);
+  const lastPage = useRef<string>(undefined);
+  /** How often the sites have asked who the user is since a page has shown. */
+  const asked = useRef(0);
+
+  async function signIn(page: string) {
+    const isRunning = wanted.current !== undefined;
+    wanted.current = page;
+    if (isRunning) return;
+    setSigningIn(true);
+    try {
+      const { token } = await fetchCode();
+      isSignedIn.current = true;
+      setTarget({ uri: verifyAddress(token, wanted.current) });
+    } catch (error) {
+      const isOnShow = navigation.isFocused();
+      if (isOnShow) showSnackbar(messageOf(error));
+      // A page on show stays. Without one the screen is of no use, unless nothing lies beneath it.
+      if (lastPage.current === undefined) {
+        if (isOnShow && navigation.canGoBack()) navigation.goBack();
+        else setTarget({ uri: wanted.current });
+      }
+    }
+    wanted.current = undefined;
+    setSigningIn(false);
+  }
+
+  function open(page: string) {
+    if (wantsSession(page) && !isSignedIn.current) void signIn(page);
+    else setTarget({ uri: page });
+  }
+
+  const begin = useEffectEvent(async () => {
+    await setSiteLanguage(start, language).catch(() => {});
+    open(start);
+  });
+  useEffect(() => void begin(), []);
+
+  return {
+    target,
+    isSigningIn,
+    open,
+    signIn,
+    isSignedIn: () => isSignedIn.current,
+    hasPage: () => lastPage.current !== undefined,
+    /** Back to the page on which the session was lost. Tells whether there is any sense in it. */
+    signInAgain(): boolean {
+      isSignedIn.current = false;
+      asked.current++;
+      if (asked.current > 2) return false;
+      open(lastPage.current ?? start);
+      return true;
+    },
+    /** A page has come. By a redirect that may be one that wants a session after all. */
+    arrive(page: string) {
+      lastPage.current = page;
+      asked.current = 0;
+      if (wantsSession(page) && !isSignedIn.current) void signIn(page);
+    },
+  };
+}

@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { followPlans } from '../../account';
+import { setChats } from '../../chat';
+import { ownWebApp } from '../../core/config/servers';
+import { useParams } from '../../core/navigation/useParams';
+import { cookies } from '../../core/platform/cookies';
+import { URLEquals } from '../../core/platform/webBridge';
+import type { WebTarget, WebViewHandle } from '../../core/platform/webView';
+import { store, typedUseSelector } from '../../core/store';
+import { Screen } from '../../ui/Screen';
+import { followLink } from '../../ui/web/followLink';
+import { useBackInPage } from '../../ui/web/useBackInPage';
+import { WebPage } from '../../ui/web/WebPage';
+import { webAppClicks } from '../bridge/clicks';
+import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
+import { useReplacement } from '../bridge/useReplacement';
+import { READY, tellReady, useHandOver } from './useHandOver';
+import { isAuthRedirect, isPaymentSuccess, isSignInPage, redirectPath } from './webAppPages';
+
+/** Either says that the web app knows the user. */
+const SESSION_COOKIES = ['__Secure-next-auth.session-token', 'next-auth.session-token'];
+
+const script = webAppClicks + tellReady;
+
+/** The web app of clients, or that of experts, with the app's session. */
+export function WebApp() {
+  const { path } = useParams<'WebApp'>();
+  const isSignedIn = typedUseSelector(({ token }) => Boolean(token));
+  // Another path for the open screen is a new opening.
+  return isSignedIn ? <Page key={path} path={path.replace(/^(?!\/)/, '/')} /> : null;
+}
+
+function Page({ path }: { path: string }) {
+  const view = useRef<WebViewHandle>(null);
+  const [target, setTarget] = useState<WebTarget>({ uri: ownWebApp + path });
+  const session = useHandOver(view);
+  /** How often the web app has asked who the user is since a page has shown. */
+  const asked = useRef(0);
+  const [entry, setEntry] = useState<string>();
+  const [isPaid, setPaid] = useState(false);
+  const canGoBack = useRef(false);
+  const setGoesBack = useBackInPage(view);
+  const replaceBy = useReplacement();
+  const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
+
+  const fail = () => replaceBy({ screen: 'WebViewError', params: { url: ownWebApp + path } });
+
+  function signIn(page: string) {
+    // Who signs out of the app is signed out of the web app, too.
+    if (isLeaving) return;
+    asked.current++;
+    if (asked.current > 2) return fail();
+    setEntry(undefined);
+    setTarget(session.begin(page));
+  }
+
+  const checkSession = useEffectEvent((held: Record<string, string>) => {
+    const isKnown = SESSION_COOKIES.some((name) => held[name]);
+    if (!isKnown && asked.current === 0) signIn(path);
+  });
+  useEffect(() => {
+    // If they cannot be read, the page will ask by itself.
+    cookies.read(ownWebApp).then(checkSession, () => {});
+  }, []);
+
+  useEffect(() => {
+    // A page that the web app changes by itself does not tell when it is there.
+    const timer = isPaid && setTimeout(() => replaceBy({ screen: 'PaymentSuccess' }), 3000);
+    return () => clearTimeout(timer || undefined);
+  }, [isPaid, replaceBy]);
+
+  useEffect(
+    () => () => {
+      const mayHaveJoined = path.startsWith('/corporate-invite') && store.getState().token;
+      if (!mayHaveJoined) return;
+      void followPlans(undefined);
+      setChats().catch(() => {});
+    },
+    [path],
+  );
+
+  function arrive(url: string) {
+    if (isAuthRedirect(url)) {
+      session.remind();
+    } else if (url.startsWith('http') && !isSignInPage(url)) {
+      asked.current = 0;
+      setEntry(entry ?? url);
+      if (isPaymentSuccess(url)) replaceBy({ screen: 'PaymentSuccess' });
+    }
+  }
+
+  const hear = usePageMessages(obey);
+
+  function mayLoad(url: string): boolean {
+    if (!isSignInPage(url)) return followLink(url);
+    signIn(redirectPath(url, path));
+    return false;
+  }
+
+  function follow(url: string, goesBack: boolean) {
+    // Without a load nobody has been asked.
+    if (isSignInPage(url)) signIn(redirectPath(url, path));
+    canGoBack.current = goesBack;
+    // Beneath the first page lies the sign-in, which would only lead forward again.
+    setGoesBack(goesBack && entry !== undefined && !URLEquals(url, entry));
+    setPaid(isPaymentSuccess(url));
+  }
+
+  return (
+    <Screen style={styles.screen}>
+      <WebPage
+        ref={view}
+        target={target}
+        isWaiting={!entry || isLeaving}
+        own={[ownWebApp]}
+        script={script}
+        onMessage={(text) => (text === READY ? void session.handOver() : hear(text))}
+        mayLoad={mayLoad}
+        onPage={follow}
+        onProgress={(part, url) => part === 1 && arrive(url)}
+        onError={fail}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

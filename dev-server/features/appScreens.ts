@@ -1,0 +1,18 @@
+import type { ScreenInfo } from '../../app/content/bridge/screenInfo';
+import type { Api } from '../api.ts';
+import { refuse } from '../refusal.ts';
+
+/** What web pages call the app's screens. */
+const SCREENS: Record<string, ScreenInfo | undefined> = {
+  journal: { screen: 'Journal' },
+  sessions: { screen: 'Sessions', params: { tab: 'Upcoming' } },
+  healthcare: { screen: 'AHC' },
+};
+
+export function appScreens(api: Api): void {
+  api.open('GET /app-screens/:name', ({ params }): ScreenInfo => {
+    const screen = SCREENS[params.name];
+    if (!screen) throw refuse(404, 'There is no such screen.');
+    return screen;
+  });
+}

@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test';
+import type { LocalServer } from '../dev-server/server.ts';
+import { siteAddress } from '../dev-server/sites/hosts.ts';
+import { button, comeBack, expect, home, openScreen, test, times } from './story.ts';
+
+const asMaya = { as: 'maya@example.com' };
+const siteOf = (server: LocalServer, site: string, path?: string) =>
+  siteAddress(new Request(server.url), site, path);
+
+/** The page in the web view that was opened last. */
+const web = (page: Page) => page.locator('iframe').last().contentFrame();
+const follow = (page: Page, link: string) => web(page).getByText(link, { exact: true }).click();
+
+test('a site knows the user, leads into the app, and remembers where it was', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'WebView', { url: siteOf(server, 'events') });
+  await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
+
+  await follow(page, 'Your journal');
+  await expect(page.getByText('Journal', { exact: true })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await follow(page, 'Box breathing, four minutes');
+  await expect(web(page).getByText('Box breathing')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
+
+  await follow(page, 'Let the site forget me');
+  await expect(web(page).getByText('Not signed in')).toBeVisible();
+  await follow(page, 'Your reading list');
+  await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
+
+  await follow(page, 'Close');
+  await expect(home(page)).toBeVisible();
+  expect(await page.evaluate(() => window.phone.analytics.at(-1)?.event)).toBe('page_closed');
+});
+
+test('an edition without a home of its own starts on its site, and signs out there', async ({
+  openApp,
+}) => {
+  const page = await openApp({ ...asMaya, edition: 'org.zevanor.quit' });
+  await expect(web(page).getByText('Quitapp')).toBeVisible();
+  await follow(page, 'More like this');
+  await follow(page, 'Home');
+  await expect(web(page).getByText('Quitapp')).toBeVisible();
+  await follow(page, 'More like this');
+  await follow(page, 'Log out');
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
+
+for (const link of [
+  'A page of somebody else',
+  'A page that leads to somebody else',
+  'A page that holds a page of somebody else',
+]) {
+  test(`strangers get neither a token nor obedience: ${link}`, async ({ openApp, server }) => {
+    for (const place of ['a site', 'the web app']) {
+      const page = await openApp(asMaya);
+      if (place === 'a site')
+        await openScreen(page, 'WebView', { url: siteOf(server, 'programs') });
+      else await openScreen(page, 'WebApp', { path: '/support' });
+      await follow(page, link);
+      const guest = link.includes('holds') ? web(page).frameLocator('iframe') : web(page);
+      await expect(guest.getByText('It has asked twice')).toBeVisible();
+      await expect(guest.getByText('Nobody has answered')).toBeVisible();
+      // On a page of ours this link would sign out.
+      await guest.getByRole('link', { name: 'Logout' }).click();
+      await expect(guest.getByText('It has asked twice')).toBeVisible();
+      await expect(guest.getByText('Nobody has answered')).toBeVisible();
+    }
+    expect(times(server, 'GET /auth/logout')).toBe(0);
+  });
+}
+
+test('the web app gets the session, with a token that still holds', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await expect(home(page)).toBeVisible();
+  server.world.expireTokens();
+  await openScreen(page, 'WebApp', { path: '/billing?tab=bank-tax' });
+  await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
+  await expect(web(page).getByText('Billing').first()).toBeVisible();
+
+  await follow(page, 'Pay a plan');
+  await expect(page.getByText('PaymentSuccess')).toBeVisible();
+});
+
+test('a page that does not come can be asked for again', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await expect(home(page)).toBeVisible();
+  server.faults.cut('/sites');
+  await openScreen(page, 'WebView', { url: siteOf(server, 'community') });
+  await expect(page.getByText('Snap!!')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Try again').click();
+  await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
+});
+
+test('what is written in a tool stays while the app is away', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  server.faults.fail('/user/user-info/token', 500, { message: 'Not now' }, 4);
+  await openScreen(page, 'ExternalApp', { slugPath: '/therapy/mood' });
+  await button(page, 'Retry').click({ timeout: 15_000 });
+  const thoughts = web(page).getByPlaceholder('Write as it comes');
+  await thoughts.fill('Half a thought');
+  await comeBack(page);
+  await openScreen(page, 'Chat');
+  await page.keyboard.press('Escape');
+  await expect(thoughts).toHaveValue('Half a thought');
+  expect(times(server, 'GET /user/user-info/token 200')).toBe(1);
+  await follow(page, 'I am done');
+  await expect(home(page)).toBeVisible();
+});
+
+test('the scripts of an article have no rights in the app', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'WPPost', { domain: new URL(siteOf(server, 'therapy')).host, postID: 4 });
+  await expect(page.getByText('Don’t panic: what helps when fear comes in waves')).toBeVisible();
+  await expect(web(page).getByText('What helps at once')).toBeVisible();
+  await expect(web(page).getByText('This script reads')).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(home(page)).toBeVisible();
+  expect(times(server, 'GET /auth/logout')).toBe(0);
+});
