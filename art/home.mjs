@@ -1,15 +1,11 @@
-// The pictures of the homes, and those that the local server holds for them.
-import { box, C, circle, figure, fill, light, put } from './kit.mjs';
+// The pictures of the homes.
+import { box, C, circle, figure, fill, frame, put } from './kit.mjs';
 import { cloud, heart, spark, sprig, sun, tree } from './props.mjs';
-import { carousel, coat } from './scenes.mjs';
+import { coat } from './scenes.mjs';
 
 const T = C.tint,
   S = C.skin,
   H = C.hair;
-
-/** A picture of w x h pixels whose drawing fills a box of the same shape. */
-const frame = (w, h, parts, grid = [w, h]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${grid[0]} ${grid[1]}">${parts.flat().join('')}</svg>`;
 
 // ---- the app's own pictures ---------------------------------------------------------------------
 /** Evening hills behind white text; the figure keeps to the right fifth. */
@@ -112,26 +108,6 @@ function runner() {
   return frame(540, 600, [who.all]);
 }
 
-/** Somebody from the shoulders up on a ground of one colour, in a box of 300. */
-function portrait({ ground, top, build = 'f', turn = 0, extra, ...look }, size) {
-  const who = figure({
-    s: 138,
-    hip: [150, 486],
-    build,
-    turn,
-    skin: look.skin,
-    top: { colour: top, sleeve: 'long', extra },
-    nearArm: { mid: [60, 440], to: [60, 560], hand: null },
-    farArm: { mid: [240, 440], to: [240, 560], hand: null },
-    look,
-  });
-  return frame(
-    size,
-    size,
-    [box(0, 0, 300, 300, 0, ground), circle(150, 140, 128, light(ground, 0.45)), who.all],
-    [300, 300],
-  );
-}
 const someone = () =>
   frame(
     150,
@@ -185,107 +161,3 @@ export const home = {
   'default-user': someone,
 };
 export const chatFrames = Array.from({ length: 36 }, (_, i) => talk(i / 36));
-
-// ---- what the local server holds ------------------------------------------------------------------
-/**
- * A welcome picture, seen from nearer. Under the shade of its caption pale and warm grounds turn to
- * mud; strong cool ones turn to dusk.
- */
-const tile =
-  (name, tint, ground) =>
-  (size = 480) =>
-    frame(
-      size,
-      size,
-      [
-        box(0, 0, 900, 900, 0, ground),
-        put(-180, -138, carousel[name]().replace(tint, light(ground, 0.12)), { size: 1.4 }),
-      ],
-      [900, 900],
-    );
-
-const people = {
-  maya: {
-    ground: T.yellow,
-    top: C.coral,
-    skin: S[1],
-    hair: 'long',
-    hairColour: H.blond,
-    mouth: 'laugh',
-  },
-  noah: { ground: T.mint, top: C.blue, build: 'm', skin: S[4], hair: 'buzz', beard: true },
-  ines: {
-    ground: T.lavender,
-    top: C.mint,
-    skin: S[2],
-    hair: 'bob',
-    hairColour: H.brown,
-    turn: 0.2,
-  },
-  tomas: {
-    ground: T.blue,
-    top: C.yellow,
-    build: 'm',
-    skin: S[2],
-    hair: 'short',
-    hairColour: H.black,
-    glasses: C.navy,
-  },
-  amara: {
-    ground: T.coral,
-    top: C.deep,
-    skin: S[3],
-    hair: 'bun',
-    hairColour: H.black,
-    mouth: 'laugh',
-  },
-  jonas: {
-    ground: T.blue,
-    top: C.mint,
-    build: 'm',
-    skin: S[0],
-    hair: 'short',
-    hairColour: H.auburn,
-    beard: true,
-  },
-};
-const therapists = [
-  {
-    ground: T.mint,
-    top: C.lavender,
-    skin: S[0],
-    hair: 'bun',
-    hairColour: H.auburn,
-    glasses: C.navy,
-  },
-  {
-    ground: T.yellow,
-    top: C.deep,
-    build: 'm',
-    skin: S[3],
-    hair: 'short',
-    hairColour: H.grey,
-    beard: true,
-  },
-  { ground: T.coral, top: C.blue, skin: S[2], hair: 'hijab', hairColour: C.royal, mouth: 'laugh' },
-];
-const drawn = (folder, looks) =>
-  Object.entries(looks).map(([name, look]) => [`${folder}/${name}`, () => portrait(look, 240)]);
-
-const tiles = {
-  therapy: tile('carousel3', T.mint, '#12C2A4'),
-  diabetes: tile('carousel-02', T.mint, '#3B8DFF'),
-  fitness: tile('carousel-04', T.coral, '#F4558C'),
-  yoga: tile('carousel-22', T.yellow, '#8C6CFF'),
-  challenge: tile('carousel-05', T.yellow, '#12B0DE'),
-};
-
-export const served = Object.fromEntries([
-  ...drawn('people', people),
-  ...drawn('plan', Object.fromEntries(therapists.map((look, i) => [`therapist${i + 1}`, look]))),
-  // The small ones show until the others have loaded.
-  ...Object.entries(tiles).flatMap(([name, draw]) => [
-    [`tiles/${name}`, () => draw()],
-    [`tiles/${name}-small`, () => draw(32)],
-  ]),
-]);

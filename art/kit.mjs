@@ -142,6 +142,9 @@ export const box = (x, y, w, h, r, c, more = '') =>
 export const put = (x, y, body, { turn = 0, size = 1, flip = false } = {}) =>
   `<g transform="translate(${n(x)} ${n(y)}) rotate(${n(turn)}) scale(${flip ? -size : size} ${size})">${body}</g>`;
 
+/** A picture of w x h pixels whose drawing fills a box of the same shape. */
+export const frame = (w, h, parts, grid = [w, h]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${grid[0]} ${grid[1]}">${parts.flat().join('')}</svg>`;
 export const picture = (body, size = 900) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 900 900">${body}</svg>`;
 

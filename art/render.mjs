@@ -9,8 +9,9 @@ import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
 import { gif } from './gif.mjs';
-import { chatFrames, home, served } from './home.mjs';
+import { chatFrames, home } from './home.mjs';
 import { carousel, down, error } from './scenes.mjs';
+import { eveningNotes, served } from './served.mjs';
 
 const APP = fileURLToPath(new URL('../app/', import.meta.url));
 const only = process.argv.slice(2);
@@ -73,7 +74,7 @@ for (const { file } of [...jobs, { file: 'assets/sounds/' }])
   mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
 if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
 
-if (jobs.length || wanted('chat')) {
+if (jobs.length || wanted('chat') || wanted('evening-notes')) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   for (const { draw, file, opaque, colours } of jobs) {
@@ -95,6 +96,11 @@ if (jobs.length || wanted('chat')) {
         APP + file,
       ]);
     console.log(file, Math.ceil(readFileSync(APP + file).length / 1024), 'KB');
+  }
+  if (wanted('evening-notes')) {
+    await page.setContent(eveningNotes);
+    const path = `${APP}../dev-server/pictures/images/evening-notes.pdf`;
+    await page.pdf({ path, preferCSSPageSize: true });
   }
   if (wanted('chat')) {
     const [, width, height] = chatFrames[0].match(/width="(\d+)" height="(\d+)"/).map(Number);

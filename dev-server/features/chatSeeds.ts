@@ -10,7 +10,7 @@ type Line = [ago: number, userId: number, content: string, more?: Partial<Messag
 const ago = (ms: number) => new Date(Date.now() - ms).toISOString();
 
 const picture = (name: string) =>
-  JSON.stringify({ type: 'image/svg+xml', url: `/static/images/${name}.svg` });
+  JSON.stringify({ type: 'image/png', url: `/static/images/${name}.png` });
 
 const members = (...ids: number[]): Member[] =>
   ids.map((id, index) => ({ id, admin: index === 0, active: true }));
@@ -102,7 +102,7 @@ const groupTalk: Line[] = [
 
 function seedRooms(): { room: Omit<Room, 'messages'>; lines: Line[] }[] {
   const therapy = { service_id: 1, service_name: 'Therapy' };
-  const diet = { service_id: 4, service_name: 'Diet' };
+  const diet = { service_id: 4, service_name: 'Nutrition' };
   return [
     {
       room: {
@@ -139,7 +139,7 @@ function seedRooms(): { room: Omit<Room, 'messages'>; lines: Line[] }[] {
         type: 'group',
         isGroup: true,
         name: 'Sleep well circle',
-        img: '/static/images/sleep-circle.svg',
+        img: '/static/images/sleep-circle.png',
         desc: 'We share what helps us to sleep.',
         members: members(AMARA, MAYA, NOAH, INES),
         service_name: '',

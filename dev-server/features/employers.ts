@@ -20,7 +20,7 @@ export interface Invite {
 
 const northwind: Employer = {
   name: 'Northwind Studios',
-  image: '/static/images/employer.svg',
+  image: '/static/images/northwind.png',
   departments: [
     { id: 1, name: 'Design' },
     { id: 2, name: 'Engineering' },
@@ -30,7 +30,7 @@ const northwind: Employer = {
 };
 const openHouse: Employer = {
   name: 'Open House',
-  image: '/static/images/open-house.svg',
+  image: '/static/images/open-house.png',
   departments: [],
 };
 

@@ -23,8 +23,19 @@ const BUILT_IN: Record<string, string | undefined> = {
     '<rect width="120" height="120" fill="#9FB8D6"/><g fill="white"><circle cx="42" cy="50" r="14"/><circle cx="78" cy="50" r="14"/><path d="M14 98a28 26 0 0 1 56 0zM50 98a28 26 0 0 1 56 0z"/></g>',
 };
 
+const PICTURES = join(import.meta.dirname, '..', 'pictures');
+
+/** For a picture that nobody has drawn: hills under the sun, in colours of its own. */
+function landscape(name: string): Response {
+  const hue = [...name].reduce((sum, c) => sum + c.charCodeAt(0) * 7, 0) % 360;
+  const tone = (turn: number, light: number) => `hsl(${(hue + turn) % 360} 62% ${light}%)`;
+  return svg(
+    `<rect width="120" height="120" fill="${tone(0, 88)}"/><circle cx="${30 + (hue % 60)}" cy="38" r="14" fill="${tone(40, 76)}"/><path d="M0 76q34-30 66-6t54-10v60H0z" fill="${tone(10, 70)}"/><path d="M0 96q40-22 72-4t48-8v36H0z" fill="${tone(20, 56)}"/>`,
+  );
+}
+
 /** A drawn picture of this project: dev-server/pictures/people/maya.png has the path "people/maya". */
-export async function drawing(path: string, folder = join(import.meta.dirname, '..', 'pictures')) {
+export async function drawing(path: string, folder = PICTURES) {
   if (!/^[\w/-]+$/.test(path)) return undefined;
   const png = await readFile(join(folder, `${path}.png`)).catch(() => undefined);
   return png && new Response(png, { headers: { 'content-type': 'image/png' } });
@@ -45,12 +56,15 @@ export function pictures(api: Api): void {
     );
   });
 
-  api.open('GET /static/images/:file', ({ params }) => {
-    const hue = [...params.file].reduce((sum, c) => sum + c.charCodeAt(0) * 7, 0) % 360;
-    return svg(
-      `<rect width="120" height="120" rx="24" fill="hsl(${hue} 70% 92%)"/><circle cx="60" cy="60" r="26" fill="hsl(${hue} 60% 62%)"/>`,
-    );
+  api.open('GET /static/images/evening-notes.pdf', async () => {
+    const sheet = await readFile(join(PICTURES, 'images/evening-notes.pdf'));
+    return new Response(sheet, { headers: { 'content-type': 'application/pdf' } });
   });
+  api.open(
+    'GET /static/images/:file',
+    async ({ params: { file } }) =>
+      (await drawing(`images/${file.replace(/\.\w+$/, '')}`)) ?? landscape(file),
+  );
 
   api.open('GET /sites/assets/static/:file', ({ params }) => svg(BUILT_IN[params.file] ?? PAPER));
   api.open('GET /sites/assets/support/:file', () => svg(SPARK));
