@@ -82,7 +82,8 @@ test('the web app gets the session, with a token that still holds', async ({ ope
   await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
   await expect(web(page).getByText('Billing').first()).toBeVisible();
 
-  await follow(page, 'Pay a plan');
+  await follow(page, 'Plans');
+  await follow(page, 'Care Complete');
   await expect(page.getByText('PaymentSuccess')).toBeVisible();
 });
 

@@ -37,6 +37,24 @@ function employmentOf(world: World, me: Person): Employment {
   return employment;
 }
 
+/** Opens to a person what their employer's code includes. */
+export function joinPlan(world: World, me: Person, coupon: string): void {
+  const { employer, planName, services } = validInvite(coupon);
+  const code = coupon.toLowerCase();
+  const before = employments(world).get(me.id);
+  if (before?.codes.has(code)) {
+    throw refusal(409, 'INVITE_CODE_ALREADY_IN_USE', 'You have applied this code already');
+  }
+  if (before && before.employer !== employer) {
+    const message = `You belong to ${before.employer.name}`;
+    throw refusal(409, 'INVITE_CODE_ORGANISATION_MISMATCH', message);
+  }
+  const codes = new Set([...(before?.codes ?? []), code]);
+  employments(world).set(me.id, { departmentId: null, ...before, employer, codes });
+  const about = { id: world.nextId(), client_id: me.id, name: planName, coupon: code };
+  addOrder(world, { ...about, type: 'B2B', price: 0, days: [0, 365] }, ...services);
+}
+
 /** Ends the client's plans that came by a code, or by any. */
 function endPlans(world: World, me: Person, code?: string) {
   endOrders(world, me.id, ({ coupon }) => coupon !== undefined && (code ?? coupon) === coupon);
@@ -61,20 +79,7 @@ export function corporate(api: Api): void {
     'POST /user/corporate/order',
     { coupon: text },
     ({ me, world, body }): AnswerTo<typeof subscribePlan> => {
-      const { employer, planName, services } = validInvite(body.coupon);
-      const code = body.coupon.toLowerCase();
-      const before = employments(world).get(me.id);
-      if (before?.codes.has(code)) {
-        throw refusal(409, 'INVITE_CODE_ALREADY_IN_USE', 'You have applied this code already');
-      }
-      if (before && before.employer !== employer) {
-        const message = `You belong to ${before.employer.name}`;
-        throw refusal(409, 'INVITE_CODE_ORGANISATION_MISMATCH', message);
-      }
-      const codes = new Set([...(before?.codes ?? []), code]);
-      employments(world).set(me.id, { departmentId: null, ...before, employer, codes });
-      const about = { id: world.nextId(), client_id: me.id, name: planName, coupon: code };
-      addOrder(world, { ...about, type: 'B2B', price: 0, days: [0, 365] }, ...services);
+      joinPlan(world, me, body.coupon);
       return { activeServices: activeServices(world, me.id) };
     },
   );

@@ -6,6 +6,7 @@ import { html } from '../sites/html.ts';
 import { page, titleOf } from '../sites/page.ts';
 import { passFor, takePass, visitor } from '../sites/visitors.ts';
 import { waysOutside } from './outsideSite.ts';
+import { webAppPage } from './webAppPages.ts';
 
 // The web apps of clients and experts. The phone app hands them its access token by events of the page.
 
@@ -34,17 +35,19 @@ function showPage(site: Site, path: string, call: Omit<Call, 'params'>): Respons
     const query = new URLSearchParams({ callbackUrl: here });
     return Response.redirect(siteAddress(request, site, `/login?${query}`));
   }
-  const title = titleOf(path, 'Your account');
+  const body = webAppPage(world, person, path, new URL(request.url).searchParams);
+  if (typeof body === 'string') return Response.redirect(siteAddress(request, site, body));
+  const title = path === '/plans/all' ? 'All plans' : titleOf(path, 'Your account');
   return page(
     { ...LOOKS[site], title, person },
-    html`<section>
+    html`${body}<h2>Your account</h2>
+<section>
 <a href="/insights">Insights</a>
 <a href="/billing">Billing</a>
 <a href="/plans/all">Plans</a>
 <a href="/corporate-invite">Invite code</a>
 <a href="/refer-earn">Refer a friend</a>
 <a href="/support">Support</a>
-<a href="/checkout/payment-success">Pay a plan</a>
 </section>
 <h2>Other places</h2>
 <section>

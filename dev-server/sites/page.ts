@@ -17,7 +17,7 @@ h1{margin:0;font-size:26px;line-height:1.2;overflow-wrap:anywhere}
 h2{margin:28px 0 10px;font-size:18px}
 p{margin:0 0 14px}
 section{overflow:hidden;border-radius:16px;background:white}
-section>*{display:block;width:100%;padding:14px 18px;border:0;border-bottom:1px solid #eef1f5;font:inherit;text-align:left;color:inherit;text-decoration:none;background:none}
+section>*{display:block;width:100%;margin:0;padding:14px 18px;border:0;border-bottom:1px solid #eef1f5;font:inherit;text-align:left;color:inherit;text-decoration:none;background:none}
 section>:last-child{border:0}
 section>a::after,section>button::after{content:"›";float:right;color:#9ca3af}
 .button{display:inline-block;padding:12px 22px;border:0;border-radius:99px;font:600 16px system-ui;color:white;text-decoration:none;background:var(--accent)}
