@@ -12,7 +12,7 @@ import { useMediaBottomNav } from './useMediaBottomNav';
 
 const Icon = () => null;
 const home: Tab = { name: 'Home', langToken: 'home', screen: 'Home', Icon };
-const expert: Tab = { name: 'Expert', screen: 'Chat', Icon };
+const chat: Tab = { name: 'Therapist', screen: 'Chat', Icon };
 
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
@@ -77,11 +77,11 @@ test('a tap opens the route of its tab, and goes back to one that is open', asyn
   expect(navigation.getRootState()?.routes).toHaveLength(1);
 });
 
-test('labels follow the language, and unread messages show on the expert tab', async () => {
+test('labels follow the language, and unread messages show on the tab that opens the chat', async () => {
   await translationDb.insert([{ id: 1, token: 'home', value: 'घर', language: 'hi' }]);
   store.dispatch(appActions.setlanguage({ prefix: 'hi', display: 'हिन्दी' }));
   store.dispatch(chatActions.setRooms([{ id: 1, unread: [4, 5] }, { id: 2 }] as never));
-  await renderBar(<BottomNav tabs={[home, expert]} />);
+  await renderBar(<BottomNav tabs={[home, chat]} />);
   expect(screen.getByText('घर')).toBeTruthy();
-  expect(screen.getByRole('tab', { name: 'Expert, 2 unread' })).toBeTruthy();
+  expect(screen.getByRole('tab', { name: 'Therapist, 2 unread' })).toBeTruthy();
 });

@@ -54,7 +54,8 @@ export function BottomNav({
         const isActive = screen === active && sameParams(params, activeParams);
         const color = isActive ? activeColor : inactiveColor;
         const label = (langToken && texts[langToken]) || name;
-        const badge = name === 'Expert' ? unread : 0;
+        // Each edition has a name of its own for it.
+        const badge = screen === 'Chat' ? unread : 0;
         return (
           <Pressable
             key={name}
