@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { button, expect, test } from './story.ts';
 
 test('Escape closes exactly what is on top: a menu, an alert, the modal beneath them', async ({
@@ -66,6 +67,20 @@ test.describe('on a small phone with the keyboard open', () => {
       await expect(save).toBeHidden();
     });
   }
+});
+
+test('a snackbar leaves free what it speaks of, and takes no taps', async ({ page, server }) => {
+  await page.setViewportSize({ width: 320, height: 300 });
+  await page.goto(`${server.url}/kit#Snackbar`);
+  await button(page, 'Short').click();
+  await button(page, 'Success').click();
+  const saved = page.getByText('Your entry is saved');
+  const top = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
+  await expect
+    .poll(async () => (await top(saved)) < (await top(button(page, 'Success'))) - 30)
+    .toBe(true);
+  await button(page, 'Long, of several lines').click();
+  await expect(saved).toBeHidden();
 });
 
 test('a sheet follows the finger and the back key, unless it wants an answer', async ({

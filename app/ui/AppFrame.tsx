@@ -7,11 +7,11 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { queryClient } from '../core/http/queryClient';
 import { store } from '../core/store';
-import { SnackbarHost } from './snackbar';
+import { SnackbarHost, touchWatch } from './snackbar';
 
 /** What every screen relies on: gestures, safe area, keyboard, server data, the store, the snackbar. */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
-  <GestureHandlerRootView style={styles.fill}>
+  <GestureHandlerRootView {...touchWatch} style={styles.fill}>
     <SafeAreaProvider>
       <KeyboardProvider>
         <QueryClientProvider client={queryClient}>

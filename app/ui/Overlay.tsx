@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { SnackbarHost } from './snackbar';
+import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
 import { pressBack, useBackLayer } from './useBackLayer';
 
@@ -30,7 +30,7 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
       // A modal keeps the back key to itself, so it stands in for the listeners of what it holds.
       onRequestClose={pressBack}
     >
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureHandlerRootView {...touchWatch} style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           {visible ? <BackLayer onBack={onClose} /> : null}
           {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}

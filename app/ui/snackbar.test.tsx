@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import type { GestureResponderEvent } from 'react-native';
 import { ModalLayout } from './ModalLayout';
-import { SnackbarHost, showSnackbar } from './snackbar';
+import { SnackbarHost, showSnackbar, touchWatch } from './snackbar';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -53,4 +54,24 @@ test('the action closes the snackbar and may show the next', async () => {
     .press(screen.getByText('Retry'));
   expect(screen.queryByText('Not sent')).toBeNull();
   expect(screen.getByText('Sent')).toBeTruthy();
+});
+
+test('the next touch ends what was read, and leaves an offer', async () => {
+  const touch = () =>
+    act(() => {
+      touchWatch.onStartShouldSetResponderCapture({ target: {} } as GestureResponderEvent);
+      // Whoever touches twice has not read it yet.
+      jest.advanceTimersByTime(100);
+    });
+  await render(<App />);
+  await act(() => showSnackbar('Wrong code'));
+  await touch();
+  expect(screen.getByText('Wrong code')).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(1500));
+  expect(screen.queryByText('Wrong code')).toBeNull();
+
+  await act(() => showSnackbar('Not sent', { action: { label: 'Retry', onPress: () => {} } }));
+  await act(() => jest.advanceTimersByTime(2000));
+  await touch();
+  expect(screen.getByText('Not sent')).toBeTruthy();
 });

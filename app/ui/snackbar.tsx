@@ -1,12 +1,19 @@
-import { useEffect, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
-import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  AccessibilityInfo,
+  type GestureResponderEvent,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { signal } from '../core/platform/signal';
 import { createStack, useOrder } from './layers';
 import { Press } from './Press';
+import { remember, riseOver, touchedPlaces } from './snackbarPlace';
 import { BoldText, DefaultText } from './text';
 import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
@@ -18,6 +25,9 @@ export interface SnackbarOptions {
 }
 interface Snackbar extends SnackbarOptions {
   text: string;
+  since: number;
+  /** What it speaks of, most likely. */
+  about: ReturnType<typeof touchedPlaces>;
 }
 
 let shown: Snackbar | undefined;
@@ -25,18 +35,36 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 const changes = signal();
 
 function change(next: Snackbar | undefined) {
-  clearTimeout(timer);
   shown = next;
-  if (next) timer = setTimeout(() => change(undefined), next.long ? 7000 : 3500);
+  if (next) endAfter(next.long ? 7000 : 3500);
   changes.tell();
+}
+function endAfter(ms: number) {
+  clearTimeout(timer);
+  timer = setTimeout(() => change(undefined), ms);
 }
 
 /** Tells the user something in passing. The newest takes the place of the one before. */
 export function showSnackbar(text: string, options: SnackbarOptions = {}) {
-  change({ ...options, text });
+  change({ ...options, text, since: Date.now(), about: touchedPlaces() });
   // The other platforms read a live region by themselves.
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
+
+/**
+ * For the view round all that can be touched. Whoever goes on has read the snackbar, or an old refusal
+ * would stay over the success that follows. One that offers something waits for its answer.
+ */
+export const touchWatch = {
+  onStartShouldSetResponderCapture(event: GestureResponderEvent) {
+    remember(event);
+    if (shown && !shown.action) {
+      const timeToRead = shown.long ? 3000 : 1500;
+      endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
+    }
+    return false;
+  },
+};
 
 const hosts = createStack<number>();
 
@@ -50,45 +78,59 @@ export function SnackbarHost() {
   const snackbar = useSyncExternalStore(changes.on, () => shown);
   const onTop = useSyncExternalStore(hosts.subscribe, hosts.top) === order;
   const { bottom } = useSafeAreaInsets();
+  const { height } = useSafeAreaFrame();
+  const keyboard = useKeyboardState((state) => state.height);
+  // Above the tab bar, and above the keyboard while somebody types.
+  const foot = { closed: bottom + 72, opened: SPACE.md };
+  const place = height - (keyboard ? keyboard + foot.opened : foot.closed);
   return (
     <View style={styles.host}>
       <KeyboardStickyView
-        // Above the tab bar, and above the keyboard while somebody types.
-        offset={{ closed: -(bottom + 72), opened: -SPACE.md }}
+        offset={{ closed: -foot.closed, opened: -foot.opened }}
         style={styles.through}
       >
         <View accessibilityLiveRegion="polite" style={styles.through}>
-          {onTop && snackbar ? <Bar {...snackbar} /> : null}
+          {onTop && snackbar ? <Bar {...snackbar} place={place} /> : null}
         </View>
       </KeyboardStickyView>
     </View>
   );
 }
 
-const Bar = ({ text, tone, action }: Snackbar) => (
-  <Animated.View
-    entering={FadeInDown.duration(180)}
-    exiting={FadeOut.duration(120)}
-    style={[styles.bar, tone && styles[tone]]}
-  >
-    <DefaultText size={14} color="white" style={styles.text}>
-      {text}
-    </DefaultText>
-    {action ? (
-      <Press
-        onPress={() => {
-          change(undefined);
-          action.onPress();
-        }}
-        style={styles.action}
-      >
-        <BoldText size={14} color={tone ? 'white' : PALETTE.blue[300]}>
-          {action.label}
-        </BoldText>
-      </Press>
-    ) : null}
-  </Animated.View>
-);
+function Bar({ text, tone, action, about, place }: Snackbar & { place: number }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <Animated.View
+      entering={FadeInDown.duration(180)}
+      exiting={FadeOut.duration(120)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[
+        styles.bar,
+        tone && styles[tone],
+        { marginBottom: riseOver(about, { top: place - height, bottom: place }) },
+      ]}
+    >
+      <View style={styles.text}>
+        <DefaultText size={14} color="white">
+          {text}
+        </DefaultText>
+      </View>
+      {action ? (
+        <Press
+          onPress={() => {
+            change(undefined);
+            action.onPress();
+          }}
+          style={styles.action}
+        >
+          <BoldText size={14} color={tone ? 'white' : PALETTE.blue[300]}>
+            {action.label}
+          </BoldText>
+        </Press>
+      ) : null}
+    </Animated.View>
+  );
+}
 
 const styles = StyleSheet.create({
   host: { ...FILL, zIndex: 1000, justifyContent: 'flex-end', pointerEvents: 'box-none' },
@@ -103,11 +145,19 @@ const styles = StyleSheet.create({
     paddingLeft: SPACE.lg,
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.textColorMid,
+    // What it covers can be pressed all the same.
+    pointerEvents: 'box-none',
     ...SHADOW.raised,
   },
   success: { backgroundColor: PALETTE.green[700] },
   error: { backgroundColor: PALETTE.red[600] },
-  text: { flex: 1, minWidth: 0, paddingVertical: SPACE.md, paddingRight: SPACE.lg },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: SPACE.md,
+    paddingRight: SPACE.lg,
+    pointerEvents: 'none',
+  },
   action: {
     minHeight: TOUCH,
     minWidth: TOUCH,
