@@ -85,6 +85,25 @@ test('the web app gets the session, with a token that still holds', async ({ ope
   await follow(page, 'Plans');
   await follow(page, 'Care Complete');
   await expect(page.getByText('PaymentSuccess')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await openScreen(page, 'WebApp', { path: '/corporate-invite' });
+  await follow(page, 'Close');
+  // An employer's plan may have come by it.
+  await expect.poll(() => times(server, 'GET /user/active-sub')).toBe(1);
+});
+
+test('a partner knows who comes, and a private page does not', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  const lab = { url: siteOf(server, 'partner', '/lab-tests'), auth_token: 'T' };
+  await openScreen(page, 'VerederWeb', lab);
+  await expect(web(page).getByText('Your plan pays for this.')).toBeVisible();
+  await button(page, 'Close').click();
+
+  await openScreen(page, 'WebView', { url: siteOf(server, 'community') });
+  await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
+  await openScreen(page, 'Incognito', { url: siteOf(server, 'community') });
+  await expect(web(page).getByText('Not signed in')).toBeVisible();
 });
 
 test('a page that does not come can be asked for again', async ({ openApp, server }) => {
@@ -116,11 +135,16 @@ test('what is written in a tool stays while the app is away', async ({ openApp, 
 
 test('the scripts of an article have no rights in the app', async ({ openApp, server }) => {
   const page = await openApp(asMaya);
-  await openScreen(page, 'WPPost', { domain: new URL(siteOf(server, 'therapy')).host, postID: 4 });
+  const domain = new URL(siteOf(server, 'therapy')).host;
+  await openScreen(page, 'WPPost', { domain, postID: 4 });
   await expect(page.getByText('Don’t panic: what helps when fear comes in waves')).toBeVisible();
   await expect(web(page).getByText('What helps at once')).toBeVisible();
   await expect(web(page).getByText('This script reads')).toBeHidden();
   await button(page, 'Back').click();
+
+  await openScreen(page, 'WPPost', { domain, pageID: 400_000 });
+  await expect(page.getByText('Post not found')).toBeVisible();
+  await button(page, 'Go Back').click();
   await expect(home(page)).toBeVisible();
   expect(times(server, 'GET /auth/logout')).toBe(0);
 });

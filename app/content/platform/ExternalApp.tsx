@@ -19,6 +19,9 @@ import { platformPage } from './platformPage';
 const getPlatformToken = () =>
   call<{ token: string }>('/user/user-info/token', { failure: 'Something went wrong!' });
 
+/** One for both: the token's way and the page's. */
+const loader = <LoadingFullScreen text="Loading your data" />;
+
 /** The interactive tools, with the user signed in to them. */
 export function ExternalApp() {
   const { slugPath, url } = useParams<'ExternalApp'>();
@@ -47,7 +50,7 @@ function Opening(page: Page) {
     gcTime: 0,
   });
   return (
-    <Loaded query={query} waiting={<LoadingFullScreen text="Loading your data" />}>
+    <Loaded query={query} waiting={loader}>
       {({ token }) => <Tool {...page} token={token} />}
     </Loaded>
   );
@@ -65,7 +68,13 @@ function Tool({ slugPath, url, token }: Page & { token: string }) {
     if (action === 'exit') goBack();
   });
   return (
-    <WebPage target={target} own={[platformSite]} onMessage={onMessage} mayLoad={followLink} />
+    <WebPage
+      target={target}
+      loader={loader}
+      own={[platformSite]}
+      onMessage={onMessage}
+      mayLoad={followLink}
+    />
   );
 }
 

@@ -28,7 +28,9 @@ export interface WebViewProps {
    * object loads afresh, though its address be the same.
    */
   target: WebTarget;
-  /** Sites, as `isOn` reads them, that may steer the app. Pages of others get no script and are not heard. */
+  /**
+   * Sites that may steer the app, as `isOn` reads them. Pages of others get no script and are not heard.
+   */
   own?: readonly string[];
   /** Runs once in every page of these sites. Constant, and without secrets. */
   script?: string;
