@@ -1,6 +1,4 @@
 // The product's mark: a Z made of two hands that hold each other. Drawn in a 100x100 box.
-import { readFileSync } from 'node:fs';
-
 const Z = 'M20 21 H65 C82 21 87 33 72 40 L28 60 C13 67 18 79 35 79 H80';
 const SEAM = 'M0 73 C28 73 38 57 50 50 C62 43 72 27 100 27';
 const HAND = `<mask id="half" maskUnits="userSpaceOnUse" x="0" y="0" width="100" height="100"><path d="${SEAM} V0 H0 Z" fill="#fff"/><path d="${SEAM}" fill="none" stroke="#000" stroke-width="4.6"/></mask>`;
@@ -31,22 +29,7 @@ const square = (size, ink, part, ground = '') => {
   );
 };
 
-const font = () =>
-  readFileSync(
-    new URL(
-      '../node_modules/@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf',
-      import.meta.url,
-    ),
-  ).toString('base64');
-
 export const brand = {
-  logo: () =>
-    svg(
-      690,
-      150,
-      `<style>@font-face{font-family:W;src:url(data:font/ttf;base64,${font()})}</style>
-    ${mark('colour', 2, 5, 140)}<text x="158" y="110" font-family="W" font-size="103" letter-spacing="-1.5" fill="#043570">Zevanor</text>`,
-    ),
   'app-logo': () => square(144, 'colour', 1),
   icon: () => square(1024, 'white', 0.72, 'url(#sky)'),
   'icon-foreground': () => square(1024, 'white', 0.56),

@@ -64,11 +64,6 @@ export function FactorMethod({ factor }: { factor: SecondFactor }) {
 }
 
 const styles = StyleSheet.create({
-  authenticator: {
-    gap: SPACE.md,
-    marginTop: SPACE.lg,
-    paddingTop: SPACE.lg,
-    borderTopWidth: 1,
-    borderTopColor: PALETTE.gray[200],
-  },
+  // The line of the field above parts them.
+  authenticator: { gap: SPACE.md, marginTop: SPACE.xl },
 });

@@ -13,6 +13,8 @@ interface Props {
 }
 
 export function ProgressiveImage({ thumbnailSource, source, style, resizeMode = 'cover' }: Props) {
+  // On a wide screen the feet go rather than the heads.
+  const fit = { contentFit: resizeMode, contentPosition: 'top' } as const;
   const [isLoaded, setLoaded] = useState(false);
   const [isThumbnailLoaded, setThumbnailLoaded] = useState(false);
   const hasThumbnail = Boolean(thumbnailSource) && thumbnailSource !== source;
@@ -22,7 +24,7 @@ export function ProgressiveImage({ thumbnailSource, source, style, resizeMode = 
         <Animated.View style={[FILL, fading(isThumbnailLoaded && !isLoaded, isLoaded ? 300 : 250)]}>
           <Picture
             source={thumbnailSource}
-            contentFit={resizeMode}
+            {...fit}
             blurRadius={2}
             onLoad={() => setThumbnailLoaded(true)}
             style={FILL}
@@ -30,12 +32,7 @@ export function ProgressiveImage({ thumbnailSource, source, style, resizeMode = 
         </Animated.View>
       )}
       <Animated.View style={[FILL, hasThumbnail && fading(isLoaded, 300)]}>
-        <Picture
-          source={source}
-          contentFit={resizeMode}
-          onLoad={() => setLoaded(true)}
-          style={FILL}
-        />
+        <Picture source={source} {...fit} onLoad={() => setLoaded(true)} style={FILL} />
       </Animated.View>
     </View>
   );

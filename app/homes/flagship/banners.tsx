@@ -25,7 +25,8 @@ export const ProgramsBanner = ({ multiLanguageText: t }: Texts) => (
     <ServerPicture
       uri={picture('homeBack')}
       own={require('../../images/home/homeBack-min.png')}
-      position="right"
+      // On a wide screen the feet go rather than the head.
+      position="right top"
       style={FILL}
     />
     <View style={styles.programsTexts}>
