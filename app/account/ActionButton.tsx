@@ -3,7 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'r
 import { COLORS } from '../core/config/constants/colors';
 import { Press } from '../ui/Press';
 import { BoldText } from '../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../ui/theme';
+import { FILL, RADIUS, SPACE, TOUCH } from '../ui/theme';
 import type { IconName } from './cards';
 
 interface Props {
@@ -29,22 +29,19 @@ export function ActionButton({
   ...press
 }: Props) {
   const ink = isMain ? 'white' : color;
+  // Its words keep their room, so that nothing moves.
+  const shown = press.isBusy ? 'transparent' : ink;
   return (
     <Press
       {...press}
       accessibilityLabel={label}
       style={[styles.button, { borderColor: color }, isMain && { backgroundColor: color }, style]}
     >
-      {press.isBusy ? (
-        <ActivityIndicator color={ink} />
-      ) : (
-        <>
-          {icon && <Feather name={icon} size={16} color={ink} />}
-          <BoldText size={13} color={ink} style={styles.label}>
-            {label}
-          </BoldText>
-        </>
-      )}
+      {icon && <Feather name={icon} size={16} color={shown} />}
+      <BoldText size={13} color={shown} style={styles.label}>
+        {label}
+      </BoldText>
+      {press.isBusy && <ActivityIndicator color={ink} style={FILL} />}
     </Press>
   );
 }

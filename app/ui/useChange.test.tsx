@@ -40,6 +40,7 @@ test('two presses within one frame send once; a failure says why and frees the b
 
   await act(async () => sent[0]?.refuse(new Error('Not now')));
   expect(await screen.findByText('Not now')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByLabelText('Send')).not.toBeBusy());
   await fireEvent.press(screen.getByLabelText('Send'));
   expect(sent).toHaveLength(2);
 });
