@@ -13,6 +13,8 @@ export interface Expert {
   specializations: string[];
   languages: string[];
   location: { city: string; state: string; country: string };
+  /** The time zone in which the expert keeps hours. */
+  zone: string;
   /** The year since which the expert practises. */
   since: number;
   /** Prices of a session in dollars. */
@@ -32,6 +34,7 @@ export const experts: Expert[] = [
     specializations: ['Sleep', 'Anxiety', 'Burnout', 'Grief'],
     languages: ['English', 'Hindi', 'German'],
     location: { city: 'Berlin', state: 'Berlin', country: 'Germany' },
+    zone: 'Europe/Berlin',
     since: 2011,
     price: { chat: 15, video: 60 },
     reviews: [
@@ -51,6 +54,7 @@ export const experts: Expert[] = [
     specializations: ['Diabetes', 'Weight', 'Digestion'],
     languages: ['English', 'German'],
     location: { city: 'Hamburg', state: 'Hamburg', country: 'Germany' },
+    zone: 'Europe/Berlin',
     since: 2016,
     price: { chat: 10, video: 40 },
     reviews: [{ client_id: 9, rating: 4, comment: 'Practical, and never a reproach.' }],
@@ -65,6 +69,7 @@ export const experts: Expert[] = [
     specializations: ['Relationships', 'Parenting', 'Anger'],
     languages: ['English', 'Malayalam', 'Tamil'],
     location: { city: 'Kochi', state: 'Kerala', country: 'India' },
+    zone: 'Asia/Kolkata',
     since: 2008,
     price: { chat: 12, video: 45 },
     reviews: [{ client_id: 7, rating: 5, comment: 'We talk to each other again.' }],
@@ -79,6 +84,7 @@ export const experts: Expert[] = [
     specializations: ['Depression', 'Pain', 'Motivation'],
     languages: ['English', 'Yoruba'],
     location: { city: 'Lagos', state: 'Lagos', country: 'Nigeria' },
+    zone: 'Africa/Lagos',
     since: 2019,
     price: { chat: 8, video: 30 },
     reviews: [],
@@ -93,6 +99,7 @@ export const experts: Expert[] = [
     specializations: ['Career', 'Stress', 'Self-esteem'],
     languages: ['English', 'Turkish', 'French'],
     location: { city: 'Istanbul', state: 'Istanbul', country: 'Turkey' },
+    zone: 'Europe/Istanbul',
     since: 2014,
     price: { chat: 14, video: 55 },
     reviews: [{ client_id: 9, rating: 5, comment: 'I have a new job. Thank you, Elif!' }],

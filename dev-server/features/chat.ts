@@ -2,7 +2,6 @@ import type { Chats, MessagePage } from '../../app/chat/api';
 import type { Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { filled, optional } from '../shape.ts';
-import { appointments } from './chatAppointments.ts';
 import { activeServices, plans } from './chatPlans.ts';
 import { messageRecord, roomOf, roomRecord, roomsOf, userRecord } from './chatWorld.ts';
 import { formOf, keepFile } from './uploads.ts';
@@ -67,6 +66,5 @@ export function chat(api: Api): void {
     return { type: file.type, url: keepFile(world, file) };
   });
 
-  appointments(api);
   plans(api);
 }

@@ -80,6 +80,19 @@ export const isActive = (room: Room, userId: number) =>
 export const roomsOf = (world: World, userId: number) =>
   chatWorld(world).rooms.filter((room) => isActive(room, userId));
 
+/** Where a client and an expert write to each other about a service. */
+export const roomBetween = (
+  world: World,
+  about: { client_id: number; provider_id: number; service_id: number },
+) =>
+  chatWorld(world).rooms.find(
+    (room) =>
+      !room.isGroup &&
+      room.service_id === about.service_id &&
+      isActive(room, about.client_id) &&
+      isActive(room, about.provider_id),
+  );
+
 export const profile = (world: World, userId: number) =>
   chatWorld(world).extras.get(userId) ?? world.byId(userId);
 

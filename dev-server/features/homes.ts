@@ -4,10 +4,13 @@ import type { Tile } from '../../app/core/store';
 import type { getCorporateInfo, getQuote, getUpdates } from '../../app/homes/api';
 import type { UserUpdate } from '../../app/homes/types';
 import type { AnswerTo, Api } from '../api.ts';
+import { type Appointment, isPast, type Session } from '../care/meeting.ts';
+import { appointmentsOf, meetings } from '../care/meetings.ts';
 import { plansOf } from '../care/orders.ts';
 import type { Person } from '../people.ts';
-import { DAY, MINUTE } from '../times.ts';
-import { part, type World } from '../world.ts';
+import { DAY, HOUR } from '../times.ts';
+import type { World } from '../world.ts';
+import { roomBetween } from './chatWorld.ts';
 import { employerOf } from './employers.ts';
 import { drawing } from './pictures.ts';
 
@@ -36,52 +39,47 @@ const tile = (
   screen_name,
 });
 
-/** What the homes show of each person; tests change it. */
-const homesOf = part((world) => {
-  const expert = (id: number) => {
-    const { name, image } = world.byId(id);
-    return { name, img: image };
+const TILES: TileSeed[] = [
+  tile(1, 'Emotional wellbeing', 'Seelisches Wohlbefinden', 'therapy', 'EmotionalWellBeing'),
+  tile(2, 'Diabetes care', 'Leben mit Diabetes', 'diabetes', 'Diabetes'),
+  tile(3, 'Fitness', 'Fitness', 'fitness', 'Fit'),
+  tile(4, 'Yoga', 'Yoga', 'yoga', 'Yoga'),
+  {
+    ...tile(5, 'Step challenge', 'Schritte-Challenge', 'challenge', 'ChallengeHome'),
+    isExtra: true,
+  },
+];
+
+/** The appointments that begin soon or have begun, then the sessions under way. */
+function updatesOf(world: World, { id: me }: Person): Update[] {
+  const about = (of: Appointment | Session) => {
+    const { name, image } = world.byId(of.provider_id);
+    return {
+      service_id: of.service_id,
+      chat_room_id: roomBetween(world, of)?.id,
+      provider: { name, img: image },
+    };
   };
-  return {
-    updates: new Map<number, Update[]>([
-      [
-        1,
-        [
-          {
-            type: 'appointment',
-            service_id: 1,
-            chat_room_id: 101,
-            provider: expert(11),
-            time: new Date(Date.now() + 10.5 * MINUTE).toISOString(),
-          },
-          {
-            type: 'session',
-            service_id: 4,
-            session_type: 'video',
-            uuid: 'b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10',
-            chat_room_id: 102,
-            provider: expert(12),
-          },
-        ],
-      ],
-    ]),
-    tiles: [
-      tile(1, 'Emotional wellbeing', 'Seelisches Wohlbefinden', 'therapy', 'EmotionalWellBeing'),
-      tile(2, 'Diabetes care', 'Leben mit Diabetes', 'diabetes', 'Diabetes'),
-      tile(3, 'Fitness', 'Fitness', 'fitness', 'Fit'),
-      tile(4, 'Yoga', 'Yoga', 'yoga', 'Yoga'),
-      {
-        ...tile(5, 'Step challenge', 'Schritte-Challenge', 'challenge', 'ChallengeHome'),
-        isExtra: true,
-      },
-    ],
-  };
-});
+  return [
+    ...appointmentsOf(world, me)
+      .filter((one) => one.status === 'accepted' && !isPast(one) && one.session?.state !== 'active')
+      .filter(({ time }) => Date.parse(time) - Date.now() < HOUR / 2)
+      .map((one) => ({ type: 'appointment' as const, time: one.time, ...about(one) })),
+    ...meetings(world)
+      .sessions.filter((one) => one.client_id === me && one.state === 'active')
+      .map((one) => ({
+        type: 'session' as const,
+        session_type: one.type,
+        uuid: one.uuid,
+        ...about(one),
+      })),
+  ];
+}
 
 /** In the language of the request. Who has no plan has no active tile. */
 export function tilesOf(world: World, person: Person, request: Request): Tile[] {
   const language = request.headers.get('accept-language') ?? '';
-  return homesOf(world).tiles.map(({ names, isExtra, ...rest }) => ({
+  return TILES.map(({ names, isExtra, ...rest }) => ({
     ...rest,
     name: names?.[language] ?? rest.name,
     active: plansOf(world, person.id).length > 0 && !isExtra,
@@ -110,7 +108,7 @@ export function homes(api: Api): void {
   api.on(
     'GET /user/updates',
     ({ me, world, query }): AnswerTo<typeof getUpdates> => ({
-      updates: (homesOf(world).updates.get(me.id) ?? []).filter(
+      updates: updatesOf(world, me).filter(
         ({ service_id }) => !query.service_id || service_id === Number(query.service_id),
       ),
     }),

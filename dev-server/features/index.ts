@@ -3,6 +3,7 @@ import type { Api } from '../api.ts';
 import type { Faults } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { appointments } from './appointments.ts';
 import { appScreens } from './appScreens.ts';
 import { articles } from './articles.ts';
 import { auth } from './auth.ts';
@@ -32,6 +33,7 @@ export type Attach = (server: { http: Server; world: World; faults: Faults }) =>
 /** Every feature's endpoints. */
 export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   account(api);
+  appointments(api);
   appScreens(api);
   articles(api);
   auth(api);

@@ -1,0 +1,119 @@
+// When experts can be booked: their weekly hours, on the clocks of their own zone, less their days off.
+
+import { Temporal } from 'temporal-polyfill';
+import { DAY, MINUTE } from '../times.ts';
+import { part, type World } from '../world.ts';
+import { experts } from './experts.ts';
+
+export interface WeeklyHours {
+  id: number;
+  expert_id: number;
+  /** 0 for Sunday to 6 for Saturday. */
+  weekday: number;
+  /** "09:30". Hours that end before they start reach into the next day. */
+  start: string;
+  end: string;
+  zone: string;
+}
+
+export interface DayOff {
+  id: number;
+  expert_id: number;
+  start: string;
+  end: string;
+  /** Returns every year. */
+  repeat: boolean;
+}
+
+const WORKDAYS = [1, 2, 3, 4, 5];
+const SEEDS: [expertId: number, weekdays: number[], start: string, end: string][] = [
+  [11, WORKDAYS, '09:00', '12:00'],
+  [11, WORKDAYS, '14:00', '18:00'],
+  [11, [6], '10:00', '13:00'],
+  [12, [1, 2, 3, 4, 6], '08:00', '16:00'],
+  [13, [1, 2, 3, 4, 5, 6], '10:00', '18:00'],
+  [14, [2, 3, 4, 5, 6], '07:00', '15:00'],
+  // After work, and past midnight.
+  [15, [0, 1, 2, 3, 4], '20:00', '01:00'],
+];
+
+/** What the experts have entered. Handlers and tests change it. */
+export const practice = part((): { hours: WeeklyHours[]; daysOff: DayOff[] } => ({
+  hours: SEEDS.flatMap(([expert_id, weekdays, start, end]) =>
+    weekdays.map((weekday) => ({ expert_id, weekday, start, end, zone: zoneOf(expert_id) })),
+  ).map((hours, index) => ({ id: 300 + index, ...hours })),
+  daysOff: [11, 12].map((expert_id, index) => {
+    const year = Temporal.Now.zonedDateTimeISO(zoneOf(expert_id)).year;
+    const off = (day: string) =>
+      new Date(
+        momentIn(zoneOf(expert_id), Temporal.PlainDate.from(`${year}-${day}`)),
+      ).toISOString();
+    return {
+      id: 390 + index,
+      expert_id,
+      start: off('12-24'),
+      end: off('12-27'),
+      repeat: true,
+    };
+  }),
+}));
+
+export const zoneOf = (expertId: number) =>
+  experts.find(({ id }) => id === expertId)?.zone ?? 'UTC';
+
+const momentIn = (zone: string, day: Temporal.PlainDate, time?: string): number =>
+  day.toZonedDateTime({ timeZone: zone, plainTime: time }).epochMilliseconds;
+
+const dayIn = (zone: string, moment: number): Temporal.PlainDate =>
+  Temporal.Instant.fromEpochMilliseconds(moment).toZonedDateTimeISO(zone).toPlainDate();
+
+/** The hours' windows that touch a stretch of time, as moments. */
+export function windowsOf(hours: WeeklyHours, from: number, to: number): [number, number][] {
+  const { zone, weekday, start, end } = hours;
+  const windows: [number, number][] = [];
+  // Those of the evening before may reach into the first day.
+  let day = dayIn(zone, from - DAY);
+  for (; momentIn(zone, day) < to; day = day.add({ days: 1 })) {
+    if (day.dayOfWeek % 7 !== weekday) continue;
+    const lastDay = end > start ? day : day.add({ days: 1 });
+    windows.push([momentIn(zone, day, start), momentIn(zone, lastDay, end)]);
+  }
+  return windows;
+}
+
+function isOff({ start, end, repeat }: DayOff, from: number, to: number): boolean {
+  const years = repeat ? new Date(from).getUTCFullYear() - new Date(start).getUTCFullYear() : 0;
+  const moved = (text: string, more: number) => {
+    const date = new Date(text);
+    return date.setUTCFullYear(date.getUTCFullYear() + years + more);
+  };
+  // A holiday over New Year began the year before.
+  return (repeat ? [0, -1] : [0]).some(
+    (more) => moved(start, more) < to && from < moved(end, more),
+  );
+}
+
+/** Where an appointment of so many minutes could begin, had the expert no others. */
+export function openStarts(
+  world: World,
+  expertId: number,
+  minutes: number,
+  from: number,
+  to: number,
+): number[] {
+  const { hours, daysOff } = practice(world);
+  const length = minutes * MINUTE;
+  const off = daysOff.filter(({ expert_id }) => expert_id === expertId);
+  const starts = new Set<number>();
+  for (const one of hours.filter(({ expert_id }) => expert_id === expertId)) {
+    for (const [first, last] of windowsOf(one, from, to)) {
+      for (let start = first; start + length <= last; start += length) {
+        const end = start + length;
+        if (start >= from && start < to && !off.some((day) => isOff(day, start, end))) {
+          starts.add(start);
+        }
+      }
+    }
+  }
+  return [...starts].sort((a, b) => a - b);
+}

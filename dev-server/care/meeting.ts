@@ -1,0 +1,78 @@
+import type { SessionState, SessionType } from '../../app/sessions/records';
+import { HOUR } from '../times.ts';
+
+interface Between {
+  client_id: number;
+  provider_id: number;
+  service_id: number;
+}
+
+export interface Appointment extends Between {
+  id: number;
+  status: 'pending' | 'accepted' | 'cancelled' | 'rejected';
+  type: 'video' | 'chat' | 'offline';
+  /** When it begins. */
+  time: string;
+  /** In minutes. */
+  duration: number;
+  scheduled_by: 'client' | 'provider';
+  cancelled_by: 'client' | 'provider' | null;
+  /** The appointment that this one replaces. */
+  ref_id: number | null;
+  /** Who booked it wants to be reminded. */
+  call_reminder: boolean;
+  /** Once it is accepted, unless the two meet elsewhere. */
+  session: Session | null;
+}
+
+/** A meeting that is held, was held or will be. */
+export interface Session extends Between {
+  id: number;
+  uuid: string;
+  type: SessionType;
+  state: SessionState;
+  /** When its appointment begins. */
+  scheduled_at: string | null;
+  /** When it began. */
+  time: string | null;
+  /** In minutes; null until it has ended. */
+  duration: number | null;
+}
+
+type New<Of extends Between, Needed extends keyof Of> = Pick<Of, Needed | keyof Between> &
+  Partial<Of>;
+
+export const session = (about: New<Session, 'id' | 'type'>): Session => ({
+  uuid: `session-${about.id}`,
+  state: 'created',
+  scheduled_at: null,
+  time: null,
+  duration: null,
+  ...about,
+});
+
+export const appointment = (about: New<Appointment, 'id' | 'time'>): Appointment => ({
+  status: 'pending',
+  type: 'video',
+  duration: 60,
+  scheduled_by: 'client',
+  cancelled_by: null,
+  ref_id: null,
+  call_reminder: false,
+  session: null,
+  ...about,
+});
+
+/** The session in which an appointment is held. */
+export function sessionFor(held: Appointment, id: number): Session | null {
+  const { client_id, provider_id, service_id, type, time } = held;
+  if (type === 'offline') return null;
+  return session({ id, client_id, provider_id, service_id, type, scheduled_at: time });
+}
+
+/** For so many hours after its start an appointment counts as running. */
+export const WINDOW_HOURS = 2;
+export const isPast = ({ time }: Appointment) =>
+  Date.parse(time) + WINDOW_HOURS * HOUR < Date.now();
+/** Neither declined nor called off. */
+export const isOpen = ({ status }: Appointment) => status === 'pending' || status === 'accepted';
