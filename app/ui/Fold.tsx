@@ -1,8 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSTransitionProperties, useReducedMotion } from 'react-native-reanimated';
 import { COLORS } from '../core/config/constants/colors';
+import { Press } from './Press';
 import { SPACE, TOUCH } from './theme';
 
 export interface FoldProps {
@@ -54,19 +55,14 @@ export function Fold({
   return (
     <View style={style}>
       <View style={styles.row}>
-        <Pressable
-          accessibilityRole="button"
-          aria-expanded={isOpen}
-          onPress={toggle}
-          style={({ pressed }) => [styles.head, headStyle, pressed && styles.pressed]}
-        >
+        <Press aria-expanded={isOpen} onPress={toggle} style={[styles.head, headStyle]}>
           <View style={styles.fill}>{head}</View>
           {hasArrow && (
             <Animated.View style={[turning, isOpen && styles.turned]}>
               <MaterialIcons name="keyboard-arrow-down" size={25} color={arrowColor} />
             </Animated.View>
           )}
-        </Pressable>
+        </Press>
         {aside}
       </View>
       <Body isOpen={isOpen}>{children}</Body>
@@ -113,7 +109,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.sm,
   },
-  pressed: { opacity: 0.6 },
   turned: { transform: [{ rotate: '180deg' }] },
   body: { overflow: 'hidden' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { type ModalProps, StyleSheet } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import type { ModalProps } from 'react-native';
+import { BoxFrame } from './BoxFrame';
 import { Backdrop, Overlay } from './Overlay';
 import { Screen } from './Screen';
 import { BACKDROP } from './theme';
@@ -29,17 +29,10 @@ export function ModalScreen({
       visible={visible}
       onClose={() => (onRequestClose ? onRequestClose({} as never) : dismiss())}
     >
-      <Backdrop color={BACKDROP} onPress={dismiss} />
-      <Screen style={styles.through}>
-        <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.centre}>
-          {children}
-        </KeyboardAvoidingView>
+      <Backdrop color={BACKDROP} />
+      <Screen>
+        <BoxFrame onDismiss={dismiss}>{children}</BoxFrame>
       </Screen>
     </Overlay>
   );
 }
-
-const styles = StyleSheet.create({
-  through: { pointerEvents: 'box-none' },
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-});
