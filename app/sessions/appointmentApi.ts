@@ -1,4 +1,6 @@
 import { call, post } from '../core/http/call';
+import { ServerError } from '../core/http/errors';
+import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
 import type {
   Appointment,
@@ -6,13 +8,18 @@ import type {
   AvailableSlots,
   BookingParties,
   BookingPreview,
+  ChatAppointment,
   DayOffEntry,
 } from './records';
 
-/** The lists of appointments that the server keeps. Each has a key of its own. */
+/** All that shows one appointment. Whoever changes it marks this stale. */
+export const appointmentKey = (id: number) => ['appointment', id];
+
 export const appointmentKeys = {
-  /** One appointment, as its own screen shows it. */
-  one: (id: number) => ['appointment', id],
+  detail: (id: number) => [...appointmentKey(id), 'detail'],
+  /** Its card in the chat. */
+  card: (id: number) => [...appointmentKey(id), 'card'],
+  // The lists that the server keeps.
   current: () => ['appointments', 'current'],
   past: () => ['appointments', 'past'],
   pastPages: () => ['appointments', 'past', 'pages'],
@@ -37,7 +44,8 @@ async function one<Answer>(asked: Promise<Answer | null>): Promise<Answer> {
   if (answer === null) throw new Error('Something went wrong');
   return answer;
 }
-const list = async <Row>(asked: Promise<Row[] | null>): Promise<Row[]> => (await asked) ?? [];
+const list = async <Row extends { id: number }>(asked: Promise<Row[] | null>): Promise<Row[]> =>
+  listOf(await asked, 'id');
 
 /** The free slots of a day; `date` is the day's first instant in the zone that the user has chosen. */
 export async function fetchSlots(parties: BookingParties, date: string): Promise<AvailableSlots> {
@@ -46,7 +54,7 @@ export async function fetchSlots(parties: BookingParties, date: string): Promise
     date,
   });
   return {
-    timeslots: answer?.timeslots ?? [],
+    timeslots: listOf(answer?.timeslots),
     chatSessionAvailable: answer?.chatSessionAvailable === true,
     videoSessionAvailable: answer?.videoSessionAvailable === true,
   };
@@ -71,17 +79,32 @@ export const fetchOtherAppointments = () => list(call<Appointment[] | null>('/ap
 
 export const PAST_PAGE = 20;
 /** Pages count from 0. */
-export const fetchPastPage = (page: number) =>
-  list(call<Appointment[] | null>(`/appointment/past${query({ page, limit: PAST_PAGE })}`));
+export async function fetchPastPage(
+  page: number,
+): Promise<{ appointments: Appointment[]; isLast: boolean }> {
+  const answer = await call<Appointment[] | null>(
+    `/appointment/past${query({ page, limit: PAST_PAGE })}`,
+    { failure: 'something went wrong' },
+  );
+  return { appointments: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < PAST_PAGE };
+}
 
 export const fetchAppointment = (id: number) =>
   one(call<Appointment | null>(path`/appointment/${id}`));
+
+export const fetchSystemMessageAppointment = (id: number) =>
+  call<ChatAppointment | null>(path`/chat/system-message/appointment/${id}`);
 
 export const cancelAppointment = (id: number) => call(path`/appointment/${id}/cancel`);
 export const acceptAppointment = (id: number) => call(path`/appointment/${id}/accept`);
 export const rejectAppointment = (id: number) => call(path`/appointment/${id}/reject`);
 
-export const fetchTimeslots = () => list(call<AvailabilitySlot[] | null>('/appointment/timeslots'));
+/** What the server says of a failure here is not meant for the expert. */
+export const fetchTimeslots = () =>
+  list(call<AvailabilitySlot[] | null>('/appointment/timeslots')).catch((error) => {
+    if (!(error instanceof ServerError)) throw error;
+    throw new ServerError('Something went wrong', error.statusCode, error.code);
+  });
 
 /** The times are "09:30:00" in the given zone, the days 0 for Sunday to 6 for Saturday. */
 export const createTimeslots = (

@@ -1,1 +1,10 @@
+export {
+  acceptAppointment,
+  appointmentKey,
+  appointmentKeys,
+  cancelAppointment,
+  fetchSystemMessageAppointment,
+  rejectAppointment,
+} from './appointmentApi';
 export { setupCallUI } from './callUi';
+export type { AppointmentSession, ChatAppointment } from './records';

@@ -103,6 +103,37 @@ export interface Appointment {
   Service?: { service_name: string; display_name?: string | null } | null;
 }
 
+/** The session that was set up for an appointment. */
+export interface AppointmentSession {
+  id: number;
+  /** The video channel. */
+  uuid: string;
+  type: 'video' | 'chat';
+  status: string;
+  scheduled_at: string;
+  /** In minutes; null while unknown. */
+  duration: number | null;
+}
+
+/** An appointment as its card in the chat shows it. */
+export interface ChatAppointment {
+  id: number;
+  /** "pending", "accepted", "cancelled" or "rejected"; anything else counts as rejected. */
+  status: string;
+  scheduled_at: string | null;
+  /** How long after its start an appointment counts as running. */
+  session_expiration_hour?: number | null;
+  scheduled_by: 'client' | 'provider';
+  cancelled_by?: string | null;
+  /** Of the appointment that this one replaces. */
+  ref_appointment_id?: number | null;
+  type: string;
+  user: { name: string };
+  provider: { name: string };
+  service: { min_session_duration: number };
+  session: AppointmentSession | null;
+}
+
 /** For whom and with whom an appointment is booked; what the server knows by itself is left out. */
 export interface BookingParties {
   userID?: number;

@@ -1,5 +1,9 @@
-import type { ChatAppointment } from '../../app/chat/room/appointment/rules';
-import type { Appointment, AvailableSlots, BookingPreview } from '../../app/sessions/records';
+import type {
+  Appointment,
+  AvailableSlots,
+  BookingPreview,
+  ChatAppointment,
+} from '../../app/sessions/records';
 import { type Api, done } from '../api.ts';
 import {
   freeStarts,

@@ -6,6 +6,15 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import {
+  acceptAppointment,
+  appointmentKey,
+  appointmentKeys,
+  type ChatAppointment,
+  cancelAppointment,
+  fetchSystemMessageAppointment,
+  rejectAppointment,
+} from '../../../sessions';
 import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -14,16 +23,8 @@ import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useClock } from '../../../ui/useClock';
 import {
-  acceptAppointment,
-  appointmentKey,
-  cancelAppointment,
-  fetchSystemMessageAppointment,
-  rejectAppointment,
-} from './api';
-import {
   actionsOf,
   appointmentIdOf,
-  type ChatAppointment,
   formatCancelledBy,
   getAppointmentHeadline,
   getAppointmentPill,
@@ -42,7 +43,7 @@ export const AppointmentSystemMessageCard = memo(
 
 function Loader({ id }: { id: number }) {
   const query = useQuery({
-    queryKey: appointmentKey(id),
+    queryKey: appointmentKeys.card(id),
     queryFn: () => fetchSystemMessageAppointment(id),
   });
   useFreshQuery(query);

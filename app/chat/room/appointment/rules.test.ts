@@ -1,8 +1,7 @@
+import type { AppointmentSession, ChatAppointment } from '../../../sessions';
 import {
-  type AppointmentSession,
   actionsOf,
   appointmentIdOf,
-  type ChatAppointment,
   getAppointmentHeadline,
   getAppointmentPill,
   getSessionPill,

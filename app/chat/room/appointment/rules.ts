@@ -1,34 +1,6 @@
 import { PALETTE } from '../../../core/config/constants/colors';
 import { HOUR, MINUTE } from '../../../core/dates/dates';
-
-export interface AppointmentSession {
-  id: number;
-  /** The video channel. */
-  uuid: string;
-  type: 'video' | 'chat';
-  status: string;
-  scheduled_at: string;
-  /** In minutes; null while unknown. */
-  duration: number | null;
-}
-
-export interface ChatAppointment {
-  id: number;
-  /** "pending", "accepted", "cancelled" or "rejected"; anything else counts as rejected. */
-  status: string;
-  scheduled_at: string | null;
-  /** How long after its start an appointment counts as running. */
-  session_expiration_hour?: number | null;
-  scheduled_by: 'client' | 'provider';
-  cancelled_by?: string | null;
-  /** Of the appointment that this one replaces. */
-  ref_appointment_id?: number | null;
-  type: string;
-  user: { name: string };
-  provider: { name: string };
-  service: { min_session_duration: number };
-  session: AppointmentSession | null;
-}
+import type { AppointmentSession, ChatAppointment } from '../../../sessions';
 
 export interface Pill {
   label: string;
