@@ -1,9 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DiscButton } from './Disc';
 import { openCamera, openGallery, type PickedFile } from './filePickers';
-import { Press } from './Press';
-import { Small } from './text';
-import { SPACE } from './theme';
 
 /** Where the user takes a picture from. */
 export const pictureSources = [
@@ -25,30 +22,12 @@ interface Props {
 /** The sources side by side, each as a round button. */
 export const PictureSources = ({ onChoose, style }: Props) => (
   <View style={[styles.row, style]}>
-    {pictureSources.map(({ icon, label, color, pick }) => (
-      <Press
-        key={label}
-        accessibilityLabel={label}
-        onPress={() => onChoose(pick)}
-        style={styles.source}
-      >
-        <View style={[styles.disc, { backgroundColor: color }]}>
-          <Ionicons name={icon} size={26} color="white" />
-        </View>
-        <Small poppins>{label}</Small>
-      </Press>
+    {pictureSources.map(({ pick, ...source }) => (
+      <DiscButton key={source.label} {...source} onPress={() => onChoose(pick)} />
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  source: { alignItems: 'center', gap: SPACE.sm },
-  disc: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

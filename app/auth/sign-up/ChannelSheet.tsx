@@ -2,8 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { Press } from '../../ui/Press';
+import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
@@ -80,20 +82,16 @@ const Choice = ({ icon, title, subtitle, badge, disabled = false, onPress }: Cho
     onPress={onPress}
     style={styles.choice}
   >
-    <View style={styles.icon}>
+    <Disc color={PALETTE.blue[100]}>
       <Ionicons name={icon} size={22} color={PALETTE.blue[700]} />
-    </View>
+    </Disc>
     <View style={styles.fill}>
       <BoldText size={14}>{title}</BoldText>
       <Small poppins color={PALETTE.gray[600]}>
         {subtitle}
       </Small>
     </View>
-    {badge && (
-      <Small poppins color={PALETTE.blue[700]} style={styles.badge}>
-        {badge}
-      </Small>
-    )}
+    {badge && <Tag label={badge} hue="blue" />}
   </Press>
 );
 
@@ -107,19 +105,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.md,
     paddingVertical: SPACE.xs,
-  },
-  icon: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 20,
-    backgroundColor: PALETTE.blue[100],
-  },
-  badge: {
-    paddingVertical: 2,
-    paddingHorizontal: SPACE.sm,
-    borderRadius: RADIUS.pill,
-    backgroundColor: PALETTE.blue[100],
   },
 });

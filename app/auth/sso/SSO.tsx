@@ -6,6 +6,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { backKey } from '../../core/platform/backKey';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -49,9 +50,9 @@ export function SSO() {
   return (
     <AuthContainer>
       <View style={styles.centre}>
-        <View style={styles.circle}>
+        <Disc size={96} color={PALETTE.red[100]}>
           <Feather name="alert-triangle" size={48} color={PALETTE.red[600]} />
-        </View>
+        </Disc>
         <BoldText size={22} color={COLORS.textColorDark} accessibilityRole="header">
           Authentication Failed
         </BoldText>
@@ -83,7 +84,6 @@ export function SSO() {
 
 const styles = StyleSheet.create({
   centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
-  circle: { padding: SPACE.xl, borderRadius: 60, backgroundColor: PALETTE.red[100] },
   message: { marginBottom: SPACE.md, textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
   exit: { ...buttonFrame, borderWidth: 1, borderColor: PALETTE.gray[300] },

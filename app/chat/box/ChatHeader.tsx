@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
 import { open } from '../../core/navigation/navigationRef';
@@ -9,6 +9,7 @@ import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '.
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
+import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
@@ -110,23 +111,15 @@ function Options({ room, person, allotment }: Props) {
   );
 }
 
-const orderTypes: Record<string, { label: string; color: string; background: string } | undefined> =
-  {
-    B2B: { label: 'Corporate Client', color: PALETTE.violet[800], background: PALETTE.violet[100] },
-    TRIAL: { label: 'Trial Order', color: PALETTE.red[500], background: PALETTE.red[100] },
-  };
+const orderTypes: Record<string, { label: string; hue: Hue } | undefined> = {
+  B2B: { label: 'Corporate Client', hue: 'violet' },
+  TRIAL: { label: 'Trial Order', hue: 'red' },
+};
 
 function OrderTypeBadge({ type = '' }: { type?: string }) {
   const look = orderTypes[type];
-  return look ? <StatusPill {...look} border={look.background} /> : null;
+  return look ? <Tag {...look} /> : null;
 }
-
-const red = { color: PALETTE.red[700], background: PALETTE.red[50], border: PALETTE.red[200] };
-const amber = {
-  color: PALETTE.amber[700],
-  background: PALETTE.amber[50],
-  border: PALETTE.amber[200],
-};
 
 function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
   // A plan ends at midnight.
@@ -141,24 +134,10 @@ function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
     );
   return (
     <View style={styles.name}>
-      <StatusPill label={status.pill} {...(status.pill === 'Inactive order' ? amber : red)} />
+      <Tag label={status.pill} hue={status.pill === 'Inactive order' ? 'amber' : 'red'} />
     </View>
   );
 }
-
-interface PillProps {
-  label: string;
-  color: string;
-  background: string;
-  border: string;
-}
-const StatusPill = ({ label, color, background, border }: PillProps) => (
-  <View style={[styles.pill, { backgroundColor: background, borderColor: border }]}>
-    <BoldText size={10} color={color}>
-      {label}
-    </BoldText>
-  </View>
-);
 
 /** A chat session runs until the expert ends it. */
 function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
@@ -188,11 +167,6 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   shrink: { flexShrink: 1 },
-  pill: {
-    paddingHorizontal: SPACE.sm,
-    borderWidth: 1,
-    borderRadius: RADIUS.pill,
-  },
   session: {
     minHeight: 52,
     flexDirection: 'row',

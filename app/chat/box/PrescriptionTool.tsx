@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { PALETTE } from '../../core/config/constants/colors';
+import { DiscButton } from '../../ui/Disc';
 import { useChange } from '../../ui/useChange';
-import { SheetTool } from '../room/AttachmentSheet';
 import { create_prescription } from './api';
 
 /** Begins a prescription for the client. */
@@ -17,7 +17,7 @@ export function PrescriptionTool({ userId, serviceId }: { userId: number; servic
     },
   });
   return (
-    <SheetTool
+    <DiscButton
       icon="medkit"
       label="Prescription"
       color={PALETTE.teal[600]}

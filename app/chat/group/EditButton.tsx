@@ -1,6 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
 import { ToolButton } from '../../ui/ToolButton';
 
 /** The pencil beside what an admin may change. */
@@ -10,21 +11,12 @@ export const EditButton = (props: {
   style?: StyleProp<ViewStyle>;
 }) => (
   <ToolButton label={props.label} onPress={props.onPress} style={props.style}>
-    <View style={styles.disc}>
+    <Disc size={30} color={COLORS.blueDark} style={styles.edge}>
       <MaterialIcons name="edit" size={16} color="white" />
-    </View>
+    </Disc>
   </ToolButton>
 );
 
 const styles = StyleSheet.create({
-  disc: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    borderWidth: 2,
-    borderColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.blueDark,
-  },
+  edge: { borderWidth: 2, borderColor: 'white' },
 });

@@ -1,13 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
 import { RetryLine } from '../../ui/Loaded';
 import { PagedList } from '../../ui/PagedList';
 import { Press } from '../../ui/Press';
-import { BoldText, DefaultText, Tiny } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { Tag } from '../../ui/Tag';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
 import {
   type GroupDetails,
@@ -74,9 +76,9 @@ const Offer = (props: {
   onPress: () => void;
 }) => (
   <Press isRow onPress={props.onPress} style={styles.row}>
-    <View style={styles.disc}>
+    <Disc>
       <Ionicons name={props.icon} size={20} color="white" />
-    </View>
+    </Disc>
     <DefaultText size={15} color={COLORS.blueDark}>
       {props.text}
     </DefaultText>
@@ -91,11 +93,7 @@ function GroupMemberRow({ member, onPress }: { member: GroupMember; onPress?: ()
       <DefaultText size={15} numberOfLines={1} style={styles.name}>
         {user.name}
       </DefaultText>
-      {admin && (
-        <Tiny poppins color={PALETTE.green[700]} style={styles.tag}>
-          Admin
-        </Tiny>
-      )}
+      {admin && <Tag label="Admin" hue="green" />}
     </Press>
   );
 }
@@ -110,19 +108,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.md,
   },
-  disc: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
-  },
   name: { flex: 1 },
-  tag: {
-    paddingHorizontal: SPACE.sm,
-    paddingVertical: 2,
-    borderRadius: RADIUS.sm,
-    backgroundColor: PALETTE.green[100],
-  },
 });

@@ -6,6 +6,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { share } from '../../core/platform/share';
 import { Dialog } from '../../ui/Dialog';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
@@ -53,9 +54,9 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
             !! People who follow this link can join this group without admin approval
           </Small>
           <View style={[styles.part, styles.link]}>
-            <View style={styles.disc}>
+            <Disc>
               <Feather name="link" size={20} color="white" />
-            </View>
+            </Disc>
             {data && !isFetching ? (
               <View style={styles.fill}>
                 <DefaultText size={14} color={COLORS.blueDark}>
@@ -113,14 +114,6 @@ const styles = StyleSheet.create({
   part: { paddingHorizontal: SPACE.lg },
   fill: { flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, marginVertical: SPACE.lg },
-  disc: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
-  },
   expiry: { textAlign: 'right', marginTop: SPACE.xs },
   bone: { height: 12, marginVertical: 5 },
   divider: { height: 1, backgroundColor: PALETTE.gray[200] },

@@ -1,13 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
+import { DiscButton } from '../../ui/Disc';
 import type { PickedFile } from '../../ui/filePickers';
-import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
-import { DefaultText, Small } from '../../ui/text';
+import { DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { fileSources } from '../fileSources';
@@ -44,7 +44,7 @@ export function AttachmentSheet({ file, onFile, onClose, tools }: Props) {
       ) : (
         <View style={styles.tools}>
           {fileSources.map(({ pick, ...tool }) => (
-            <SheetTool key={tool.label} {...tool} onPress={() => void choose(pick)} />
+            <DiscButton key={tool.label} {...tool} onPress={() => void choose(pick)} />
           ))}
           {tools}
         </View>
@@ -59,28 +59,6 @@ export function AttachmentSheet({ file, onFile, onClose, tools }: Props) {
     </View>
   );
 }
-
-interface ToolProps {
-  icon: keyof typeof Ionicons.glyphMap;
-  label: string;
-  color: string;
-  isBusy?: boolean;
-  onPress: () => void;
-}
-export const SheetTool = ({ icon, label, color, isBusy = false, onPress }: ToolProps) => (
-  <Press isBusy={isBusy} onPress={onPress} style={styles.tool}>
-    <View style={[styles.disc, { backgroundColor: color }]}>
-      {isBusy ? (
-        <ActivityIndicator color="white" />
-      ) : (
-        <Ionicons name={icon} size={22} color="white" />
-      )}
-    </View>
-    <Small poppins size={11} color={COLORS.textColorMid}>
-      {label}
-    </Small>
-  </Press>
-);
 
 const styles = StyleSheet.create({
   sheet: {
@@ -97,13 +75,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   tools: { flex: 1, flexDirection: 'row', justifyContent: 'space-evenly' },
-  tool: { minWidth: 64, alignItems: 'center', gap: SPACE.xs },
-  disc: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   close: { position: 'absolute', top: 0, right: 0 },
 });

@@ -5,6 +5,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -66,11 +67,11 @@ export function ServiceItem({
   return (
     <Press accessibilityLabel={title} onPress={press} style={styles.tool}>
       {Icon ? (
-        <View style={[styles.disc, color && { backgroundColor: PALETTE[color][100] }]}>
+        <Disc size={70} color={color ? PALETTE[color][100] : 'transparent'}>
           <Icon name={icon} size={icon ? 30 : 35} color={PALETTE[color ?? 'blue'][600]} />
-        </View>
+        </Disc>
       ) : (
-        <Picture source={image} style={styles.disc} />
+        <Picture source={image} style={styles.picture} />
       )}
       <DefaultText
         size={12}
@@ -99,13 +100,7 @@ const styles = StyleSheet.create({
   },
   cell: { width: `${100 / 3}%` },
   tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 2 },
-  disc: {
-    width: 70,
-    height: 70,
-    borderRadius: 35,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  picture: { width: 70, height: 70, borderRadius: 35 },
   // As wide as its column, so that a long word breaks instead of running into the next one.
   caption: { alignSelf: 'stretch', textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { navigate } from '../../core/navigation/navigationRef';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -70,9 +71,9 @@ function TrackComp({ screen, icon, color, label }: Tracker & { label: string }) 
       onPress={() => navigate(screen)}
       style={styles.tracker}
     >
-      <View style={[styles.disc, { backgroundColor: color }]}>
+      <Disc size={60} color={color}>
         <Ionicons name={icon} size={30} color="white" />
-      </View>
+      </Disc>
       <BoldText
         size={11}
         maxFontSizeMultiplier={1.25}
@@ -91,12 +92,5 @@ const styles = StyleSheet.create({
   bleed: { marginHorizontal: -GUTTER, flexGrow: 0 },
   row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: GUTTER - 10 },
   tracker: { width: 80, alignItems: 'center', gap: SPACE.xs },
-  disc: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   caption: { textAlign: 'center', lineHeight: 15, paddingHorizontal: 3 },
 });

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
@@ -19,9 +20,9 @@ export function NoPlan() {
       <View style={[styles.round, styles.below]} />
       <Animated.View style={[styles.dot, styles.grey, !isStill && createPulse(0)]} />
       <Animated.View style={[styles.dot, styles.blue, !isStill && createPulse(300)]} />
-      <View style={styles.bell}>
+      <Disc size={64} color={PALETTE.blue[100]} style={styles.bell}>
         <Feather name="bell" size={26} color={COLORS.blueDark} />
-      </View>
+      </Disc>
       <BoldText
         size={18}
         color={COLORS.textColorDark}
@@ -93,15 +94,7 @@ const styles = StyleSheet.create({
   dot: { position: 'absolute', width: 14, height: 14, borderRadius: 7 },
   blue: { right: 49, top: 49, backgroundColor: COLORS.blueLight },
   grey: { left: 72, bottom: 9, backgroundColor: PALETTE.gray[300] },
-  bell: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    marginBottom: SPACE.md,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: PALETTE.blue[100],
-  },
+  bell: { marginBottom: SPACE.md },
   centred: { textAlign: 'center' },
   text: { marginTop: SPACE.xs, marginBottom: SPACE.lg },
   button: {

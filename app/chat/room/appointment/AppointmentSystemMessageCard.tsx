@@ -18,6 +18,7 @@ import {
 import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
+import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -29,7 +30,6 @@ import {
   getAppointmentHeadline,
   getAppointmentPill,
   getSessionPill,
-  type Pill,
   tooShortHint,
 } from './rules';
 
@@ -105,14 +105,14 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <BoldText size={13} color={COLORS.textColorDark} style={styles.headline}>
           {getAppointmentHeadline(appointment, now, isProviderEdition)}
         </BoldText>
-        <Badge {...getAppointmentPill(appointment, now)} />
+        <Tag {...getAppointmentPill(appointment, now)} />
       </View>
       {cancelledBy || isRescheduled ? (
         <View style={styles.row}>
           {cancelledBy ? (
             <Small poppins color={PALETTE.gray[500]}>{`Cancelled by ${cancelledBy}`}</Small>
           ) : null}
-          {isRescheduled ? <Badge label="Rescheduled" {...GREY} /> : null}
+          {isRescheduled ? <Tag label="Rescheduled" /> : null}
         </View>
       ) : null}
       {waitsFor ? (
@@ -152,9 +152,9 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <View style={styles.session}>
           <View style={styles.row}>
             <BoldText size={13}>Session</BoldText>
-            <Badge label={type.toUpperCase()} {...GREY} />
+            <Tag label={type.toUpperCase()} />
             <View style={styles.end}>
-              <Badge {...getSessionPill(session, appointment, now)} />
+              <Tag {...getSessionPill(session, appointment, now)} />
             </View>
           </View>
           {session.status === 'valid' ? (
@@ -188,14 +188,6 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
   );
 }
 
-const Badge = ({ label, background, color }: Pill) => (
-  <View style={[styles.badge, { backgroundColor: background }]}>
-    <BoldText size={10} color={color}>
-      {label}
-    </BoldText>
-  </View>
-);
-
 const Detail = ({ caption, children }: { caption: string; children: ReactNode }) => (
   <View style={styles.detail}>
     <DefaultText size={10} color={PALETTE.gray[500]}>
@@ -223,7 +215,6 @@ const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' 
 };
 
 const ACCENT = PALETTE.blue[600];
-const GREY = { background: PALETTE.slate[100], color: PALETTE.slate[600] };
 const variants = {
   primary: [ACCENT, 'white'],
   secondary: [PALETTE.slate[100], PALETTE.slate[700]],
@@ -249,11 +240,6 @@ const styles = StyleSheet.create({
   headline: { flex: 1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.sm },
   end: { marginLeft: 'auto' },
-  badge: {
-    paddingHorizontal: SPACE.sm,
-    paddingVertical: 3,
-    borderRadius: RADIUS.pill,
-  },
   details: {
     flexDirection: 'row',
     gap: SPACE.sm,

@@ -1,45 +1,35 @@
-import { PALETTE } from '../../../core/config/constants/colors';
+import type { Hue } from '../../../core/config/constants/colors';
 import { HOUR, MINUTE } from '../../../core/dates/dates';
 import type { AppointmentSession, ChatAppointment } from '../../../sessions';
 
 export interface Pill {
   label: string;
-  background: string;
-  color: string;
+  hue: Hue;
 }
-const pill = (label: string, background: string, color: string): Pill => ({
-  label,
-  background,
-  color,
-});
-const green = [PALETTE.emerald[50], PALETTE.emerald[700]] as const;
-const amber = [PALETTE.amber[50], PALETTE.amber[700]] as const;
-const red = [PALETTE.rose[50], PALETTE.rose[600]] as const;
-const slate = [PALETTE.slate[100], PALETTE.slate[600]] as const;
-const blue = [PALETTE.sky[50], PALETTE.sky[700]] as const;
+const pill = (label: string, hue: Hue): Pill => ({ label, hue });
 
 const APPOINTMENT_PILLS = {
-  CONFIRMED: pill('CONFIRMED', ...green),
-  STARTING_SOON: pill('10 MINUTES LEFT', ...amber),
-  COMPLETED: pill('APPOINTMENT COMPLETED', ...green),
-  PENDING: pill('PENDING', ...amber),
-  CANCELLED: pill('CANCELLED', ...red),
-  REJECTED: pill('REJECTED', ...red),
+  CONFIRMED: pill('CONFIRMED', 'emerald'),
+  STARTING_SOON: pill('10 MINUTES LEFT', 'amber'),
+  COMPLETED: pill('APPOINTMENT COMPLETED', 'emerald'),
+  PENDING: pill('PENDING', 'amber'),
+  CANCELLED: pill('CANCELLED', 'rose'),
+  REJECTED: pill('REJECTED', 'rose'),
 };
 
-const CREATED = pill('CREATED', ...slate);
-const STARTED = pill('SESSION STARTED', ...blue);
-const EXPIRED = pill('SESSION EXPIRED', ...slate);
+const CREATED = pill('CREATED', 'slate');
+const STARTED = pill('SESSION STARTED', 'sky');
+const EXPIRED = pill('SESSION EXPIRED', 'slate');
 const SESSION_PILLS: Record<string, Pill | undefined> = {
   created: CREATED,
   started: STARTED,
-  active: pill('SESSION ACTIVE', ...blue),
-  valid: pill('COMPLETED', ...green),
-  invalid: pill('INVALID', ...amber),
-  pending: pill('PENDING', ...amber),
-  disputed: pill('DISPUTED', PALETTE.orange[50], PALETTE.orange[700]),
+  active: pill('SESSION ACTIVE', 'sky'),
+  valid: pill('COMPLETED', 'emerald'),
+  invalid: pill('INVALID', 'amber'),
+  pending: pill('PENDING', 'amber'),
+  disputed: pill('DISPUTED', 'orange'),
   expired: EXPIRED,
-  cancelled: pill('CANCELLED', ...red),
+  cancelled: pill('CANCELLED', 'rose'),
 };
 
 /** An unreadable time is later than nothing and earlier than nothing. */

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { Press } from './Press';
+import { Small } from './text';
+import { SPACE } from './theme';
+
+interface DiscProps {
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A coloured disc round an icon. */
+export const Disc = ({ size = 40, color = COLORS.blueLight, style, children }: DiscProps) => (
+  <View
+    style={[
+      styles.disc,
+      { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
+      style,
+    ]}
+  >
+    {children}
+  </View>
+);
+
+interface DiscButtonProps {
+  icon: keyof typeof Ionicons.glyphMap;
+  /** Stands beneath the disc. */
+  label: string;
+  color: string;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+/** One of a few things to choose from, side by side. */
+export const DiscButton = ({ icon, label, color, isBusy, onPress }: DiscButtonProps) => (
+  <Press accessibilityLabel={label} isBusy={isBusy} onPress={onPress} style={styles.button}>
+    <Disc size={48} color={color}>
+      {isBusy ? (
+        <ActivityIndicator color="white" />
+      ) : (
+        <Ionicons name={icon} size={22} color="white" />
+      )}
+    </Disc>
+    <Small poppins size={11} color={COLORS.textColorMid}>
+      {label}
+    </Small>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 64, alignItems: 'center', gap: SPACE.xs },
+});

@@ -1,0 +1,53 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { Sample } from '../kit/Sample';
+import { Disc, DiscButton } from './Disc';
+import { Tag } from './Tag';
+import { SPACE } from './theme';
+
+const row = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: SPACE.md,
+} as const;
+const press = () => {};
+
+export function TagKit() {
+  return (
+    <>
+      <Sample name="Tag, by hue" style={row}>
+        <Tag label="Video" />
+        <Tag label="Admin" hue="green" />
+        <Tag label="Pending" hue="amber" />
+        <Tag label="Cancelled" hue="rose" />
+        <Tag label="Not started" hue="sky" />
+      </Sample>
+      <Sample name="Tag, in colours of its own, with an icon" style={row}>
+        <Tag label="Requested" color="white" background={COLORS.blueLight} />
+        <Tag
+          label="English"
+          icon={<Ionicons name="globe-outline" size={12} color={PALETTE.slate[700]} />}
+        />
+      </Sample>
+      <Sample name="Disc" style={row}>
+        <Disc>
+          <Ionicons name="link" size={20} color="white" />
+        </Disc>
+        <Disc size={64} color={PALETTE.blue[100]}>
+          <Ionicons name="notifications-outline" size={28} color={COLORS.blueDark} />
+        </Disc>
+      </Sample>
+      <Sample name="DiscButton: ready, at work" style={row}>
+        <DiscButton icon="image" label="Gallery" color={PALETTE.purple[500]} onPress={press} />
+        <DiscButton
+          icon="medkit"
+          label="Prescription"
+          color={PALETTE.teal[600]}
+          isBusy
+          onPress={press}
+        />
+      </Sample>
+    </>
+  );
+}
