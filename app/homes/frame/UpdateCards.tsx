@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from 'react-native-gesture-handler';
 import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
+import { Portrait } from '../../ui/Portrait';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { Portrait } from '../Portrait';
 import type { UserUpdate } from '../types';
 import { minutesUntil, targetOf } from './updates';
 

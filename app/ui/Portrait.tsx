@@ -1,10 +1,10 @@
 import { Picture } from '../core/platform/picture';
-import { ServerPicture } from '../ui/ServerPicture';
+import { ServerPicture } from './ServerPicture';
 
 const defaultUser = require('../images/home/default-user.png');
 
 /** A person, round. */
-export const Portrait = ({ uri, size }: { uri?: string; size: number }) => {
+export const Portrait = ({ uri, size }: { uri?: string | null; size: number }) => {
   const round = { width: size, height: size, borderRadius: size / 2 };
   return uri ? (
     <ServerPicture uri={uri} own={defaultUser} style={round} />
