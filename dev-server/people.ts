@@ -104,7 +104,7 @@ export const seedPeople = (): Person[] => [
     role: 'provider',
     about: 'expert: nutrition',
   },
-  extra(6, 'client', 'Hana Sato'),
+  { ...extra(6, 'client', 'Hana Sato'), about: 'client with sessions to approve' },
   extra(7, 'client', 'Luca Bianchi'),
   extra(8, 'client', 'Fatima Benali'),
   extra(9, 'client', 'Oliver Hughes'),

@@ -1,4 +1,4 @@
-import type { SessionState, SessionType } from '../../app/sessions/records';
+import type { DisputeEntry, SessionState, SessionType } from '../../app/sessions/records';
 import { HOUR } from '../times.ts';
 
 interface Between {
@@ -37,6 +37,17 @@ export interface Session extends Between {
   time: string | null;
   /** In minutes; null until it has ended. */
   duration: number | null;
+  /** When it was entered or set up. */
+  requested: string;
+  /** The client's, 1 to 5. */
+  rating: number | null;
+  comment: string | null;
+  /** The client has been sent a feedback form. */
+  feedback_form: boolean;
+  /** No further verdict is taken. */
+  locked: boolean;
+  /** What followed a dispute, the oldest first. */
+  updates: DisputeEntry[];
 }
 
 type New<Of extends Between, Needed extends keyof Of> = Pick<Of, Needed | keyof Between> &
@@ -48,6 +59,12 @@ export const session = (about: New<Session, 'id' | 'type'>): Session => ({
   scheduled_at: null,
   time: null,
   duration: null,
+  requested: about.time ?? new Date().toISOString(),
+  rating: null,
+  comment: null,
+  feedback_form: false,
+  locked: false,
+  updates: [],
   ...about,
 });
 

@@ -1,5 +1,14 @@
 import { DAY, HOUR, MINUTE } from '../times.ts';
-import { type Appointment, appointment, type Session, session, sessionFor } from './meeting.ts';
+import type { World } from '../world.ts';
+import { enteredSessions, manyAppointments, outcomeOf } from './heldSeeds.ts';
+import {
+  type Appointment,
+  appointment,
+  isPast,
+  type Session,
+  session,
+  sessionFor,
+} from './meeting.ts';
 import { COACHING, FITNESS, NUTRITION, THERAPY } from './services.ts';
 
 const [MAYA, INES, HANA, LUCA, FATIMA, OLIVER] = [1, 3, 6, 7, 8, 9];
@@ -106,7 +115,10 @@ function seen(
 }
 
 /** What lies behind and before the demo people. Those who have met have sessions of it. */
-export function seedMeetings(): { appointments: Appointment[]; sessions: Session[] } {
+export function seedMeetings({ scene }: World): {
+  appointments: Appointment[];
+  sessions: Session[];
+} {
   const past = [
     ...weekly(699, 31, { client_id: MAYA, ...ofTherapy }),
     ...weekly(599, 14, { client_id: MAYA, ...ofNutrition }),
@@ -115,18 +127,13 @@ export function seedMeetings(): { appointments: Appointment[]; sessions: Session
     ...weekly(459, 12, { client_id: FATIMA, ...ofTherapy }),
     ...weekly(439, 2, { client_id: OLIVER, ...ofNutrition }),
   ];
-  for (const one of past) {
+  const many = scene === 'many-sessions' ? manyAppointments() : [];
+  const appointments = [...coming(), ...past, ...many];
+  for (const one of appointments) {
     if (one.status !== 'accepted') continue;
     one.session = sessionFor(one, one.id + 1000);
-    if (one.session) {
-      Object.assign(one.session, { state: 'valid', time: one.time, duration: one.duration });
-    }
+    if (one.session && isPast(one)) Object.assign(one.session, outcomeOf(one));
   }
-  const next = coming();
-  for (const one of next) {
-    if (one.status === 'accepted') one.session = sessionFor(one, one.id + 1000);
-  }
-  const appointments = [...next, ...past];
   return {
     appointments,
     sessions: [
@@ -141,6 +148,7 @@ export function seedMeetings(): { appointments: Appointment[]; sessions: Session
         service_id: NUTRITION,
         time: fromNow(-5 * MINUTE),
       }),
+      ...enteredSessions(),
       ...appointments.flatMap((one) => one.session ?? []),
     ],
   };

@@ -68,8 +68,8 @@ export const seedPlans = (): Plan[] => [
     {
       service_id: THERAPY,
       provider_id: AMARA,
-      chat: { total: 12, taken: 0 },
-      video: { total: 4, taken: 0 },
+      chat: { total: 12, taken: 1 },
+      video: { total: 4, taken: 1 },
     },
   ),
   ...order(

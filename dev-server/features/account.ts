@@ -10,6 +10,7 @@ import { part, type World } from '../world.ts';
 import { checkApp, userRecord } from './auth.ts';
 import { pendingOrdersOf } from './employers.ts';
 import { tilesOf } from './homes.ts';
+import { questionsFor } from './sessions.ts';
 
 /** Push tokens by person, and the failures that the app reported. */
 const reports = part(() => ({
@@ -53,7 +54,7 @@ export function account(api: Api): void {
         pendingCorporateOrders: pendingOrdersOf(world, me),
         screenshotsEnabled: true,
         pendingClientRequests: [],
-        pendingSessions: 0,
+        ...questionsFor(world, me),
       };
 
       function pushTokensOf(id: number): Set<string> {

@@ -21,6 +21,7 @@ import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
 import { profile } from './profile.ts';
 import { secondFactor } from './secondFactor.ts';
+import { sessions } from './sessions.ts';
 import { settings } from './settings.ts';
 import { signOn } from './signOn.ts';
 import { siteCookies } from './siteCookies.ts';
@@ -51,6 +52,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   platformSite(api);
   profile(api);
   secondFactor(api);
+  sessions(api);
   settings(api);
   siteCookies(api);
   signOn(api);
