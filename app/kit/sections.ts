@@ -29,6 +29,7 @@ export const sections: KitSection[] = [
   { title: 'Selects', load: () => require('../ui/selects/selects.kit').SelectKit },
   { title: 'Carousel, tabs, folds, days', load: () => require('../ui/panes.kit').PaneKit },
   { title: 'Charts', load: () => require('../ui/charts/charts.kit').ChartKit },
+  { title: 'Confetti', load: () => require('../ui/Confetti.kit').ConfettiKit, as: 'screen' },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').RatingsKit },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').TabBarKit, as: 'screen' },
   { title: 'Web view', load: () => require('../ui/webView.kit').WebViewKit, as: 'screen' },
