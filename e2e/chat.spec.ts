@@ -177,7 +177,7 @@ for (const { who, room, says, popup } of [
     const page = await openApp({ ...asMaya(room), as });
     await expect(page.getByText(says)).toBeVisible();
     await expect(field(page)).toBeHidden();
-    if (popup) await expect(page.getByText('OrderExpireActions')).toBeVisible();
+    if (popup) await expect(page.getByText('Your plan has expired.')).toBeVisible();
   });
 }
 

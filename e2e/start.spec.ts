@@ -33,7 +33,7 @@ test('a start asks for little and runs few modules', async ({ openApp, server })
 
 test('a link opens its screen, once', async ({ openApp }) => {
   const page = await openApp({ as: MAYA, link: 'https://app.zevanor.example/payment-success' });
-  await expect(page.getByText('PaymentSuccess')).toBeVisible();
+  await expect(page.getByText('Payment Successful!')).toBeVisible();
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
   await enterEmail(page, MAYA);
@@ -69,9 +69,10 @@ test('the popups of a start come one after the other', async ({ openApp }) => {
   await page.evaluate((key) => localStorage.setItem(key, '4'), `${CLIENT_APP}/visit_count`);
   await enterEmail(page, MAYA);
   await signInWith(page, 'Welcome1');
-  for (const popup of ['PopupView', 'CorporateInvitePopUp', 'RateUs']) {
-    await expect(page.getByText(popup)).toBeVisible();
-    await expect(page.getByText(/^(PopupView|CorporateInvitePopUp|RateUs)$/)).toHaveCount(1);
+  const popups = ['PopupView', 'Corporate Benefits', 'Rate Us:'];
+  for (const popup of popups) {
+    await expect(page.getByText(popup, { exact: true })).toBeVisible();
+    await expect(page.getByText(new RegExp(`^(${popups.join('|')})$`))).toHaveCount(1);
     await page.keyboard.press('Escape');
   }
   await expect(home(page)).toBeVisible();

@@ -84,8 +84,8 @@ test('the web app gets the session, with a token that still holds', async ({ ope
 
   await follow(page, 'Plans');
   await follow(page, 'Care Complete');
-  await expect(page.getByText('PaymentSuccess')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await page.getByText(/^Go to Home/).click();
+  await expect(home(page)).toBeVisible();
 
   await openScreen(page, 'WebApp', { path: '/corporate-invite' });
   await follow(page, 'Close');

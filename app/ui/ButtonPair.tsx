@@ -3,15 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { FormButton } from './FormButton';
 import { SPACE } from './theme';
 
-type Answer = Omit<ComponentProps<typeof FormButton>, 'isBusy' | 'isOutlined' | 'style'> & {
-  isBusy?: boolean;
-};
+type Answer = Omit<ComponentProps<typeof FormButton>, 'isOutlined' | 'style'>;
 
 /** The two answers under a question, side by side on every phone. The first leaves all as it is. */
 export const ButtonPair = ({ no, yes }: { no: Answer; yes: Answer }) => (
   <View style={styles.row}>
-    <FormButton isOutlined isBusy={false} {...no} style={styles.half} />
-    <FormButton isBusy={false} {...yes} style={styles.half} />
+    <FormButton isOutlined {...no} style={styles.half} />
+    <FormButton {...yes} style={styles.half} />
   </View>
 );
 

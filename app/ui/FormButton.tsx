@@ -10,7 +10,7 @@ interface Props {
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
   /** What it sends is under way. */
-  isBusy: boolean;
+  isBusy?: boolean;
   /** There is nothing to send yet. */
   disabled?: boolean;
   onPress: () => void;

@@ -1,14 +1,11 @@
-import { Picture } from '../core/platform/picture';
+import { defaultUserImg } from '../core/config/servers';
 import { ServerPicture } from './ServerPicture';
 
-const defaultUser = require('../images/home/default-user.png');
-
-/** A person, round. */
-export const Portrait = ({ uri, size }: { uri?: string | null; size: number }) => {
-  const round = { width: size, height: size, borderRadius: size / 2 };
-  return uri ? (
-    <ServerPicture uri={uri} own={defaultUser} style={round} />
-  ) : (
-    <Picture source={defaultUser} style={round} />
-  );
-};
+/** A person, round. Who has no picture gets the usual one. */
+export const Portrait = ({ uri, size }: { uri?: string | null; size: number }) => (
+  <ServerPicture
+    uri={uri || defaultUserImg}
+    own={require('../images/home/default-user.png')}
+    style={{ width: size, height: size, borderRadius: size / 2 }}
+  />
+);

@@ -1,6 +1,7 @@
+import type { setExtenstion } from '../../app/account/plans/api';
 import type { Allotment } from '../../app/chat/box/api';
 import type { ActiveService } from '../../app/core/store';
-import { type Api, done } from '../api.ts';
+import { type AnswerTo, type Api, done } from '../api.ts';
 import { dayOf, left, type Plan } from '../care/order.ts';
 import { planOf, plansOf } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
@@ -8,6 +9,8 @@ import { refuse } from '../refusal.ts';
 import { id } from '../shape.ts';
 import type { World } from '../world.ts';
 import { profile } from './chatWorld.ts';
+
+const EXTENSION_DAYS = 7;
 
 /** A client's services with their experts, as the start of the chat lists them. */
 export const activeServices = (world: World, clientId: number) =>
@@ -63,6 +66,17 @@ export function plans(api: Api): void {
     if (me.role !== 'provider') throw refuse(403, 'Only experts see the plans of others');
     return allotment(world, Number(params.serviceId), Number(params.userId));
   });
+
+  api.on(
+    'PATCH /order/extension/service/:serviceId',
+    ({ me, world, params }): AnswerTo<typeof setExtenstion> => {
+      const plan = planOf(world, me.id, Number(params.serviceId));
+      if (!plan?.is_extendable) throw refuse(409, 'This plan cannot be extended');
+      plan.is_extendable = false;
+      plan.order.days[1] = EXTENSION_DAYS;
+      return { message: `You have ${EXTENSION_DAYS} more days with your expert` };
+    },
+  );
 
   api.on('POST /session/chat/end', { user_id: id, service_id: id }, ({ world, body }) => {
     const plan = planOf(world, Number(body.user_id), Number(body.service_id));

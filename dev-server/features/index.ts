@@ -12,6 +12,7 @@ import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
 import { contentSites } from './contentSites.ts';
 import { corporate } from './corporate.ts';
+import { dependents } from './dependents.ts';
 import { groups } from './groups.ts';
 import { homes } from './homes.ts';
 import { languages } from './languages.ts';
@@ -43,6 +44,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chatDesk(api);
   contentSites(api);
   corporate(api);
+  dependents(api);
   groups(api);
   homes(api);
   languages(api);

@@ -3,6 +3,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { getSubscriptions, subscribePlan } from '../api';
+import { corpInfoKey } from '../corporate/api';
 
 /** Codes are read without regard to capitals, and a phone's language must not change their letters. */
 export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase();
@@ -29,6 +30,7 @@ export async function followPlans(
   onStale: (error: unknown) => void = () => {},
 ): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
+  void queryClient.invalidateQueries({ queryKey: corpInfoKey });
   // An answer without a list says nothing of it, and what the app has is kept.
   if (Array.isArray(activeServices)) {
     store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));

@@ -93,3 +93,9 @@ export function getStorePage(): string | undefined {
   const id = getAppleId();
   return id ? `itms-apps://apps.apple.com/us/app/${id}?mt=8` : undefined;
 }
+
+/** The same page for people without the app, as an address that they can open anywhere. */
+export const getStoreLink = (): string =>
+  device.system === 'android'
+    ? `https://play.google.com/store/apps/details?id=${bundleId}`
+    : `https://apps.apple.com/app/${getAppleId() ?? ''}`;

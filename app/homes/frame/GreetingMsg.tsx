@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { defaultUserImg } from '../../core/config/servers';
 import { typedUseSelector } from '../../core/store';
 import { Portrait } from '../../ui/Portrait';
 import { DefaultText } from '../../ui/text';
@@ -35,7 +34,7 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
         accessibilityLabel="Your profile"
         onPress={() => navigation.navigate(isProviderEdition ? 'ViewProfile' : 'AboutMe')}
       >
-        <Portrait uri={data?.data?.image || user?.image || defaultUserImg} size={45} />
+        <Portrait uri={data?.data?.image || user?.image} size={45} />
       </Pressable>
     </View>
   );

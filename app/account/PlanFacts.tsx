@@ -1,0 +1,49 @@
+import { Fragment, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { BoldText, DefaultText } from '../ui/text';
+import { SPACE } from '../ui/theme';
+import { Card } from './cards';
+
+interface Props {
+  /** Each with its label: a text, or what stands for it while it loads. */
+  facts: [label: string, value: ReactNode][];
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A card that says what a plan is, fact by fact. */
+export const PlanFacts = ({ facts, style, children }: Props) => (
+  <Card style={[styles.card, style]}>
+    {facts.map(([label, value], i) => (
+      <Fragment key={label}>
+        {i > 0 && <View style={styles.rule} />}
+        {typeof value === 'string' ? (
+          <DefaultText size={15} style={styles.fact}>
+            <BoldText>{`${label} `}</BoldText>
+            {value}
+          </DefaultText>
+        ) : (
+          <View style={[styles.fact, styles.loading]}>
+            <BoldText size={15}>{label}</BoldText>
+            {value}
+          </View>
+        )}
+      </Fragment>
+    ))}
+    {children}
+  </Card>
+);
+
+/** Codes are shown in capitals, which a phone's language must not change. */
+export const shownCode = (coupon: string) => coupon.toUpperCase();
+
+export const namesOf = (services: { service_name: string }[]) =>
+  services.map(({ service_name }) => service_name).join(', ');
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: SPACE.xs },
+  rule: { height: 1, backgroundColor: COLORS.blueLight },
+  fact: { paddingVertical: SPACE.md },
+  loading: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+});

@@ -1,0 +1,129 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { sameId } from '../../core/store';
+import { FormButton } from '../../ui/FormButton';
+import { Loaded, NotLoaded } from '../../ui/Loaded';
+import { BackDropLoader } from '../../ui/loaders';
+import { MenuOption } from '../../ui/Menu';
+import { MenuPop } from '../../ui/MenuPop';
+import { Screen } from '../../ui/Screen';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
+import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
+import { CompanyRow, CorporateHeader, CorporateSkeleton } from './CorporateFrame';
+import { CorporatePlanCard } from './CorporatePlanCard';
+import { useDepartment } from './useDepartment';
+
+/** The company that a client belongs to, and the plans that come with it. */
+export function Corporate() {
+  const query = useQuery({ queryKey: corpInfoKey, queryFn: getCorpInfo });
+  useWayToCode(query);
+  return (
+    <Loaded query={query} waiting={<CorporateSkeleton />}>
+      {(info) =>
+        'notFound' in info ? (
+          // The place for a code comes as soon as the server has said so again.
+          <NotLoaded query={query} waiting={<CorporateSkeleton />} />
+        ) : (
+          <LinkedCompany company={info} isReading={query.isFetching} />
+        )
+      }
+    </Loaded>
+  );
+}
+
+/** Who belongs to no company is asked for a code instead. What an earlier visit has left does not count. */
+function useWayToCode({ data, dataUpdatedAt }: UseQueryResult<CorpInfo>): void {
+  const leave = useLeave();
+  const [readBefore] = useState(dataUpdatedAt);
+  const isUnlinked = data !== undefined && 'notFound' in data;
+  useEffect(() => {
+    if (isUnlinked && dataUpdatedAt !== readBefore) leave('InviteCode');
+  }, [isUnlinked, dataUpdatedAt, readBefore, leave]);
+}
+
+function LinkedCompany({ company, isReading }: { company: Company; isReading: boolean }) {
+  const navigation = useNavigation();
+  const { name, image, plans } = company.corporate;
+  return (
+    <Screen style={styles.screen}>
+      <CorporateHeader>
+        <ToolButton
+          label="Leave the company"
+          onPress={() => navigation.navigate('DisconnectCorp')}
+          style={styles.cross}
+        >
+          <Feather name="x" size={24} color={COLORS.textColorDark} />
+        </ToolButton>
+      </CorporateHeader>
+      <CompanyRow
+        image={image}
+        name={
+          <BoldText size={16} numberOfLines={1} style={styles.name}>
+            {name}
+          </BoldText>
+        }
+        department={<Department company={company} />}
+      />
+      {plans.length === 0 && (
+        <BoldText size={20} style={styles.none}>
+          No plans added yet
+        </BoldText>
+      )}
+      <ScrollView contentContainerStyle={styles.plans}>
+        {plans.map((plan) => (
+          <CorporatePlanCard key={plan.coupon} plan={plan} />
+        ))}
+      </ScrollView>
+      <FormButton
+        label="Add Code"
+        onPress={() => navigation.navigate('InviteCode')}
+        style={styles.add}
+      />
+      {isReading && <BackDropLoader />}
+    </Screen>
+  );
+}
+
+function Department({ company: { corporate, input } }: { company: Company }) {
+  const change = useDepartment();
+  const isChosen = ({ id }: { id: number | string }) => sameId(id, corporate.userDeptId);
+  return (
+    <>
+      <MenuPop selected={input.departments.find(isChosen)?.name ?? 'Select'}>
+        {input.departments
+          .filter((department) => !isChosen(department))
+          .map(({ id, name }) => (
+            <MenuOption
+              key={id}
+              onSelect={() => change.mutate({ chosen: id, former: corporate.userDeptId })}
+            >
+              {name}
+            </MenuOption>
+          ))}
+      </MenuPop>
+      {change.isPending && <BackDropLoader loadSize={22} style={styles.changing} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  cross: { marginLeft: 'auto' },
+  name: { maxWidth: 150 },
+  none: { padding: SPACE.xl, textAlign: 'center' },
+  plans: { gap: SPACE.md, padding: SPACE.lg },
+  add: { margin: SPACE.lg },
+  // Over the menu's arrow, so that the choice can be read.
+  changing: {
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    backgroundColor: 'transparent',
+  },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { ScrollableScreen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { Card } from '../cards';
+import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
+import { applyInviteCode, inviteCodeOf } from '../plans/joinPlan';
+import { type CorpPlan, getCorpPlan } from './api';
+import { InviteErrorSheet } from './InviteErrorSheet';
+import { type InviteError, inviteErrorOf } from './inviteErrors';
+
+/** Joins an employer's plan: first the code, then a look at the plan that it stands for. */
+export function CorporateInvite() {
+  const leave = useLeave();
+  const [typed, setTyped] = useState('');
+  const [refusal, setRefusal] = useState<InviteError>();
+  const explain = (error: unknown) => {
+    const known = inviteErrorOf(error);
+    if (known) setRefusal(known);
+    else showSnackbar(messageOf(error, 'Failed to apply invite code'));
+  };
+
+  const lookup = useChange({ mutationFn: getCorpPlan, onError: explain });
+  const join = useChange({
+    mutationFn: (code: string) =>
+      applyInviteCode(code, (error) => showSnackbar(messageOf(error), { tone: 'error' })),
+    onSuccess: () => leave(),
+    onError: explain,
+  });
+  const { data: plan, variables: code = '' } = lookup;
+  const submit = () => lookup.mutate(inviteCodeOf(typed));
+
+  return (
+    <>
+      <ScrollableScreen
+        style={styles.screen}
+        header={
+          <DefaultHeader bgColor="transparent" iconColor="black">
+            <BoldText size={24} accessibilityRole="header">
+              Corporate Invite
+            </BoldText>
+          </DefaultHeader>
+        }
+      >
+        <View style={styles.content}>
+          {plan ? (
+            <>
+              <PlanFacts facts={factsOf(plan)} />
+              <FormButton
+                label="Subscribe"
+                isBusy={join.isPending}
+                onPress={() => join.mutate(code)}
+              />
+            </>
+          ) : (
+            <Card style={styles.card}>
+              <DefaultText size={18} style={styles.question}>
+                Enter your organisations invite code
+              </DefaultText>
+              <InputText
+                accessibilityLabel="Invite code"
+                placeholder="Enter code"
+                autoCapitalize="none"
+                autoComplete="off"
+                autoCorrect={false}
+                returnKeyType="go"
+                value={typed}
+                onChangeText={setTyped}
+                onSubmitEditing={submit}
+                style={styles.field}
+              />
+              <FormButton label="Submit" isBusy={lookup.isPending} onPress={submit} />
+            </Card>
+          )}
+        </View>
+      </ScrollableScreen>
+      <InviteErrorSheet error={refusal} onClose={() => setRefusal(undefined)} />
+    </>
+  );
+}
+
+const factsOf = ({ coupon, corpName, planName, services }: CorpPlan): [string, string][] => [
+  ...(coupon ? [['Code:', shownCode(coupon)] as [string, string]] : []),
+  ['Company:', corpName],
+  ['Plan:', planName],
+  ['Services Includes:', namesOf(services)],
+];
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
+  card: { gap: SPACE.xl },
+  question: { textAlign: 'center' },
+  field: { fontSize: 18, textAlign: 'center' },
+});

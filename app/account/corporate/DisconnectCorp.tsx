@@ -1,0 +1,35 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { useChange } from '../../ui/useChange';
+import { useGoBack } from '../../ui/useGoBack';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { followPlans } from '../plans/joinPlan';
+import { WaitingLayer } from '../WaitingLayer';
+import { disconnectCorp } from './api';
+
+/** Asks before the client leaves the company and its plans. */
+export function DisconnectCorp() {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const departure = useChange({
+    mutationFn: disconnectCorp,
+    onSuccess: (left) => {
+      // Who has closed the popup meanwhile stays where they are.
+      if (navigation.isFocused()) {
+        const below = navigation.getState()?.routes.at(-2)?.name;
+        navigation.dispatch(StackActions.pop(below === 'Corporate' ? 2 : 1));
+      }
+      void followPlans(left?.activeServices);
+    },
+  });
+  // Once it is done, the question must not come back while the popup leaves.
+  if (departure.isPending || departure.isSuccess) return <WaitingLayer text="Please wait" />;
+  return (
+    <ChoiceSheet
+      snapPoints={['20%']}
+      about="Are you sure you want to disconnect from current Corporate?"
+      no={{ label: 'Cancel', color: COLORS.blueLight, onPress: goBack }}
+      yes={{ label: 'Delete', color: PALETTE.red[600], onPress: () => departure.mutate() }}
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { useParams } from '../../core/navigation/useParams';
+import { FormButton } from '../../ui/FormButton';
+import { emailRegex } from '../../ui/inputs/emailRegex';
+import { InputText } from '../../ui/inputs/InputText';
+import { BackDropLoader } from '../../ui/loaders';
+import { SearchSheet } from '../../ui/selects/SearchPanel';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { dependentsKey, getDependents, sendInvite } from './api';
+import { Suggestions } from './Suggestions';
+import { useSuggestions } from './useSuggestions';
+
+/** Invites one more person into an order. */
+export function AddDependents() {
+  const { orderId } = useParams<'AddDependents'>();
+  const goBack = useGoBack();
+  const leave = useLeave();
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('');
+  // Only a help with typing, which nobody should wait long for.
+  const known = useQuery({ queryKey: dependentsKey, queryFn: getDependents, retry: false });
+  const menu = useSuggestions(email, known.data);
+
+  const invitation = useChange({
+    mutationFn: sendInvite,
+    onSuccess: (answer) => {
+      void queryClient.invalidateQueries({ queryKey: ['orders'] });
+      if (answer?.message) showSnackbar(answer.message);
+      leave();
+    },
+    onError: (error) => showSnackbar(messageOf(error), { tone: 'error' }),
+  });
+  const send = () => {
+    const person = { name: name.trim(), email: email.trim() };
+    if (!person.name || !person.email) return showSnackbar('Please provide all the details');
+    if (!emailRegex.test(person.email)) return showSnackbar('Please provide a valid email');
+    const order = Number.parseInt(String(orderId), 10);
+    invitation.mutate({ ...person, order_id: Number.isNaN(order) ? null : order });
+  };
+
+  return (
+    <SearchSheet onClose={goBack} backdrop="rgba(0, 0, 0, 0.2)" height={0.9} style={styles.sheet}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+        <BoldText size={18} accessibilityRole="header">
+          Please provider dependent details
+        </BoldText>
+        <InputText
+          label="Name"
+          autoComplete="off"
+          value={name}
+          onChangeText={setName}
+          style={styles.field}
+        />
+        <View>
+          <InputText
+            label="Email"
+            autoComplete="off"
+            autoCapitalize="none"
+            autoCorrect={false}
+            keyboardType="email-address"
+            value={email}
+            onChangeText={(text) => {
+              setEmail(text);
+              menu.onType(text);
+            }}
+            onFocus={menu.onFocus}
+            onBlur={menu.onBlur}
+            style={styles.field}
+          />
+          {menu.isOpen && (
+            <Suggestions
+              emails={menu.emails}
+              onChoose={(choice) => {
+                setEmail(choice);
+                menu.onChoose();
+              }}
+            />
+          )}
+        </View>
+      </ScrollView>
+      <FormButton label="Send invite" isBusy={invitation.isPending} onPress={send} />
+      {known.isLoading && <BackDropLoader />}
+    </SearchSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    padding: SPACE.lg,
+    borderTopLeftRadius: RADIUS.lg,
+    borderTopRightRadius: RADIUS.lg,
+  },
+  fields: { gap: SPACE.xl, paddingTop: SPACE.sm, paddingBottom: SPACE.lg },
+  field: { fontSize: 16, paddingVertical: SPACE.sm },
+});

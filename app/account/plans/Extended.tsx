@@ -1,0 +1,35 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { BoldText, Small } from '../../ui/text';
+import { useGoBack } from '../../ui/useGoBack';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { restart } from './restart';
+import { useCountdown } from './useCountdown';
+
+/** Tells of the time that was granted, and stays long enough to be read. */
+export function Extended({ message }: { message?: string }) {
+  const goBack = useGoBack();
+  const left = useCountdown(10);
+  usePreventRemove(left > 0, () => {});
+  return (
+    <ChoiceSheet
+      snapPoints={['15%']}
+      landscapeSnapPoints={['40%']}
+      closable={false}
+      about={
+        <View>
+          {message ? <BoldText size={16}>{message}</BoldText> : null}
+          <Small poppins>To reflect the changes you need to restart the app</Small>
+        </View>
+      }
+      no={{
+        label: `Not now ${left || ''}`,
+        color: COLORS.blueLight,
+        disabled: left > 0,
+        onPress: goBack,
+      }}
+      yes={{ label: 'Restart now', color: COLORS.blueLight, onPress: restart }}
+    />
+  );
+}

@@ -1,0 +1,147 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { STORAGE } from '../../core/config/constants/storage';
+import { storage } from '../../core/platform/storage';
+import { typedUseSelector } from '../../core/store';
+import { BoxFrame } from '../../ui/BoxFrame';
+import { FormButton } from '../../ui/FormButton';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
+
+/** Invites a client to a plan that their employer has prepared. */
+export function CorporateInvitePopUp() {
+  const leave = useLeave();
+  const [isUnwanted, setUnwanted] = useState(false);
+  useHiding(isUnwanted);
+  const dismiss = () => leave();
+
+  return (
+    <View style={styles.layer}>
+      <Screen>
+        <BoxFrame onDismiss={dismiss} style={styles.frame}>
+          <View accessibilityViewIsModal style={styles.card}>
+            <View style={styles.band}>
+              <View style={styles.badge}>
+                <MaterialIcons name="corporate-fare" size={28} color="white" />
+              </View>
+              <BoldText size={12} color="rgba(255, 255, 255, 0.8)" style={styles.label}>
+                Corporate Benefits
+              </BoldText>
+              <BoldText size={18} color="white" accessibilityRole="header">
+                You're invited to join your company's Corporate Benefits Plan
+              </BoldText>
+              <ToolButton label="Close" onPress={dismiss} style={styles.close}>
+                <View style={styles.cross}>
+                  <MaterialIcons name="close" size={18} color="white" />
+                </View>
+              </ToolButton>
+            </View>
+            <View style={styles.body}>
+              <DefaultText size={14} color={PALETTE.gray[500]}>
+                Access your company-sponsored wellness benefits — at no cost to you.
+              </DefaultText>
+              <View style={styles.buttons}>
+                <FormButton
+                  label="Activate Benefits"
+                  onPress={() => leave('WebApp', { path: '/corporate-invite' })}
+                  style={styles.button}
+                />
+                <FormButton
+                  isOutlined
+                  label="Maybe later"
+                  color={PALETTE.gray[500]}
+                  onPress={dismiss}
+                  style={[styles.button, styles.light]}
+                />
+              </View>
+              <Press
+                accessibilityRole="checkbox"
+                aria-checked={isUnwanted}
+                onPress={() => setUnwanted(!isUnwanted)}
+                style={styles.tick}
+              >
+                <MaterialIcons
+                  name={isUnwanted ? 'check-box' : 'check-box-outline-blank'}
+                  size={20}
+                  color={isUnwanted ? COLORS.blueDark : COLORS.textColorLight}
+                />
+                <DefaultText size={13} color={COLORS.textColorLight}>
+                  Don't show this again
+                </DefaultText>
+              </Press>
+            </View>
+          </View>
+        </BoxFrame>
+      </Screen>
+    </View>
+  );
+}
+
+/** Keeps the popup away from now on, whichever way the user leaves it. */
+function useHiding(isUnwanted: boolean): void {
+  const navigation = useNavigation();
+  const userId = typedUseSelector((state) => state.user?.id);
+  const key = isUnwanted && userId ? `${STORAGE.hideCorpInviteModal}_${userId}` : undefined;
+  const latest = useRef(key);
+  useEffect(() => {
+    latest.current = key;
+  });
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        // Where it cannot be kept, the popup may come again.
+        if (latest.current) storage.set(latest.current, true).catch(() => {});
+      }),
+    [navigation],
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  frame: { padding: 20 },
+  card: {
+    width: '100%',
+    maxWidth: 400,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+    ...SHADOW.raised,
+  },
+  band: { gap: SPACE.sm, padding: SPACE.xl, backgroundColor: COLORS.blueLight },
+  badge: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  label: { textTransform: 'uppercase', letterSpacing: 1.5 },
+  close: { position: 'absolute', top: SPACE.sm, right: SPACE.sm },
+  cross: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  body: { gap: SPACE.lg, padding: SPACE.xl, paddingBottom: SPACE.md },
+  buttons: { flexDirection: 'row', gap: SPACE.md },
+  button: { flex: 1 },
+  light: { borderColor: PALETTE.gray[200] },
+  tick: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+  },
+});

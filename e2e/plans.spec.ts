@@ -1,0 +1,80 @@
+import { asMaya, CHATS, field } from './chatStory.ts';
+import { button, expect, openLink, openScreen, test, times } from './story.ts';
+
+const NOAH = 'noah@example.com';
+const TOMAS = 'tomas@corp.example';
+
+test('a refused code is explained; with a valid one the homes and the chats follow at once', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: NOAH });
+  await button(page, 'Use invite code').click();
+  const enter = async (code: string) => {
+    await page.getByPlaceholder('Enter code').fill(code);
+    await button(page, 'Submit').click();
+  };
+  await enter('guestlist');
+  await expect(page.getByText('No Matching Invitation')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('No Matching Invitation')).toBeHidden();
+
+  await enter(' TeamCare ');
+  await expect(page.getByText('Northwind Studios')).toBeVisible();
+  server.faults.fail('/user/active-sub', 500, {}, 1);
+  await button(page, 'Subscribe').click();
+  // The plan is joined, though the homes cannot follow yet.
+  await expect(page.getByText('Failed to fetch subscriptions')).toBeVisible();
+  await expect(button(page, 'Use invite code')).toBeVisible();
+  await openLink(page, CHATS);
+  await expect(page.getByText('(Nutrition)')).toBeVisible();
+
+  await openScreen(page, 'InviteCode');
+  await enter('move-well');
+  await button(page, 'Subscribe').click();
+  await expect(page.getByText('(Fitness)')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Emotional wellbeing')).toBeVisible();
+  await expect(button(page, 'Use invite code')).toBeHidden();
+});
+
+test('who leaves the company is back where they came from, without its plans', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: TOMAS, link: CHATS });
+  await expect(page.getByText('(Therapy)')).toBeVisible();
+  await openScreen(page, 'Corporate');
+
+  server.faults.fail('/user/corporate', 403, { message: 'Only your HR team can do this' }, 1);
+  await page.getByText('Select', { exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Design' }).click();
+  await expect(page.getByText('Only your HR team can do this')).toBeVisible();
+  await expect(page.getByText('Select', { exact: true })).toBeVisible();
+
+  await button(page, 'Leave the company').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('(Therapy)')).toBeHidden();
+  await expect(page.getByText('Jonas Weber')).toBeVisible();
+
+  await openScreen(page, 'Corporate');
+  await expect(page.getByPlaceholder('Enter code')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Jonas Weber')).toBeVisible();
+});
+
+test('a plan is extended once, also when the chats cannot follow, and the room opens again', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  server.faults.cut('/chat/user', 1);
+  await button(page, 'Request Extension').click();
+  await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Restart now')).toBeVisible();
+  await button(page, 'Restart now').click();
+  await openLink(page, `${CHATS}?roomId=106`);
+  await expect(field(page)).toBeVisible();
+  expect(times(server, 'PATCH /order/extension')).toBe(1);
+});
