@@ -27,6 +27,7 @@ export const sessionsRoutes = [
       user_id: optional(number),
       service_id: optional(number),
     },
+    screen: () => require('./list/Sessions').Sessions,
   },
   { name: 'ScheduleAppointment', params: meeting },
   { name: 'ConfirmAppointment', params: { ...meeting, date: text, type: sessionType } },

@@ -1,6 +1,8 @@
 import { call, post } from '../core/http/call';
+import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
 import type {
+  Appointment,
   DisputeEntry,
   Session,
   SessionCounters,
@@ -16,13 +18,12 @@ export const sessionKeys = {
   /** 0 stands for all services. The bar of the sessions screen and the statistics share it. */
   stats: (serviceId: number, userId?: number) =>
     userId === undefined ? ['stats', serviceId] : ['stats', serviceId, userId],
-  /** Everything that the lists of sessions show. */
-  lists: () => ['sessions'],
   services: () => ['sessions', 'services'],
   rows: (filter: RowFilter) => ['sessions', 'rows', filter],
-  appointments: (serviceId: number, userId?: number) => [
-    'sessions',
-    'appointments',
+  /** Those of all filters. */
+  appointments: () => ['sessions', 'appointments'],
+  appointmentsOf: ({ serviceId, userId }: Filter) => [
+    ...sessionKeys.appointments(),
     serviceId,
     userId,
   ],
@@ -56,28 +57,50 @@ export async function getSesssionStats(
   return counters;
 }
 
-export interface RowFilter {
+export interface Filter {
   /** 0 for all services. */
   serviceId: number;
-  /** Left out for sessions of every state. */
-  state?: Extract<SessionState, 'pending' | 'valid' | 'invalid'>;
   /** The client whose sessions an expert looks at. */
   userId?: number;
 }
+export interface RowFilter extends Filter {
+  /** Left out for sessions of every state. */
+  state?: Extract<SessionState, 'pending' | 'valid' | 'invalid'>;
+}
 export const ROWS_PAGE = 20;
+export interface RowPage {
+  rows: SessionRow[];
+  isLast: boolean;
+}
 
 /** Pages count from 0. */
-export const getSessionRows = async (
+export async function getSessions(
   { serviceId, state, userId }: RowFilter,
   page: number,
-): Promise<SessionRow[]> =>
-  (await call<SessionRow[] | null>(
+): Promise<RowPage> {
+  const answer = await call<SessionRow[] | null>(
     `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
-  )) ?? [];
+  );
+  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ROWS_PAGE };
+}
+
+/** What is still to come. Only an expert names a client. */
+export const getAppointments = async ({ serviceId, userId }: Filter) =>
+  listOf(
+    await call<Appointment[] | null>(
+      userId === undefined
+        ? path`/appointment/service/${serviceId}`
+        : path`/appointment/service/${serviceId}/user/${userId}`,
+    ),
+    'id',
+  );
 
 /** The services in which the signed-in person has sessions. */
 export const getSessionServices = async () =>
-  (await call<{ id: number; service_name: string }[] | null>('/session/services')) ?? [];
+  listOf(
+    await call<{ id: number; service_name: string }[] | null>('/session/services', { failure }),
+    'id',
+  );
 
 /** The signed-in client's rating of an expert; null as long as there is none. */
 export async function getProviderRating(
@@ -116,12 +139,13 @@ export const createDispute = (
   state: 0 | 1 = VERDICT.notHeld,
 ) => post(`/session/report${query({ state })}`, { comment, session_id, type }, failure);
 
-export const getDisputeInfo = async (id: number, type: SessionType): Promise<DisputeEntry[]> =>
-  (
-    await call<{ data?: DisputeEntry[] | null } | null>(path`/session/report/${type}/${id}`, {
-      failure,
-    })
-  )?.data ?? [];
+export async function getDisputeInfo(id: number, type: SessionType): Promise<DisputeEntry[]> {
+  const answer = await call<{ data?: DisputeEntry[] | null } | null>(
+    path`/session/report/${type}/${id}`,
+    { failure },
+  );
+  return listOf(answer?.data, 'id');
+}
 
 /** Asks the server to send the client a feedback form. */
 export const sendFeedbackForm = (id: number, type: SessionType) =>

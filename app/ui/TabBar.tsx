@@ -27,8 +27,9 @@ export const keyOf = ({ key, title }: TabTitle): TabKey => key ?? title;
 export interface TabBarLook {
   /** Tabs are as wide as their titles, and the bar scrolls sideways. Otherwise they share its width. */
   scrolls?: boolean;
-  /** Of the chosen title and the line under it. */
+  /** Of the chosen title and, unless it has one of its own, of the line under it. */
   color?: string;
+  lineColor?: string;
   idleColor?: string;
   barStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -43,6 +44,7 @@ export function TabBar({
   onChoose,
   scrolls = false,
   color = COLORS.blueLight,
+  lineColor = color,
   idleColor = PALETTE.gray[500],
   barStyle,
   titleStyle,
@@ -64,7 +66,7 @@ export function TabBar({
         style={[
           styles.tab,
           scrolls ? styles.asWideAsTitle : styles.share,
-          isChosen && { borderBottomColor: color },
+          isChosen && { borderBottomColor: lineColor },
         ]}
       >
         {tab.icon?.(ink) ?? (

@@ -54,7 +54,7 @@ export function TopTabs({ tabs, eager = false, shown, onChange, ...look }: TopTa
             <View
               key={key}
               // Most are as wide as the screen, and need not wait to be measured.
-              style={{ width: width || window.width }}
+              style={[styles.pane, { width: width || window.width }]}
               // Screen readers stay in the pane that is seen.
               aria-hidden={key !== chosen}
             >
@@ -70,4 +70,6 @@ export function TopTabs({ tabs, eager = false, shown, onChange, ...look }: TopTa
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   panes: { height: '100%' },
+  // A browser puts a box of its own round each page.
+  pane: { height: '100%' },
 });

@@ -1,0 +1,112 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { BackDropLoader } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import type { Appointment } from '../records';
+import { type Action, actionsOf, isOngoing } from './actions';
+import { SessionCard } from './SessionCard';
+import { useAppointmentChange } from './useAppointmentChange';
+
+interface Props {
+  appointment: Appointment;
+  /** Its time is free again, and another one is to be found. */
+  onGivenUp: (appointment: Appointment) => void;
+  /** For what the list does not know yet. */
+  onReload: () => void;
+}
+
+/** An appointment that is still to come or under way, with what can be done about it. */
+export const AppointmentListItem = memo(function AppointmentListItem(props: Props) {
+  const { appointment, onGivenUp, onReload } = props;
+  const navigation = useNavigation();
+  const { change, isBusy } = useAppointmentChange(appointment, onGivenUp);
+  const isRunning = useClock(() => isOngoing(appointment, Date.now()));
+  const { id, type, chat_room_id, session_uuid } = appointment;
+
+  const join = () => {
+    if (type === 'chat' && chat_room_id) {
+      navigation.navigate('ChatBox', { room_id: chat_room_id });
+    } else if (session_uuid) {
+      navigation.navigate('JoinSession', { uuid: session_uuid });
+    } else {
+      showSnackbar('The session is not open yet. Please try again in a moment.');
+      onReload();
+    }
+  };
+
+  const actions = actionsOf(appointment, Date.now(), isProviderEdition);
+  return (
+    <View style={styles.item}>
+      <Press onPress={() => navigation.navigate('AppointmentView', { appointmentID: id })}>
+        <SessionCard
+          participant={isProviderEdition ? appointment.User : appointment.Provider}
+          service={appointment.Service}
+          type={type}
+          time={appointment.time}
+          duration={appointment.duration}
+          isPending={appointment.status === 'pending'}
+          isOngoing={isRunning}
+          scheduled_by={appointment.scheduled_by}
+        />
+      </Press>
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <ActionButton
+              key={action}
+              action={action}
+              onPress={() => (action === 'Join' ? join() : change(action))}
+            />
+          ))}
+        </View>
+      )}
+      {isBusy && <BackDropLoader style={styles.busy} />}
+    </View>
+  );
+});
+
+const LOOKS: Record<Action, { icon: ComponentProps<typeof Feather>['name']; color: string }> = {
+  Join: { icon: 'play-circle', color: PALETTE.emerald[600] },
+  Reschedule: { icon: 'clock', color: COLORS.blueLight },
+  Accept: { icon: 'check-circle', color: COLORS.blueLight },
+  Cancel: { icon: 'slash', color: PALETTE.gray[500] },
+  Decline: { icon: 'slash', color: PALETTE.gray[500] },
+};
+
+function ActionButton({ action, onPress }: { action: Action; onPress: () => void }) {
+  const { icon, color } = LOOKS[action];
+  return (
+    <Press onPress={onPress} style={styles.action}>
+      <Feather name={icon} size={18} color={color} />
+      <BoldText size={14} color={color}>
+        {action}
+      </BoldText>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { borderRadius: 20, backgroundColor: 'white' },
+  actions: {
+    marginHorizontal: SPACE.lg,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderTopWidth: 1,
+    borderTopColor: COLORS.lightGrey,
+  },
+  action: {
+    minHeight: TOUCH + 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+  },
+  busy: { borderRadius: 20 },
+});

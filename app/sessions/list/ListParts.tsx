@@ -1,0 +1,58 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Press } from '../../ui/Press';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+
+// What the tabs of the sessions screen share.
+
+export const Heading = ({ text }: { text: string }) => (
+  <BoldText size={12} color={COLORS.blueDark} style={styles.heading}>
+    {text}
+  </BoldText>
+);
+
+export const NoRows = ({ text }: { text: string }) => (
+  <BoldText size={20} style={styles.none}>
+    {text}
+  </BoldText>
+);
+
+export const failedList = (error: Error, retry: () => void) => (
+  <ErrorFallback message="Something went wrong" error={error} action={{ action: retry }} />
+);
+
+interface FootLinkProps {
+  icon: ComponentProps<typeof Feather>['name'];
+  text: string;
+  onPress: () => void;
+}
+/** Leads on from a list; it stays in place while the list scrolls. */
+export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
+  <Press onPress={onPress} style={styles.link}>
+    <BoldText size={14} color={COLORS.blueDark}>
+      {text}
+    </BoldText>
+    <Feather name={icon} size={18} color={COLORS.blueDark} />
+  </Press>
+);
+
+export const cards = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: SPACE.md, padding: SPACE.lg },
+});
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  none: { margin: 'auto', padding: SPACE.xl, textAlign: 'center' },
+  link: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.xs,
+  },
+});

@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import { typedUseSelector } from '../../core/store';
+import { MenuOption } from '../../ui/Menu';
+import { MenuPop } from '../../ui/MenuPop';
+import { BorderLessSelect } from '../../ui/selects/BorderLessSelect';
+import { getSessionServices, sessionKeys } from '../sessionApi';
+
+interface Props {
+  /** 0 stands for all services. */
+  chosen: number;
+  onChoose: (serviceId: number) => void;
+}
+const ALL = { id: 0, name: 'All' };
+
+/** The services of the app, for clients. */
+export function ClientServices({ chosen, onChoose }: Props) {
+  const services = typedUseSelector((state) => state.services);
+  const isChosen = ({ id }: { id: number }) => Number(id) === chosen;
+  return (
+    <MenuPop selected={services.find(isChosen)?.name ?? ALL.name}>
+      {[ALL, ...services].map((service) => (
+        <MenuOption
+          key={service.id}
+          selected={isChosen(service)}
+          onSelect={() => onChoose(service.id)}
+        >
+          {service.name}
+        </MenuOption>
+      ))}
+    </MenuPop>
+  );
+}
+
+/** The services in which an expert has had sessions. With one alone there is nothing to choose. */
+export function ExpertServices({ chosen, onChoose }: Props) {
+  const { data = [] } = useQuery({
+    queryKey: sessionKeys.services(),
+    queryFn: getSessionServices,
+  });
+  if (data.length < 2) return null;
+  const options = [ALL, ...data.map(({ id, service_name }) => ({ id, name: service_name }))];
+  return (
+    <BorderLessSelect
+      value={chosen}
+      options={options.map(({ id, name }) => ({ label: name, value: id }))}
+      onChange={onChoose}
+    />
+  );
+}
