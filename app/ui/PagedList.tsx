@@ -30,7 +30,8 @@ interface Props<Page, Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
 
 /**
  * A list that the server gives page by page, with all that `Loaded` does. When a further page fails,
- * the rows stay, and the foot of the list offers to try again.
+ * the rows stay, and the foot of the list offers to try again. Whether a page is the last, `api.ts`
+ * tells from what the server sent, before `listOf` drops odd records.
  */
 export function PagedList<Page, Row>(props: Props<Page, Row>) {
   const { query, rowsOf, keyOf, waiting, failed, empty, canPull = false, ...list } = props;

@@ -4,8 +4,8 @@ import type {
   GroupDetails,
   GroupInviteLink,
   GroupMember,
-  get_chat_room_members,
   getInvite,
+  MembersAnswer,
 } from '../../app/chat/group/api';
 import type { ChatRoom } from '../../app/core/store';
 import deployment from '../../deployment.json' with { type: 'json' };
@@ -98,16 +98,13 @@ export function groups(api: Api): void {
     };
   });
 
-  api.on(
-    'GET /chat/room/:roomId/members',
-    ({ me, world, params, query }): AnswerTo<typeof get_chat_room_members> => {
-      const room = groupOf(world, params.roomId, me);
-      const size = Number(query.size ?? 20);
-      const start = (Number(query.page ?? 1) - 1) * size;
-      const members = room.members.filter(({ active }) => active).slice(start, start + size);
-      return { list: members.map((member) => memberRecord(world, member)) };
-    },
-  );
+  api.on('GET /chat/room/:roomId/members', ({ me, world, params, query }): MembersAnswer => {
+    const room = groupOf(world, params.roomId, me);
+    const size = Number(query.size ?? 20);
+    const start = (Number(query.page ?? 1) - 1) * size;
+    const members = room.members.filter(({ active }) => active).slice(start, start + size);
+    return { list: members.map((member) => memberRecord(world, member)) };
+  });
 
   api.on('POST /chat/room', async ({ me, world, request }) => {
     const form = await formOf(request);

@@ -11,13 +11,7 @@ import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
-import {
-  type GroupDetails,
-  type GroupMember,
-  get_chat_room_members,
-  groupKeys,
-  MEMBERS_PAGE,
-} from './api';
+import { type GroupDetails, type GroupMember, get_chat_room_members, groupKeys } from './api';
 
 interface Props {
   details: GroupDetails;
@@ -40,16 +34,15 @@ export function GroupMembersSection({
 }: Props) {
   const members = useInfiniteQuery({
     queryKey: groupKeys.members(details.id),
-    queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam, MEMBERS_PAGE),
+    queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam),
     initialPageParam: 1,
-    getNextPageParam: ({ list }, pages) =>
-      list.length >= MEMBERS_PAGE ? pages.length + 1 : undefined,
+    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length + 1),
   });
 
   return (
     <PagedList
       query={members}
-      rowsOf={({ list }) => list}
+      rowsOf={({ members }) => members}
       keyOf={({ user }) => user.id}
       renderItem={({ item }) => (
         <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />

@@ -29,7 +29,7 @@ export interface GroupInviteLink {
   expiresIn: number;
 }
 
-export const MEMBERS_PAGE = 20;
+const MEMBERS_PAGE = 20;
 
 export const groupKeys = {
   details: (roomId: RoomId) => ['chat_room', Number(roomId)],
@@ -41,11 +41,17 @@ export const groupKeys = {
 export const get_chat_room = (roomId: RoomId) =>
   call<GroupDetails>(path`/chat/room/${roomId}/details`);
 
-export async function get_chat_room_members(roomId: RoomId, page?: number, size?: number) {
+export interface MembersAnswer {
+  list?: GroupMember[] | null;
+}
+/** Pages count from 1. */
+export async function get_chat_room_members(roomId: RoomId, page = 1, size = MEMBERS_PAGE) {
   const members = path`/chat/room/${roomId}/members` + query({ page, size });
   const failure = 'Members could not be loaded';
-  const answer = await call<{ list?: GroupMember[] | null } | null>(members, { failure });
-  return { list: listOf(answer?.list) };
+  const answer = await call<MembersAnswer | null>(members, { failure });
+  const list = answer?.list;
+  // Counted before odd records drop out, or one of them would end the list.
+  return { members: listOf(list, 'user'), isLast: (list?.length ?? 0) < size };
 }
 
 export async function updateProfile(change: {
