@@ -24,9 +24,10 @@ export const appointmentKeys = {
   past: () => ['appointments', 'past'],
   pastPages: () => ['appointments', 'past', 'pages'],
   others: () => ['appointments', 'others'],
+  allSlots: () => ['slots'],
   /** With whom is part of the key, so that nobody is offered another expert's hours. */
   slots: (date: string, zone: string, { userID, providerID, serviceID }: BookingParties) => [
-    'slots',
+    ...appointmentKeys.allSlots(),
     date,
     zone,
     { userID, providerID, serviceID },

@@ -152,7 +152,7 @@ export interface BookingPreview {
   user?: Omit<SessionParty, 'id'> | null;
   provider?: Omit<SessionParty, 'id'> | null;
   /** The duration is in minutes. */
-  service: { name: string; duration: number };
+  service?: { name: string; duration: number } | null;
 }
 
 /** A window of the week in which an expert can be booked. Only the time of day counts, in GMT. */

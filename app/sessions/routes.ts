@@ -17,8 +17,15 @@ export const sessionsRoutes = [
     name: 'InAppSession',
     params: { uuid: text, uid: number, accessToken: text, audioEnabled: flag, videoEnabled: flag },
   },
-  { name: 'Appointments' },
-  { name: 'AppointmentView', params: { appointmentID: number } },
+  {
+    name: 'Appointments',
+    screen: () => require('./appointments/Appointments').Appointments,
+  },
+  {
+    name: 'AppointmentView',
+    params: { appointmentID: number },
+    screen: () => require('./appointments/AppointmentView').AppointmentView,
+  },
   { name: 'PastAppointments' },
   {
     name: 'Sessions',
@@ -29,8 +36,17 @@ export const sessionsRoutes = [
     },
     screen: () => require('./list/Sessions').Sessions,
   },
-  { name: 'ScheduleAppointment', params: meeting },
-  { name: 'ConfirmAppointment', params: { ...meeting, date: text, type: sessionType } },
+  {
+    name: 'ScheduleAppointment',
+    params: meeting,
+    screen: () => require('./booking/ScheduleAppointment').ScheduleAppointment,
+  },
+  {
+    name: 'ConfirmAppointment',
+    // The zone in which the time was chosen.
+    params: { ...meeting, date: text, type: sessionType, zone: optional(text) },
+    screen: () => require('./booking/ConfirmAppointment').ConfirmAppointment,
+  },
   {
     name: 'SessionView',
     params: [{ session: record<Session>() }, { session_id: number, type: sessionType }],

@@ -1,0 +1,176 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { formatDate } from '../../core/dates/dates';
+import { useParams } from '../../core/navigation/useParams';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FormButton } from '../../ui/FormButton';
+import { Loaded } from '../../ui/Loaded';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Portrait } from '../../ui/Portrait';
+import { Screen } from '../../ui/Screen';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import {
+  acceptAppointment,
+  appointmentKeys,
+  cancelAppointment,
+  fetchAppointment,
+  rejectAppointment,
+} from '../appointmentApi';
+import type { Appointment } from '../records';
+import { offersFor } from './rules';
+import { StateBlock } from './StateBlock';
+import { useAnswer } from './useAnswer';
+
+/** One appointment, with what the viewer can still do about it. */
+export function AppointmentView() {
+  const params = useParams<'AppointmentView'>();
+  const id = params.appointmentID;
+  const query = useQuery({
+    queryKey: appointmentKeys.detail(id),
+    queryFn: () => fetchAppointment(id),
+  });
+  const { refetch } = query;
+  // A notification can lead here while the screen is on show, with news of this very appointment.
+  useEffect(() => {
+    if (params) void refetch({ cancelRefetch: false });
+  }, [params, refetch]);
+  return (
+    <Screen style={styles.screen}>
+      <CompactHeader />
+      <Loaded
+        query={query}
+        waiting={<Waiting />}
+        failed={(error, retry) => <ErrorFallback error={error} action={{ action: retry }} />}
+      >
+        {(appointment) => <Details key={id} appointment={appointment} />}
+      </Loaded>
+    </Screen>
+  );
+}
+
+function Details({ appointment }: { appointment: Appointment }) {
+  const { id, time, duration, type, User, Provider } = appointment;
+  return (
+    <>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+        <View style={styles.card}>
+          <BoldText size={22} accessibilityRole="header">
+            {formatDate(time, 'MMM D YYYY,')}
+          </BoldText>
+          <BoldText size={17}>{formatDate(time, 'h:mm A')}</BoldText>
+          <DefaultText size={14} color={PALETTE.gray[500]}>
+            {`(${duration} mins)`}
+          </DefaultText>
+          <View style={styles.type}>
+            <Feather
+              name={!type ? 'help-circle' : type === 'chat' ? 'message-circle' : 'video'}
+              size={18}
+              color={COLORS.blueDark}
+            />
+            <DefaultText size={15} color={COLORS.blueDark}>
+              {type ? type.charAt(0).toUpperCase() + type.slice(1) : 'Unknown'}
+            </DefaultText>
+          </View>
+          <View style={styles.people}>
+            <Portrait uri={User?.img} size={PICTURE} />
+            <Portrait uri={Provider?.img} size={PICTURE} />
+          </View>
+          <StateBlock appointment={appointment} />
+        </View>
+      </ScrollView>
+      <Actions id={id} appointment={appointment} />
+    </>
+  );
+}
+
+function Actions({ id, appointment }: { id: number; appointment: Appointment }) {
+  const accept = useAnswer(id, acceptAppointment, 'accepted', 'success');
+  const decline = useAnswer(id, rejectAppointment, 'rejected', 'error');
+  const cancel = useAnswer(id, cancelAppointment, 'cancelled', 'error');
+  const offers = () => offersFor(appointment, Date.now(), isProviderEdition);
+  const canAnswer = useClock(() => offers().canAnswer);
+  const canCancel = useClock(() => offers().canCancel);
+  return (
+    <>
+      {canAnswer && (
+        <View style={styles.actions}>
+          <FormButton
+            label="Accept"
+            color={PALETTE.blue[600]}
+            onPress={() => accept.mutate()}
+            style={styles.fill}
+          />
+          <FormButton
+            label="Decline"
+            isOutlined
+            color={PALETTE.slate[700]}
+            onPress={() => decline.mutate()}
+            style={[styles.fill, styles.decline]}
+          />
+        </View>
+      )}
+      {canCancel && (
+        <View style={styles.actions}>
+          <FormButton
+            label="Cancel"
+            color={PALETTE.red[600]}
+            onPress={() => cancel.mutate()}
+            style={styles.fill}
+          />
+        </View>
+      )}
+      {(accept.isPending || decline.isPending || cancel.isPending) && (
+        <View style={styles.busy}>
+          <LoadingFullScreen />
+        </View>
+      )}
+    </>
+  );
+}
+
+const Waiting = () => (
+  <Skeletons style={styles.body}>
+    <View style={styles.card}>
+      <Skeleton style={{ width: 160, height: 26 }} />
+      <Skeleton style={{ width: 90, height: 20 }} />
+      <Skeleton style={{ width: 70, height: 16 }} />
+      <Skeleton style={{ width: 80, height: 18, marginTop: SPACE.sm }} />
+      <View style={styles.people}>
+        <Skeleton style={styles.pictureBone} />
+        <Skeleton style={styles.pictureBone} />
+      </View>
+      <Skeleton style={{ width: 220, height: 18, marginTop: SPACE.lg }} />
+      <Skeleton style={{ width: 140, height: 28, borderRadius: 14, marginTop: SPACE.sm }} />
+    </View>
+  </Skeletons>
+);
+
+const PICTURE = 72;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightBg },
+  fill: { flex: 1 },
+  body: { padding: SPACE.lg },
+  card: {
+    alignItems: 'center',
+    gap: SPACE.xs,
+    padding: SPACE.xl,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  type: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginTop: SPACE.sm },
+  people: { flexDirection: 'row', gap: SPACE.lg, marginTop: SPACE.lg },
+  pictureBone: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  actions: { flexDirection: 'row', gap: SPACE.md, padding: SPACE.lg },
+  decline: { borderColor: PALETTE.slate[200], backgroundColor: PALETTE.slate[200] },
+  busy: { ...FILL, backgroundColor: '#0003' },
+});

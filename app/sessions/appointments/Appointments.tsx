@@ -1,0 +1,115 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { FlatList, StatusBar, StyleSheet } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { Loaded, NotLoaded } from '../../ui/Loaded';
+import { Screen } from '../../ui/Screen';
+import { TopTabs } from '../../ui/TopTabs';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import {
+  appointmentKeys,
+  fetchAppointments,
+  fetchOtherAppointments,
+  fetchPastAppointments,
+} from '../appointmentApi';
+import type { Appointment } from '../records';
+import { AppointmentCard, AppointmentCardSkeleton } from './AppointmentCard';
+
+/** The viewer's appointments: those to come, what waits for an answer, past and other ones. */
+export function Appointments() {
+  const current = useQuery({ queryKey: appointmentKeys.current(), queryFn: fetchAppointments });
+  const past = useQuery({ queryKey: appointmentKeys.past(), queryFn: fetchPastAppointments });
+  const others = useQuery({
+    queryKey: appointmentKeys.others(),
+    queryFn: fetchOtherAppointments,
+  });
+  const pending = current.data?.filter(isPending).length;
+
+  const list = (
+    key: string,
+    title: string,
+    query: UseQueryResult<Appointment[]>,
+    belongs?: (one: Appointment) => boolean,
+  ) => ({ key, title, pane: <List query={query} belongs={belongs} /> });
+  const tabs = [
+    ...(isProviderEdition
+      ? [
+          list('UpcomingAppointments', 'Upcoming', current, isAccepted),
+          list(
+            'PendingAppointments',
+            pending ? `Pending (${pending})` : 'Pending',
+            current,
+            isPending,
+          ),
+        ]
+      : [
+          list(
+            'UpcomingAppointments',
+            'Upcoming',
+            current,
+            (one) => isAccepted(one) || isPending(one),
+          ),
+        ]),
+    list('PastAppointments', 'Past', past),
+    list('Others', 'Others', others),
+  ];
+
+  return (
+    <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <CompactHeader bgColor="white" iconColor="black">
+        <BoldText size={20} accessibilityRole="header">
+          Appointments
+        </BoldText>
+      </CompactHeader>
+      {current.isError && !current.data ? (
+        <NotLoaded query={current} />
+      ) : (
+        <TopTabs
+          eager
+          scrolls
+          tabs={tabs}
+          color={COLORS.blueDark}
+          idleColor={`${COLORS.blueDark}9f`}
+          barStyle={styles.bar}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const isAccepted = ({ status }: Appointment) => status === 'accepted';
+const isPending = ({ status }: Appointment) => status === 'pending';
+
+interface ListProps {
+  query: UseQueryResult<Appointment[]>;
+  /** Which of the rows show here; all when absent. */
+  belongs?: (one: Appointment) => boolean;
+}
+
+const List = ({ query, belongs = () => true }: ListProps) => (
+  <Loaded query={query} waiting={<AppointmentCardSkeleton />}>
+    {(appointments) => (
+      <FlatList
+        data={appointments.filter(belongs).sort((a, b) => (a.time < b.time ? -1 : 1))}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <AppointmentCard appointment={item} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <DefaultText size={15} color={PALETTE.gray[500]} style={styles.empty}>
+            No appointments found
+          </DefaultText>
+        }
+      />
+    )}
+  </Loaded>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  bar: { backgroundColor: 'white' },
+  list: { gap: SPACE.md, padding: SPACE.lg },
+  empty: { padding: SPACE.xl, textAlign: 'center' },
+});

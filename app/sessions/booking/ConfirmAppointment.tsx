@@ -1,0 +1,179 @@
+import Feather from '@expo/vector-icons/Feather';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { usePreventRemove } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { ButtonSolid } from '../../ui/buttons';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
+import { ModalScreen } from '../../ui/ModalScreen';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { appointmentKeys, fetchDetails } from '../appointmentApi';
+import { book } from './book';
+import { Preview, PreviewSkeleton } from './Preview';
+import { useLeaveBooking } from './useLeaveBooking';
+
+/** Shows what is about to be booked, and books it. */
+export function ConfirmAppointment() {
+  const { date, type, zone, ref_id, userID, providerID, serviceID } =
+    useParams<'ConfirmAppointment'>();
+  const parties = { userID, providerID, serviceID };
+  const preview = useQuery({
+    queryKey: appointmentKeys.preview(date, parties),
+    queryFn: () => fetchDetails(parties, date),
+  });
+
+  const leave = useLeave();
+  const isRefused = isProviderEdition && ref_id !== undefined;
+  useEffect(() => {
+    if (!isRefused) return;
+    showSnackbar('Not authorized to create appointment');
+    leave();
+  }, [isRefused, leave]);
+
+  const [wantsReminder, setWantsReminder] = useState(true);
+  const queries = useQueryClient();
+  const booking = useChange({
+    mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
+    onError: (error) => {
+      showSnackbar(messageOf(error), { tone: 'error' });
+      // Most likely somebody was quicker. Who goes back finds the times that are left.
+      void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
+    },
+  });
+  // Who left now would not learn that it is booked, and would book again.
+  usePreventRemove(booking.isPending, () => {});
+
+  return (
+    <Screen style={styles.screen}>
+      <CompactHeader />
+      <Loaded
+        query={preview}
+        waiting={<PreviewSkeleton type={type} />}
+        failed={(error, retry) => (
+          <ErrorFallback message={messageOf(error)} error={error} action={{ action: retry }} />
+        )}
+      >
+        {(data) => (
+          <>
+            <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+              <Preview preview={data} date={date} zone={zone} type={type} />
+              <Press
+                accessibilityRole="checkbox"
+                aria-checked={wantsReminder}
+                onPress={() => setWantsReminder(!wantsReminder)}
+                style={styles.reminder}
+              >
+                <MaterialIcons
+                  name={wantsReminder ? 'check-box' : 'check-box-outline-blank'}
+                  size={24}
+                  color={wantsReminder ? PALETTE.green[700] : COLORS.textColorMid}
+                />
+                <DefaultText size={14} style={styles.fill}>
+                  Get a reminder for this appointment
+                </DefaultText>
+              </Press>
+            </ScrollView>
+            <ConfirmButton
+              state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
+              onPress={() => booking.mutate()}
+            />
+          </>
+        )}
+      </Loaded>
+      <Submitted isVisible={booking.isSuccess} />
+    </Screen>
+  );
+}
+
+const LOOKS = {
+  ready: { label: 'Confirm', color: COLORS.blueDark },
+  busy: { label: '\u00a0Confirming...', color: COLORS.blueDark },
+  done: { label: 'Confirmed', color: PALETTE.green[700] },
+};
+
+function ConfirmButton({ state, onPress }: { state: keyof typeof LOOKS; onPress: () => void }) {
+  const { label, color } = LOOKS[state];
+  return (
+    <Press
+      accessibilityRole="button"
+      aria-disabled={state !== 'ready'}
+      isBusy={state === 'busy'}
+      onPress={state === 'done' ? undefined : onPress}
+      style={[styles.confirm, { backgroundColor: color }]}
+    >
+      {state === 'busy' && <ActivityIndicator color="white" />}
+      <BoldText size={15} color="white">
+        {label}
+      </BoldText>
+    </Press>
+  );
+}
+
+function Submitted({ isVisible }: { isVisible: boolean }) {
+  const [isClosed, setClosed] = useState(false);
+  const leaveBooking = useLeaveBooking();
+  const close = () => {
+    setClosed(true);
+    leaveBooking();
+  };
+  return (
+    <ModalScreen modalVisible={isVisible && !isClosed} onClose={close}>
+      <View style={styles.box}>
+        <Feather name="check-circle" size={56} color={PALETTE.green[700]} />
+        <BoldText size={18} accessibilityRole="header">
+          Request Submitted
+        </BoldText>
+        <DefaultText size={14} color={PALETTE.gray[600]} style={styles.message}>
+          The appointment request has been submitted. Please wait for the provider to accept the
+          request.
+        </DefaultText>
+        <ButtonSolid label="OK" onPress={close} containerStyle={styles.ok} />
+      </View>
+    </ModalScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightBg },
+  fill: { flex: 1 },
+  body: { padding: SPACE.lg },
+  reminder: {
+    minHeight: TOUCH,
+    marginTop: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+  },
+  confirm: {
+    minHeight: 48,
+    margin: SPACE.lg,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.md,
+  },
+  box: {
+    width: '86%',
+    maxWidth: 400,
+    alignItems: 'center',
+    gap: SPACE.md,
+    padding: SPACE.xl,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+  },
+  message: { textAlign: 'center' },
+  ok: { minWidth: 140, minHeight: TOUCH },
+});

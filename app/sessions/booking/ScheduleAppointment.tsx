@@ -1,0 +1,173 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { timezoneOptions } from '../../core/dates/zones';
+import { useParams } from '../../core/navigation/useParams';
+import { typedUseSelector } from '../../core/store';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { DatePicker } from '../../ui/dates/DatePicker';
+import { FormButton } from '../../ui/FormButton';
+import { Loaded, RetryLine } from '../../ui/Loaded';
+import { Screen } from '../../ui/Screen';
+import { Select } from '../../ui/selects/Select';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import type { AvailableSlots } from '../records';
+import { Choice, Choices, SlotsSkeleton } from './Choices';
+import { isOffered } from './slots';
+import { useBooking } from './useBooking';
+
+const KINDS = [
+  { kind: 'chat', label: 'Chat' },
+  { kind: 'video', label: 'Video' },
+] as const;
+
+/** Where a client or an expert picks the hour of an appointment. */
+export function ScheduleAppointment() {
+  const params = useParams<'ScheduleAppointment'>();
+  const navigation = useNavigation();
+  const { zone, setZone, day, chooseDay, query, chosen, booking, ...rest } = useBooking(params);
+  const hasFailed = query.isError && !query.data;
+  return (
+    <Screen style={styles.screen}>
+      <CompactHeader>
+        <BoldText size={16} color="white" accessibilityRole="header">
+          Book Appointment
+        </BoldText>
+      </CompactHeader>
+      <View style={styles.zone}>
+        <DefaultText size={14}>Timezone:</DefaultText>
+        <View style={styles.fill}>
+          <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
+        </View>
+      </View>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+        <Heading text="Pick a date" />
+        <DatePicker value={day} onChange={chooseDay} />
+        <Heading text="Select a time" />
+        {query.isRefetchError && (
+          <RetryLine error={query.error} retry={() => void query.refetch()} />
+        )}
+        <Loaded
+          query={query}
+          waiting={<SlotsSkeleton />}
+          failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+        >
+          {(offer) => <Offer offer={offer} chosen={chosen} {...rest} />}
+        </Loaded>
+      </ScrollView>
+      <View style={styles.foot}>
+        {booking ? (
+          <FormButton
+            label="Continue"
+            isBusy={false}
+            onPress={() =>
+              navigation.navigate('ConfirmAppointment', { ...params, ...booking, zone })
+            }
+          />
+        ) : isProviderEdition || chosen || hasFailed ? null : (
+          <SwitchLink serviceId={params.serviceID} />
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <BoldText size={15} accessibilityRole="header" style={styles.heading}>
+    {text}
+  </BoldText>
+);
+
+type Booking = ReturnType<typeof useBooking>;
+type OfferProps = Pick<Booking, 'slots' | 'chosen' | 'chooseTime' | 'kind' | 'chooseKind'> & {
+  offer: AvailableSlots;
+};
+
+function Offer({ offer, slots, chosen, chooseTime, kind, chooseKind }: OfferProps) {
+  if (slots.length === 0) return <Note text="No slots available" />;
+  const kinds = KINDS.filter((one) => isOffered(one.kind, offer));
+  return (
+    <>
+      <Choices>
+        {slots.map(({ name, time, offset, isOver }) => (
+          <Choice
+            key={name}
+            label={time}
+            note={offset}
+            isChosen={name === chosen?.name}
+            disabled={isOver}
+            onPress={() => chooseTime(name)}
+          />
+        ))}
+      </Choices>
+      {kinds.length === 0 ? (
+        <Note text="No chat or video sessions left" />
+      ) : (
+        <>
+          <Heading text="Select type" />
+          <Choices>
+            {kinds.map((one) => (
+              <Choice
+                key={one.kind}
+                label={one.label}
+                isChosen={one.kind === kind}
+                onPress={() => chooseKind(one.kind)}
+              />
+            ))}
+          </Choices>
+        </>
+      )}
+    </>
+  );
+}
+
+const Note = ({ text }: { text: string }) => (
+  <DefaultText size={15} color={PALETTE.gray[500]} style={styles.note}>
+    {text}
+  </DefaultText>
+);
+
+function SwitchLink({ serviceId }: { serviceId: number }) {
+  const navigation = useNavigation();
+  const role = typedUseSelector(
+    ({ services }) => services.find(({ id }) => id === serviceId)?.role,
+  );
+  return (
+    <DefaultText
+      size={13}
+      accessibilityRole="link"
+      onPress={() => navigation.navigate('SwitchList', { service_id: serviceId })}
+      style={styles.link}
+    >
+      {'Timeslots not available ? '}
+      <BoldText size={13} color={COLORS.blueDark}>
+        {`Switch ${role || 'Provider'}`}
+      </BoldText>
+    </DefaultText>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightBg },
+  fill: { flex: 1 },
+  zone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+    paddingTop: SPACE.md,
+  },
+  body: { padding: SPACE.lg, paddingTop: 0 },
+  heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
+  note: { paddingVertical: SPACE.xl, textAlign: 'center' },
+  // It keeps its height, so that the times stay in place when one is chosen.
+  foot: {
+    minHeight: 48 + 2 * SPACE.sm,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.sm,
+  },
+  link: { minHeight: TOUCH, lineHeight: TOUCH, textAlign: 'center' },
+});
