@@ -10,7 +10,6 @@ import {
 } from 'react';
 import {
   Keyboard,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -24,6 +23,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../core/config/constants/colors';
 import { appearing } from './motion';
 import { Backdrop, Overlay } from './Overlay';
+import { Press } from './Press';
 import { placeMenu, type Rect } from './placeMenu';
 import { DefaultText } from './text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from './theme';
@@ -157,20 +157,14 @@ export function MenuOption({ onSelect, children, disabled, selected, style }: Me
   const choose = useMenuChoice();
   const present = useContext(PresentChoice);
   return (
-    <Pressable
+    <Press
+      isRow
       ref={selected ? present : undefined}
       accessibilityRole="menuitem"
-      aria-disabled={disabled}
       aria-selected={selected}
       disabled={disabled}
       onPress={() => choose(onSelect)}
-      style={({ pressed }) => [
-        styles.option,
-        selected && styles.selected,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-        style,
-      ]}
+      style={[styles.option, selected && styles.selected, style]}
     >
       {typeof children === 'string' ? (
         <DefaultText size={14} color={selected ? COLORS.blueDark : undefined}>
@@ -179,7 +173,7 @@ export function MenuOption({ onSelect, children, disabled, selected, style }: Me
       ) : (
         children
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -199,6 +193,4 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.sm,
   },
   selected: { backgroundColor: `${COLORS.blueDark}19` },
-  pressed: { backgroundColor: COLORS.lightGrey },
-  disabled: { opacity: 0.4 },
 });

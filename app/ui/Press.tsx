@@ -1,15 +1,14 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 
-export interface PressProps extends Omit<PressableProps, 'style' | 'children'> {
+export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'style' | 'children'> {
   /** What it does is under way, and further presses do nothing. */
   isBusy?: boolean;
   /** A row over the whole width shows a press by its ground, and a wait at its end. */

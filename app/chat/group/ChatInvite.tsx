@@ -5,7 +5,7 @@ import { ConnectivityError, messageOf, ServerError } from '../../core/http/error
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonSolid } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
-import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
@@ -20,7 +20,7 @@ import { acceptInvite, getInvite, groupKeys } from './api';
 export function ChatInvite() {
   const { inviteId } = useParams<'ChatInvite'>();
   const leave = useLeave();
-  const { data, error, isFetching, refetch } = useQuery({
+  const invite = useQuery({
     queryKey: groupKeys.invite(inviteId),
     queryFn: () => getInvite(inviteId),
   });
@@ -41,47 +41,50 @@ export function ChatInvite() {
           Invite
         </BoldText>
       </DefaultHeader>
-      {isFetching && !data ? (
-        <View style={styles.centre}>
-          <Spinner size="large" />
-        </View>
-      ) : data ? (
-        <View style={styles.centre}>
-          <Avatar of="group" uri={data.room.img} size={120} />
-          <DefaultText size={18} style={styles.text}>
-            {data.room.name}
-          </DefaultText>
-          <Small poppins color={PALETTE.gray[500]}>
-            Zevanor Group Invite
-          </Small>
-          <View style={styles.action}>
-            {join.isPending ? (
-              <Spinner size="large" />
-            ) : (
-              <ButtonSolid
-                label="Join Group"
-                color={COLORS.blueDark}
-                containerStyle={styles.button}
-                onPress={() => join.mutate()}
-              />
-            )}
+      <Loaded
+        query={invite}
+        waiting={
+          <View style={styles.centre}>
+            <Spinner size="large" />
           </View>
-        </View>
-      ) : mayRecover(error) ? (
-        <ErrorFallback
-          message={messageOf(error)}
-          action={{ label: 'Retry', action: () => void refetch() }}
-        />
-      ) : (
-        <View style={styles.centre}>
-          <DefaultText size={18} accessibilityRole="alert" style={styles.text}>
-            {messageOf(error)}
-          </DefaultText>
-        </View>
-      )}
+        }
+        failed={mayRecover(invite.error) ? undefined : refused}
+      >
+        {(data) => (
+          <View style={styles.centre}>
+            <Avatar of="group" uri={data.room.img} size={120} />
+            <DefaultText size={18} style={styles.text}>
+              {data.room.name}
+            </DefaultText>
+            <Small poppins color={PALETTE.gray[500]}>
+              Zevanor Group Invite
+            </Small>
+            <View style={styles.action}>
+              {join.isPending ? (
+                <Spinner size="large" />
+              ) : (
+                <ButtonSolid
+                  label="Join Group"
+                  color={COLORS.blueDark}
+                  containerStyle={styles.button}
+                  onPress={() => join.mutate()}
+                />
+              )}
+            </View>
+          </View>
+        )}
+      </Loaded>
     </Screen>
   );
 }
+
+const refused = (error: Error) => (
+  <View style={styles.centre}>
+    <DefaultText size={18} accessibilityRole="alert" style={styles.text}>
+      {messageOf(error)}
+    </DefaultText>
+  </View>
+);
 
 /** A refused invite stays refused; a server in trouble or a lost connection does not. */
 const mayRecover = (error: unknown) =>

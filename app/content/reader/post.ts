@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { readJson, refusal } from '../../core/http/call';
 import { requestOpenly } from '../../core/http/client';
@@ -50,13 +51,13 @@ export const preparePage = (title: string, content: string): string => `<!DOCTYP
 <body>
 ${content}
 <style>
-body { margin: 16px; font: 17px/1.6 -apple-system, Roboto, sans-serif; color: #1f2937; overflow-wrap: break-word; }
+body { margin: 16px; font: 17px/1.6 -apple-system, Roboto, sans-serif; color: ${COLORS.textColorMid}; overflow-wrap: break-word; }
 h1, h2, h3, h4 { line-height: 1.3; }
 img, video, iframe, figure, table { max-width: 100%; }
 img, video { height: auto; }
 figure { margin: 16px 0; }
-figcaption { font-size: 14px; color: #6b7280; }
-a { color: #2954a1; }
+figcaption { font-size: 14px; color: ${PALETTE.gray[500]}; }
+a { color: ${COLORS.blueDark}; }
 </style>
 </body>
 </html>`;

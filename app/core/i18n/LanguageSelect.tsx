@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
 import { FooterLoader, LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { SearchField } from '../../ui/selects/SearchField';
@@ -21,11 +21,8 @@ export function LanguageSelect() {
   const leave = useLeave();
   const [search, setSearch] = useState('');
   const [isSwitching, setSwitching] = useState(false);
-  const { data, error, isFetching, refetch } = useQuery({
-    queryKey: ['language-list'],
-    queryFn: getLanguages,
-  });
-  const languages = data ?? [];
+  const query = useQuery({ queryKey: ['language-list'], queryFn: getLanguages });
+  const languages = query.data ?? [];
   const chosen = languages.find(({ code }) => code === current);
   const words = search.trim().toLowerCase();
   const others = languages.filter(
@@ -58,22 +55,17 @@ export function LanguageSelect() {
       </BoldText>
       {chosen && <Row language={chosen} isChosen onPress={goBack} />}
       <SearchField placeholder="Search here" value={search} onChangeText={setSearch} />
-      {data ? (
-        <FlatList
-          data={others}
-          keyExtractor={({ code }) => code}
-          keyboardShouldPersistTaps="handled"
-          renderItem={({ item }) => <Row language={item} onPress={() => void pick(item)} />}
-          style={styles.list}
-        />
-      ) : isFetching ? (
-        <FooterLoader loadSize={40} />
-      ) : (
-        <ErrorFallback
-          message={messageOf(error)}
-          action={{ label: 'Retry', action: () => void refetch() }}
-        />
-      )}
+      <Loaded query={query} waiting={<FooterLoader loadSize={40} />}>
+        {() => (
+          <FlatList
+            data={others}
+            keyExtractor={({ code }) => code}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => <Row language={item} onPress={() => void pick(item)} />}
+            style={styles.list}
+          />
+        )}
+      </Loaded>
     </SearchSheet>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { PALETTE } from '../config/constants/colors';
 import type { hasOwnWindow as ownWindow, DateTimePickerView as PickerView } from './dateTimePicker';
 
 export const hasOwnWindow: typeof ownWindow = false;
@@ -47,7 +48,7 @@ export const DateTimePickerView: typeof PickerView = ({
         minHeight: 48,
         boxSizing: 'border-box',
         padding: '0 12px',
-        border: '1px solid #D1D5DB',
+        border: `1px solid ${PALETTE.gray[300]}`,
         borderRadius: 10,
         font: '16px Poppins-Regular, sans-serif',
       }}
