@@ -22,6 +22,8 @@ interface Props<Page, Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
   query: UseInfiniteQueryResult<InfiniteData<Page>>;
   rowsOf: (page: Page) => Row[];
   keyOf: (row: Row) => string | number;
+  /** Where the pages do not come in the order in which all rows are shown. */
+  compare?: (a: Row, b: Row) => number;
   /** What is said, or stands, in place of rows when there are none. */
   empty?: string | ReactElement;
   /** Pulling the list down reads it again. */
@@ -34,7 +36,7 @@ interface Props<Page, Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
  * tells from what the server sent, before `listOf` drops odd records.
  */
 export function PagedList<Page, Row>(props: Props<Page, Row>) {
-  const { query, rowsOf, keyOf, waiting, failed, empty, canPull = false, ...list } = props;
+  const { query, rowsOf, keyOf, compare, waiting, failed, empty, canPull = false, ...list } = props;
   const { data, error, hasNextPage, isFetching, isFetchingNextPage, isFetchNextPageError } = query;
   useFreshQuery(query);
   const [isPulled, setIsPulled] = useState(false);
@@ -53,11 +55,14 @@ export function PagedList<Page, Row>(props: Props<Page, Row>) {
     if (answer.error) showSnackbar(messageOf(answer.error));
   };
 
+  const rows = data && once(data.pages.flatMap(rowsOf), keyOf);
+  if (compare) rows?.sort(compare);
+
   return (
     <FlatList
       onEndReachedThreshold={0.5}
       {...list}
-      data={data && once(data.pages.flatMap(rowsOf), keyOf)}
+      data={rows}
       keyExtractor={(row) => String(keyOf(row))}
       // The sign of a failure makes the list longer, which would count as reaching its end again.
       onEndReached={isFetchNextPageError ? undefined : () => void loadMore()}
