@@ -5,6 +5,7 @@ export class Faults {
    * "mute" what it should get, as a dying network does before anybody notices.
    */
   sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
+  private lost: string[] = [];
   private cutters = new Set<(personId?: number) => void>();
   private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
 
@@ -26,6 +27,16 @@ export class Faults {
     this.add(path, times, async () => Response.error());
   }
 
+  /** Lets the next request whose path begins so arrive, and loses its answer. */
+  lose(path: string): void {
+    this.lost.push(path);
+  }
+  loses(path: string): boolean {
+    const index = this.lost.findIndex((one) => path.startsWith(one));
+    if (index >= 0) this.lost.splice(index, 1);
+    return index >= 0;
+  }
+
   /** Breaks the sockets of one person, or of all. They come back by themselves. */
   cutSockets(personId?: number): void {
     for (const cut of this.cutters) cut(personId);
@@ -39,6 +50,7 @@ export class Faults {
 
   restore(): void {
     this.rules = [];
+    this.lost = [];
     this.sockets.clear();
   }
 

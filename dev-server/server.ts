@@ -76,7 +76,7 @@ export async function startServer({
     const answer = (await faults.meet(pathname)) ?? (await api.answer(request, world));
     if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
     const plain = answer ?? unknownPath(request);
-    if (plain.type === 'error') return void outgoing.destroy();
+    if (plain.type === 'error' || faults.loses(pathname)) return void outgoing.destroy();
     const response = isSite ? await forFrame(request, plain) : plain;
     const line = `${incoming.method} ${pathname} ${response.status}`;
     log.push(line);

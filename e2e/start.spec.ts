@@ -46,7 +46,7 @@ test('a tapped notification opens its screen, also when the app was closed', asy
 }) => {
   const page = await openApp({ as: MAYA });
   await expect(home(page)).toBeVisible();
-  const data = { type: 'appointment', appointmentId: '15' };
+  const data = { type: 'appointment', appointmentId: '701' };
   const notification = { title: 'Your appointment', body: 'Today' };
   await page.evaluate(
     (message) => {
@@ -56,7 +56,7 @@ test('a tapped notification opens its screen, also when the app was closed', asy
     },
     { data, notification },
   );
-  await expect(page.getByText('AppointmentView')).toBeVisible();
+  await expect(page.getByText('Awaiting approval')).toBeVisible();
 });
 
 test('the popups of a start come one after the other', async ({ openApp }) => {
@@ -80,15 +80,15 @@ test('the popups of a start come one after the other', async ({ openApp }) => {
 
 test('an expired token is renewed without leaving the screen', async ({ openApp, server }) => {
   const page = await openApp({ as: MAYA });
-  await openLink(page, 'https://app.zevanor.example/appointments/3');
-  await expect(page.getByText('AppointmentView')).toBeVisible();
+  await openLink(page, 'https://app.zevanor.example/appointments/701');
+  await expect(page.getByText('Awaiting approval')).toBeVisible();
   server.world.expireTokens();
   server.log.length = 0;
   await page.evaluate(() => window.phone.renewPushToken());
   await expect.poll(() => server.log).toContain('POST /push-token/add 200');
   // Whatever else asks at that moment waits for the same refresh.
   expect(server.log.filter((line) => line.includes('/auth/refresh'))).toHaveLength(1);
-  await expect(page.getByText('AppointmentView')).toBeVisible();
+  await expect(page.getByText('Awaiting approval')).toBeVisible();
 });
 
 test('a session that the server has ended is over on the phone too', async ({

@@ -20,6 +20,8 @@ interface PhoneOptions {
   as?: string;
   /** The address that opened the app. */
   link?: string;
+  /** The phone's time zone; Berlin's when absent. */
+  timezoneId?: string;
 }
 
 interface Stories {
@@ -53,9 +55,9 @@ async function openPhone(
   browser: Browser,
   server: LocalServer,
   settings: object,
-  { edition = CLIENT_APP, as, link }: PhoneOptions,
+  { edition = CLIENT_APP, as, link, timezoneId }: PhoneOptions,
 ): Promise<Page> {
-  const context = await browser.newContext(settings);
+  const context = await browser.newContext({ ...settings, ...(timezoneId && { timezoneId }) });
   const page = await context.newPage();
   if (as) await signInOn(page, server, as, edition);
   const query = new URLSearchParams({ app: edition, ...(link && { link }) });

@@ -82,12 +82,12 @@ export const PAST_PAGE = 20;
 /** Pages count from 0. */
 export async function fetchPastPage(
   page: number,
-): Promise<{ appointments: Appointment[]; isLast: boolean }> {
+): Promise<{ rows: Appointment[]; isLast: boolean }> {
   const answer = await call<Appointment[] | null>(
     `/appointment/past${query({ page, limit: PAST_PAGE })}`,
     { failure: 'something went wrong' },
   );
-  return { appointments: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < PAST_PAGE };
+  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < PAST_PAGE };
 }
 
 export const fetchAppointment = (id: number) =>

@@ -26,7 +26,10 @@ export const sessionsRoutes = [
     params: { appointmentID: number },
     screen: () => require('./appointments/AppointmentView').AppointmentView,
   },
-  { name: 'PastAppointments' },
+  {
+    name: 'PastAppointments',
+    screen: () => require('./appointments/PastAppointments').PastAppointments,
+  },
   {
     name: 'Sessions',
     params: {

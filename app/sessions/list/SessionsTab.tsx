@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { PagedList } from '../../ui/PagedList';
-import type { SessionRow } from '../records';
 import { type Filter, getSessions, type RowFilter, type RowPage, sessionKeys } from '../sessionApi';
 import { cards, FootLink, failedList, Heading, NoRows } from './ListParts';
+import { newestFirst } from './newestFirst';
 import { SkeletonCards } from './SessionCard';
 import { Legend, SessionListItem } from './SessionListItem';
 
@@ -69,19 +69,3 @@ export function SessionsTab({ filter, tab }: Props) {
     </>
   );
 }
-
-/** An unreadable time counts as the oldest. */
-const timeOf = ({ time, requested }: SessionRow) => Date.parse(time || requested || '') || 0;
-
-/** In order over all pages: the first page then holds every row, and the number of pages stays. */
-const newestFirst = ({ pages, pageParams }: InfiniteData<RowPage, number>) => {
-  const rows = pages
-    .flatMap((page) => page.rows)
-    .map((row) => ({ row, time: timeOf(row) }))
-    .sort((a, b) => b.time - a.time)
-    .map(({ row }) => row);
-  return {
-    pageParams,
-    pages: pages.map((page, i) => ({ ...page, rows: i === 0 ? rows : [] })),
-  };
-};
