@@ -69,7 +69,7 @@ test('the popups of a start come one after the other', async ({ openApp }) => {
   await page.evaluate((key) => localStorage.setItem(key, '4'), `${CLIENT_APP}/visit_count`);
   await enterEmail(page, MAYA);
   await signInWith(page, 'Welcome1');
-  const popups = ['PopupView', 'Corporate Benefits', 'Rate Us:'];
+  const popups = ['Experts awaiting your approval.', 'Corporate Benefits', 'Rate Us:'];
   for (const popup of popups) {
     await expect(page.getByText(popup, { exact: true })).toBeVisible();
     await expect(page.getByText(new RegExp(`^(${popups.join('|')})$`))).toHaveCount(1);

@@ -1,3 +1,2 @@
 export { hasCorporateActivities } from './api';
-export { AutoOpenActivityProvider } from './featured/AutoOpenActivityProvider';
-export { PathwayView, ProviderPathwayHomeCard } from './home/sections';
+export { PathwayView } from './PathwayView';

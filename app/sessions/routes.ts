@@ -1,3 +1,4 @@
+import { isProviderEdition } from '../core/config/editions';
 import { flag, number, oneOf, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { Session } from './records';
@@ -54,6 +55,10 @@ export const sessionsRoutes = [
     name: 'SessionView',
     params: [{ session: record<Session>() }, { session_id: number, type: sessionType }],
     as: 'modal',
+    screen: () =>
+      isProviderEdition
+        ? require('./session/provider/SessionView').SessionView
+        : require('./session/client/SessionView').SessionView,
   },
   { name: 'AddSession', params: { user_id: number, service_id: number }, app: 'provider' },
   {
@@ -73,20 +78,40 @@ export const sessionsRoutes = [
     params: { id: number, image: text, name: text, service_id: number, toswitch: optional(flag) },
     app: 'client',
     as: 'modal',
+    screen: () => require('./rating/ProviderFeedback').ProviderFeedback,
   },
-  { name: 'SessionRenewal', params: { providerName: optional(text) }, app: 'client', as: 'sheet' },
+  {
+    name: 'SessionRenewal',
+    params: { providerName: optional(text) },
+    app: 'client',
+    as: 'sheet',
+    screen: () => require('./popups/Renewal').SessionRenewal,
+  },
   {
     name: 'SessionRequestRenewal',
     params: { form_link: text, providerName: optional(text), pending_request: optional(flag) },
     app: 'client',
     as: 'sheet',
+    screen: () => require('./popups/Renewal').SessionRequestRenewal,
   },
-  { name: 'SessionStats', params: { service_id: optional(number) }, app: 'client' },
-  { name: 'PopupView', params: { pendingSessions: number }, app: 'client', as: 'popup' },
+  {
+    name: 'SessionStats',
+    params: { service_id: optional(number) },
+    app: 'client',
+    screen: () => require('./stats/SessionStats').SessionStats,
+  },
+  {
+    name: 'PopupView',
+    params: { pendingSessions: number },
+    app: 'client',
+    as: 'popup',
+    screen: () => require('./popups/Popup').Popup,
+  },
   {
     name: 'RateSessionPopUp',
     params: { session: record<Pick<Session, 'id' | 'type'>>() },
     app: 'client',
     as: 'popup',
+    screen: () => require('./popups/RateSessionPopUp').RateSessionPopUp,
   },
 ] as const satisfies readonly Route[];

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { To } from '../core/navigation/route';
 import { backKey } from '../core/platform/backKey';
@@ -32,5 +32,15 @@ export function useLeave() {
       else navigation.dispatch(toHome);
     },
     [navigation],
+  );
+}
+
+/** Closes the screen once it has nothing more to show: at once, or when the user comes back to it. */
+export function useLeaveWhen(isOver: boolean): void {
+  const leave = useLeave();
+  useFocusEffect(
+    useCallback(() => {
+      if (isOver) leave();
+    }, [isOver, leave]),
   );
 }

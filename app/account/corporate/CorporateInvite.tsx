@@ -44,7 +44,7 @@ export function CorporateInvite() {
       <ScrollableScreen
         style={styles.screen}
         header={
-          <DefaultHeader bgColor="transparent" iconColor="black" handleGoBack={leave}>
+          <DefaultHeader bgColor="transparent" iconColor="black">
             <BoldText size={24} accessibilityRole="header">
               Corporate Invite
             </BoldText>

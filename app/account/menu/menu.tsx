@@ -25,7 +25,7 @@ const look = { size: 17, color: 'black' };
 const webApp = (path: string): Target => ({ screen: 'WebApp', params: { path } });
 const page = (url: string): Target => ({ screen: 'WebView', params: { url } });
 
-const PROFILE_MENU: MenuSection[] = [
+const menu: MenuSection[] = [
   {
     token: 'account',
     rows: [
@@ -107,7 +107,7 @@ const PROFILE_MENU: MenuSection[] = [
 
 /** The account menu. A switch that the server does not send counts as on. */
 export const menuFor = (config: Partial<AppConfig> | undefined): MenuSection[] =>
-  PROFILE_MENU.map((section) => ({
+  menu.map((section) => ({
     ...section,
     rows: section.rows.filter(({ needs }) => !needs || config?.[needs] !== false),
   }));

@@ -20,13 +20,12 @@ export function CorporateInvitePopUp() {
   const leave = useLeave();
   const [isUnwanted, setUnwanted] = useState(false);
   useHiding(isUnwanted);
-  const dismissCorpInvite = () => leave();
-  const handleActivate = () => leave('WebApp', { path: '/corporate-invite' });
+  const dismiss = () => leave();
 
   return (
     <View style={styles.layer}>
       <Screen>
-        <BoxFrame onDismiss={dismissCorpInvite} style={styles.frame}>
+        <BoxFrame onDismiss={dismiss} style={styles.frame}>
           <View accessibilityViewIsModal style={styles.card}>
             <View style={styles.band}>
               <View style={styles.badge}>
@@ -38,7 +37,7 @@ export function CorporateInvitePopUp() {
               <BoldText size={18} color="white" accessibilityRole="header">
                 You're invited to join your company's Corporate Benefits Plan
               </BoldText>
-              <ToolButton label="Close" onPress={dismissCorpInvite} style={styles.close}>
+              <ToolButton label="Close" onPress={dismiss} style={styles.close}>
                 <View style={styles.cross}>
                   <MaterialIcons name="close" size={18} color="white" />
                 </View>
@@ -51,14 +50,14 @@ export function CorporateInvitePopUp() {
               <View style={styles.buttons}>
                 <FormButton
                   label="Activate Benefits"
-                  onPress={handleActivate}
+                  onPress={() => leave('WebApp', { path: '/corporate-invite' })}
                   style={styles.button}
                 />
                 <FormButton
                   isOutlined
                   label="Maybe later"
                   color={PALETTE.gray[500]}
-                  onPress={dismissCorpInvite}
+                  onPress={dismiss}
                   style={[styles.button, styles.light]}
                 />
               </View>

@@ -1,19 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import type { ChatRoom } from '../../core/store';
-import { useLeave } from '../../ui/useGoBack';
+import { useLeaveWhen } from '../../ui/useGoBack';
 import { useRoom } from '../room/useRoom';
 import type { RoomId } from './api';
 
 /** The group of a screen. The screen closes once the user is no longer in it, whoever saw to that. */
 export function useGroup(roomId: RoomId): ChatRoom | undefined {
-  const leave = useLeave();
   const room = useRoom(roomId);
-  const isGone = !room;
-  useFocusEffect(
-    useCallback(() => {
-      if (isGone) leave();
-    }, [isGone, leave]),
-  );
+  useLeaveWhen(!room);
   return room;
 }

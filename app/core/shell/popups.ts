@@ -10,11 +10,7 @@ let place: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stopListening = () => {};
 
-const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
-const topScreen = () => topRoute()?.key;
-
-/** The home opens its featured activity by itself. What opened now would lie unseen beneath it. */
-const isGreeting = () => topRoute()?.name === 'AutoOpenActivityScreen';
+const topScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
 
 /**
  * Opens the popups of a start one after the other: each when the one before has closed and the user
@@ -25,7 +21,7 @@ export function openInTurn(popups: Target[]): void {
   place = undefined;
   stopListening();
   stopListening = navigationRef.addListener('state', () => {
-    if (!place || topScreen() === place) openSoon();
+    if (topScreen() === place) openSoon();
   });
   openSoon();
 }
@@ -37,7 +33,7 @@ function openSoon(): void {
 
 function openNext(): void {
   const top = topScreen();
-  if (isGreeting() || (place && top !== place)) return;
+  if (place && top !== place) return;
   const next = waiting.shift();
   if (next) {
     place = top;

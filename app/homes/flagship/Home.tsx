@@ -49,7 +49,13 @@ function Pathway() {
   });
   // A failure counts as a no until another try says otherwise.
   if (isPending && failureCount === 0) return null;
-  if (data) return <PathwayView serviceId={55} />;
+  if (data) {
+    return (
+      <View style={styles.pathway}>
+        <PathwayView serviceId={55} />
+      </View>
+    );
+  }
   return (
     <Unfolding gap={SPACE.lg}>
       <PathwayHomeCard onClick={() => navigation.navigate('PathwayActivity', { serviceId: 0 })} />
@@ -59,4 +65,5 @@ function Pathway() {
 
 const styles = StyleSheet.create({
   body: { gap: SPACE.lg, paddingTop: SPACE.lg, paddingHorizontal: GUTTER },
+  pathway: { marginTop: 10, marginHorizontal: -10, padding: 10 },
 });

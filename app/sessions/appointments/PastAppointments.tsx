@@ -23,7 +23,6 @@ export function PastAppointments() {
     queryFn: ({ pageParam }) => fetchPastPage(pageParam),
     initialPageParam: 0,
     getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length),
-    select: newestFirst,
     // The past seldom changes: it is read when the screen opens, not at each return to it.
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnMount: 'always',
@@ -41,6 +40,7 @@ export function PastAppointments() {
         query={query}
         rowsOf={({ rows }) => rows}
         keyOf={({ type, id }) => `${type}-${id}`}
+        compare={newestFirst}
         renderItem={({ item }) => <PastAppointment appointment={item} />}
         waiting={<SkeletonCards />}
         failed={(_, retry) => (

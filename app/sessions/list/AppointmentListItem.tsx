@@ -17,7 +17,7 @@ import { useAppointmentChange } from './useAppointmentChange';
 
 interface Props {
   appointment: Appointment;
-  /** Its time is free again, and another one is to be found. */
+  /** Its time is, or may be, free again, and another one is to be found. */
   onGivenUp: (appointment: Appointment) => void;
   /** For what the list does not know yet. */
   onReload: () => void;

@@ -38,7 +38,6 @@ export function SessionsTab({ filter, tab }: Props) {
     initialPageParam: 0,
     getNextPageParam: ({ isLast }: RowPage, pages: RowPage[]) =>
       isLast ? undefined : pages.length,
-    select: newestFirst,
   });
   const hasRows = query.data?.pages.some(({ rows }) => rows.length > 0);
   const { serviceId, userId } = filter;
@@ -49,6 +48,7 @@ export function SessionsTab({ filter, tab }: Props) {
         query={query}
         rowsOf={({ rows }) => rows}
         keyOf={({ type, id }) => `${type}-${id}`}
+        compare={newestFirst}
         renderItem={({ item }) => <SessionListItem session={item} />}
         waiting={<SkeletonCards />}
         failed={failedList}

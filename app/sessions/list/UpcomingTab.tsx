@@ -28,6 +28,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
   const { refetch } = query;
   const reload = useCallback(() => void refetch(), [refetch]);
   const [givenUp, setGivenUp] = useState<Appointment>();
+  const isListed = givenUp && [0, givenUp.service_id].includes(filter.serviceId);
 
   return (
     <>
@@ -41,7 +42,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
               <AppointmentListItem appointment={item} onGivenUp={setGivenUp} onReload={reload} />
             )}
             ListHeaderComponent={
-              givenUp && !isReplaced(givenUp, rows) ? <GivenUp appointment={givenUp} /> : undefined
+              isListed && isMissed(givenUp, rows) ? <GivenUp appointment={givenUp} /> : undefined
             }
             ListEmptyComponent={<NoRows text="No Appointments found" />}
             style={cards.list}
@@ -58,11 +59,11 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
   );
 }
 
-/** Whether the two have another time since. */
-const isReplaced = (old: Appointment, rows: Appointment[]) =>
-  rows.some(
+/** Whether the two have neither the appointment any more nor another one since. */
+const isMissed = (old: Appointment, rows: Appointment[]) =>
+  !rows.some(
     (one) =>
-      one.id > old.id &&
+      one.id >= old.id &&
       one.service_id === old.service_id &&
       otherOf(one)?.id === otherOf(old)?.id &&
       (one.status === 'pending' || one.status === 'accepted'),

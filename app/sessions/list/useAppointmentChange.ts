@@ -1,11 +1,13 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { isProviderEdition } from '../../core/config/editions';
+import { messageOf, ServerError } from '../../core/http/errors';
 import { navigate } from '../../core/navigation/navigationRef';
 import { showSnackbar } from '../../ui/snackbar';
 import {
   acceptAppointment,
   appointmentKey,
   cancelAppointment,
+  fetchAppointment,
   rejectAppointment,
 } from '../appointmentApi';
 import type { Appointment } from '../records';
@@ -27,6 +29,17 @@ const CHANGES = {
   },
 } as const satisfies Partial<Record<Action, object>>;
 export type Change = keyof typeof CHANGES;
+
+/** An answer can get lost on its way back. What the server has done by then, is done. */
+async function send(change: Change, id: number): Promise<void> {
+  try {
+    await CHANGES[change].send(id);
+  } catch (error) {
+    if (error instanceof ServerError) throw error;
+    const now = await fetchAppointment(id).catch(() => undefined);
+    if (now?.status !== CHANGES[change].status) throw error;
+  }
+}
 
 /** Opens the booking of another time for an appointment that has been given up. */
 export function bookAnew({ id, User, Provider, service_id }: Appointment): void {
@@ -50,9 +63,13 @@ export function useAppointmentChange(
   const { id, User, Provider } = appointment;
   const queries = useQueryClient();
   const mutationKey = ['appointment-change', id];
+  const readAgain = () => {
+    void queries.invalidateQueries({ queryKey: sessionKeys.appointments() });
+    void queries.invalidateQueries({ queryKey: appointmentKey(id) });
+  };
   const { mutate } = useMutation({
     mutationKey,
-    mutationFn: (change: Change) => CHANGES[change].send(id),
+    mutationFn: (change: Change) => send(change, id),
     onSuccess: (_, change) => {
       const { status, ...rest } = CHANGES[change];
       if ('told' in rest) showSnackbar(rest.told);
@@ -60,13 +77,18 @@ export function useAppointmentChange(
       queries.setQueriesData<Appointment[]>({ queryKey: sessionKeys.appointments() }, (rows) =>
         rows?.map((one) => (one.id === id ? { ...one, status } : one)),
       );
-      void queries.invalidateQueries({ queryKey: sessionKeys.appointments() });
-      void queries.invalidateQueries({ queryKey: appointmentKey(id) });
-      if (change === 'Reschedule') {
-        onGivenUp(appointment);
-        // Wherever the user is by now: the old appointment is gone.
-        bookAnew(appointment);
-      }
+      readAgain();
+      if (change !== 'Reschedule') return;
+      onGivenUp(appointment);
+      // Wherever the user is by now: the old appointment is gone.
+      bookAnew(appointment);
+    },
+    onError: (error, change) => {
+      showSnackbar(messageOf(error));
+      // The other side may have been quicker.
+      readAgain();
+      // Nobody knows yet whether it has been cancelled.
+      if (change === 'Reschedule' && !(error instanceof ServerError)) onGivenUp(appointment);
     },
   });
   const change = (wanted: Change) => {

@@ -1,0 +1,152 @@
+import Feather from '@expo/vector-icons/Feather';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useRef, useState } from 'react';
+import {
+  StatusBar,
+  StyleSheet,
+  type TextInputInstance,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { FormButton } from '../../ui/FormButton';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Portrait } from '../../ui/Portrait';
+import { Ratings } from '../../ui/Ratings';
+import { ScrollableScreen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { CommentField } from '../session/parts';
+import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
+
+type Rating = NonNullable<Awaited<ReturnType<typeof getProviderRating>>>;
+
+/** A client's word on an expert, given or changed. On the way to another expert it can be skipped. */
+export function ProviderFeedback() {
+  const { id } = useParams<'ProviderFeedback'>();
+  const goBack = useGoBack();
+  const own = useQuery({
+    queryKey: sessionKeys.ownRating(id),
+    queryFn: () => getProviderRating(id),
+  });
+  return (
+    <ScrollableScreen
+      style={styles.screen}
+      header={
+        <ToolButton label="Close" onPress={goBack} style={styles.close}>
+          <MaterialIcons name="close" size={24} color="black" />
+        </ToolButton>
+      }
+    >
+      <StatusBar barStyle="dark-content" />
+      {own.isFetchedAfterMount ? <Feedback given={own.data ?? undefined} /> : <LoadingFullScreen />}
+    </ScrollableScreen>
+  );
+}
+
+function Feedback({ given }: { given?: Rating }) {
+  const { id, image, name, service_id, toswitch } = useParams<'ProviderFeedback'>();
+  const leave = useLeave();
+  const goOn = useCallback(() => leave('SwitchList', { service_id }), [leave, service_id]);
+  // Who has rated the expert before is not asked again on the way to another one.
+  const [isAsked] = useState(!(toswitch && given));
+  useFocusEffect(
+    useCallback(() => {
+      if (!isAsked) goOn();
+    }, [isAsked, goOn]),
+  );
+
+  const [stars, setStars] = useState(given?.rating ?? 0);
+  const [comment, setComment] = useState(given?.comments ?? '');
+  const field = useRef<TextInputInstance>(null);
+  const { width } = useWindowDimensions();
+  const queries = useQueryClient();
+  const saving = useChange({
+    mutationFn: () => sendProviderFeedback(id, service_id, stars, comment),
+    // Whoever offers to rate this expert knows at once that it is done.
+    onSuccess: () =>
+      void queries.setQueryData(sessionKeys.ownRating(id), { rating: stars, comments: comment }),
+    onError: () => showSnackbar('Operation failed'),
+  });
+  useUnsaved(!saving.isSuccess && comment !== (given?.comments ?? ''));
+
+  if (!isAsked) return <LoadingFullScreen />;
+  if (saving.isSuccess) {
+    return (
+      <View style={[styles.view, styles.thanks]}>
+        <Feather name="thumbs-up" size={60} color={COLORS.blueLight} />
+        <DefaultText size={22} style={styles.centred}>
+          Thank you for the feedback.
+        </DefaultText>
+        {toswitch && <FormButton label="Next" onPress={goOn} style={styles.button} />}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.view}>
+      <View style={styles.ring}>
+        <Portrait uri={image} size={100} />
+      </View>
+      <View>
+        <DefaultText size={18} style={styles.centred}>
+          Rate
+        </DefaultText>
+        <BoldText size={18} accessibilityRole="header" style={styles.centred}>
+          {name}
+        </BoldText>
+      </View>
+      <Ratings
+        value={stars}
+        width={Math.min(width, 420)}
+        onChange={(value) => {
+          setStars(value);
+          field.current?.focus();
+        }}
+      />
+      <View style={styles.comment}>
+        <DefaultText size={14}>Comment :</DefaultText>
+        <CommentField
+          ref={field}
+          accessibilityLabel="Comment"
+          placeholder="Write something here"
+          value={comment}
+          onChangeText={setComment}
+        />
+      </View>
+      <View style={styles.buttons}>
+        {toswitch && <FormButton isOutlined label="Skip" onPress={goOn} style={styles.button} />}
+        <FormButton
+          label="Save"
+          isBusy={saving.isPending}
+          onPress={() => saving.mutate()}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  close: { width: 48, height: 48 },
+  view: { alignItems: 'center', gap: SPACE.lg, padding: SPACE.lg, paddingTop: 0 },
+  thanks: { flex: 1, justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  ring: { borderWidth: 2, borderRadius: 52, borderColor: COLORS.blueLight },
+  comment: { alignSelf: 'stretch', gap: SPACE.sm },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: SPACE.md,
+  },
+  button: { minWidth: 110 },
+});

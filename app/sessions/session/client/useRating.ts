@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { messageOf } from '../../../core/http/errors';
+import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
+import type { Session } from '../../records';
+import { updateSessionRating } from '../../sessionApi';
+
+/** What a client thinks of a session, until it is saved. */
+export function useRating({ id, type }: Session) {
+  const [stars, setStars] = useState(0);
+  const [comment, setComment] = useState('');
+  const saving = useChange({
+    mutationFn: () => updateSessionRating(id, type, stars, comment),
+    onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
+  });
+  return {
+    stars,
+    setStars,
+    comment,
+    setComment,
+    save: () => saving.mutate(),
+    isSaving: saving.isPending,
+    isSaved: saving.isSuccess,
+  };
+}
+export type RatingForm = ReturnType<typeof useRating>;

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { messageOf } from '../../../core/http/errors';
+import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
+import { useLeaveWhen } from '../../../ui/useGoBack';
+import type { Session } from '../../records';
+import { createDispute, VERDICT } from '../../sessionApi';
+
+/** A client's word on whether a session took place. Further presses wait for the answer. */
+export function useVerdict({ id, type }: Session) {
+  const [outcome, setOutcome] = useState<'approved' | 'reported'>();
+  useLeaveWhen(outcome === 'approved');
+  const verdict = useChange({
+    /** A report says what happened instead. */
+    mutationFn: (report?: string) =>
+      report === undefined
+        ? createDispute(id, type, '', VERDICT.held)
+        : createDispute(id, type, report, VERDICT.notHeld),
+    onSuccess: (_, report) => {
+      if (report === undefined) showSnackbar('Successfully updated');
+      setOutcome(report === undefined ? 'approved' : 'reported');
+    },
+    onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
+  });
+  return {
+    isBusy: verdict.isPending || outcome === 'approved',
+    isReported: outcome === 'reported',
+    approve: () => verdict.mutate(undefined),
+    report: verdict.mutate as (text: string) => void,
+  };
+}
+export type Verdict = ReturnType<typeof useVerdict>;

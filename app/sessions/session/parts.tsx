@@ -1,0 +1,167 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { readableTimeDateString } from '../../core/dates/dates';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { Press } from '../../ui/Press';
+import { DefaultText, H5 } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
+import type { Session } from '../records';
+
+// What the two editions' screens of a session are made of.
+
+export const LOCKED = 'This session has been locked. No actions will be accepted.';
+
+/** When a session is, or was. */
+export function timeOf({ scheduled_at, time }: Session): string {
+  const moment = scheduled_at || time;
+  return moment ? readableTimeDateString(moment) : '';
+}
+
+const TONES = {
+  blue: { icon: 'info', ink: PALETTE.blue[700], ground: PALETTE.blue[100] },
+  red: { icon: 'alert-triangle', ink: PALETTE.red[600], ground: PALETTE.red[100] },
+  grey: { icon: 'clock', ink: PALETTE.slate[600], ground: PALETTE.slate[100] },
+} as const;
+
+interface BoxProps {
+  tone: keyof typeof TONES;
+  icon?: ComponentProps<typeof Feather>['name'];
+  /** What matters most, in the box's own colour. */
+  title?: string;
+  /** Each is a paragraph. */
+  texts?: string[];
+  children?: ReactNode;
+}
+
+/** Says how a session stands. */
+export function Box({ tone, icon, title, texts = [], children }: BoxProps) {
+  const { ink, ground, icon: usual } = TONES[tone];
+  return (
+    <View style={[styles.box, { backgroundColor: ground }]}>
+      <Feather name={icon ?? usual} size={22} color={ink} />
+      <View style={styles.words}>
+        {title && (
+          <H5 poppins color={ink}>
+            {title}
+          </H5>
+        )}
+        {texts.map((text) => (
+          <DefaultText key={text} size={14} color={tone === 'red' ? undefined : ink}>
+            {text}
+          </DefaultText>
+        ))}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+interface LinkProps {
+  label: string;
+  isBusy?: boolean;
+  isCentred?: boolean;
+  onPress: () => void;
+}
+
+/** An action that is there, but not urged. */
+export const Link = ({ label, isBusy, isCentred = false, onPress }: LinkProps) => (
+  <Press
+    isBusy={isBusy}
+    onPress={onPress}
+    // Only the words: nothing asks again before it acts.
+    style={[styles.link, { alignSelf: isCentred ? 'center' : 'flex-start' }]}
+  >
+    <DefaultText size={16} color={COLORS.blueLight} style={styles.linkText}>
+      {label}
+    </DefaultText>
+  </Press>
+);
+
+/** A session that has not ended yet. */
+export function InProgress({ uuid }: Pick<Session, 'uuid'>) {
+  const leave = useLeave();
+  return (
+    <View style={styles.running}>
+      <Feather name="clock" size={20} color={PALETTE.orange[500]} />
+      <H5 poppins color={PALETTE.orange[600]} style={styles.words}>
+        In progress
+      </H5>
+      {uuid ? (
+        <FormButton
+          isOutlined
+          label="View"
+          onPress={() => leave('JoinSession', { uuid })}
+          style={styles.view}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+export const Expired = ({ locked }: Pick<Session, 'locked'>) => (
+  <Box tone="grey" title="This session has expired." texts={locked ? [LOCKED] : []} />
+);
+
+type FieldProps = Pick<
+  ComponentProps<typeof InputText>,
+  'accessibilityLabel' | 'placeholder' | 'value' | 'onChangeText' | 'autoFocus' | 'ref'
+>;
+
+/** For what somebody has to say; it grows with the text. */
+export const CommentField = (field: FieldProps) => (
+  <InputText multiline {...field} style={styles.field} />
+);
+
+interface SubmitProps {
+  isBusy: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+}
+
+/** Under a comment field. */
+export const SubmitRow = ({ isBusy, onSubmit, onCancel }: SubmitProps) => (
+  <View style={styles.submit}>
+    <FormButton
+      isOutlined
+      color={PALETTE.red[600]}
+      label="Cancel"
+      disabled={isBusy}
+      onPress={onCancel}
+      style={styles.small}
+    />
+    <FormButton label="Submit" isBusy={isBusy} onPress={onSubmit} style={styles.small} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    borderRadius: RADIUS.md,
+  },
+  words: { flex: 1, gap: SPACE.sm },
+  link: { minHeight: TOUCH, justifyContent: 'center' },
+  linkText: { fontFamily: 'Poppins-Bold' },
+  running: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  view: { minHeight: TOUCH, paddingHorizontal: SPACE.xl },
+  field: {
+    minHeight: 72,
+    padding: SPACE.md,
+    borderWidth: 1,
+    borderRadius: RADIUS.md,
+    borderColor: PALETTE.gray[300],
+    textAlignVertical: 'top',
+  },
+  submit: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: SPACE.md,
+    marginTop: SPACE.md,
+  },
+  small: { minWidth: 100, minHeight: TOUCH },
+});

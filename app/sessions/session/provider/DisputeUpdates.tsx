@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { H5 } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { useUnsaved } from '../../../ui/useUnsaved';
+import type { Session } from '../../records';
+import { CommentField, Link, SubmitRow } from '../parts';
+import { StillLooking, Timeline } from '../Timeline';
+import type { Verdict } from './useVerdict';
+
+/** What followed a dispute. As long as nothing has, the expert can say something to it. */
+export function DisputeUpdates({ session, verdict }: { session: Session; verdict: Verdict }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={{ gap: SPACE.md }}>
+      <H5 poppins>Updates</H5>
+      <Timeline
+        session={session}
+        head="type"
+        whenEmpty={
+          !isOpen && (
+            <>
+              <StillLooking />
+              <Link label="Add a comment" isBusy={verdict.isBusy} onPress={() => setOpen(true)} />
+            </>
+          )
+        }
+      />
+      {/* It outlives a first step of the timeline: somebody may be writing. */}
+      {isOpen && <Comment verdict={verdict} onClose={() => setOpen(false)} />}
+    </View>
+  );
+}
+
+function Comment({ verdict, onClose }: { verdict: Verdict; onClose: () => void }) {
+  const [text, setText] = useState('');
+  useUnsaved(text !== '');
+  return (
+    <View>
+      <CommentField
+        autoFocus
+        accessibilityLabel="Comment"
+        placeholder="Provider additional information"
+        value={text}
+        onChangeText={setText}
+      />
+      <SubmitRow
+        isBusy={verdict.isBusy}
+        onCancel={onClose}
+        onSubmit={() => text.trim() && verdict.comment(text, onClose)}
+      />
+    </View>
+  );
+}

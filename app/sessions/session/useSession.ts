@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { showSnackbar } from '../../ui/snackbar';
+import { useLeaveWhen } from '../../ui/useGoBack';
+import type { Session } from '../records';
+import { getSession, sessionKeys } from '../sessionApi';
+
+/** The session that the screen is about, once it is there. Without one the screen closes. */
+export function useSession(): Session | undefined {
+  const params = useParams<'SessionView'>();
+  const of = params.session ?? { id: params.session_id, type: params.type };
+  const { data, error } = useQuery({
+    queryKey: sessionKeys.session(of.id, of.type),
+    queryFn: () => getSession(of.id, of.type),
+    initialData: params.session,
+    // Read once each time that it is opened: nobody judges a session by what it was before.
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+    retry: false,
+  });
+  useEffect(() => {
+    if (error) showSnackbar(messageOf(error, 'Failed to fetch session'));
+  }, [error]);
+  useLeaveWhen(error !== null);
+  return data;
+}
