@@ -4,6 +4,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { activities } from './activities.mjs';
 import { brand } from './brand.mjs';
 import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
@@ -26,6 +27,7 @@ const jobs = [
   })),
   { name: 'error', draw: error, file: 'images/error.png', colours: 200 },
   { name: 'down', draw: down, file: 'images/down.png', colours: 200 },
+  { name: 'activities', draw: activities, file: 'images/activities.png', colours: 64 },
   ...Object.entries(carousel).map(([name, draw]) => ({
     name,
     draw,

@@ -1,4 +1,5 @@
 // What the local server holds: portraits, programme tiles, services, and photos that people send.
+import { steps } from './activities.mjs';
 import { box, C, circle, figure, frame, light, put } from './kit.mjs';
 import { photos } from './photos.mjs';
 import { carousel } from './scenes.mjs';
@@ -169,6 +170,7 @@ export const served = Object.fromEntries([
   ...drawn('people', people),
   ...drawn('plan', Object.fromEntries(therapists.map((look, i) => [`therapist${i + 1}`, look]))),
   ...Object.entries(photos).map(([name, draw]) => [`images/${name}`, draw]),
+  ...Object.entries(steps).map(([name, draw]) => [`images/step-${name}`, draw]),
   // The small ones show until the others have loaded.
   ...Object.entries(tiles).flatMap(([name, draw]) => [
     [`tiles/${name}`, () => draw()],

@@ -1,4 +1,5 @@
 import deployment from '../deployment.json' with { type: 'json' };
+import { inviteCodes } from './features/employers.ts';
 import { type LocalServer, startServer } from './server.ts';
 
 const { PORT, SCENE } = process.env;
@@ -24,6 +25,7 @@ for (const { email, about, mfa } of server.world.people) {
   if (!about) continue;
   console.log(`  ${email?.padEnd(22)} ${about}${mfa ? `, code ${mfa.code}` : ''}`);
 }
+console.log(`\nInvite codes of employers: ${inviteCodes.join(', ')}`);
 console.log('\nEditions:');
 for (const [id, { name }] of Object.entries(deployment.editions)) {
   console.log(`  ${name.padEnd(18)} ${server.url}/?app=${id}`);

@@ -78,3 +78,24 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
   await expect(field(page)).toBeVisible();
   expect(times(server, 'PATCH /order/extension')).toBe(1);
 });
+
+test('a poor rating leads to a form that knows who writes, a good one to the app store', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: NOAH });
+  const rate = async (stars: string) => {
+    await openScreen(page, 'RateUs');
+    await page.getByRole('radio', { name: stars }).click();
+    await button(page, 'Submit').dblclick();
+    await expect(page.getByText('Rate Us:')).toBeHidden();
+  };
+  await rate('5 stars');
+  await expect
+    .poll(() => page.evaluate(() => window.phone.opened))
+    .toEqual([expect.stringMatching(/^market:.*org\.zevanor\.quelmo\.app$/)]);
+  await rate('3 stars');
+  await expect(page.locator('iframe')).toHaveAttribute(
+    'src',
+    /app-feedback\?userId=2&userEmail=noah%40example\.com$/,
+  );
+});

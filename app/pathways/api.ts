@@ -73,19 +73,19 @@ const given = (values: Record<string, string | number | boolean | undefined>) =>
 async function activitiesOf(
   asked: Promise<{ user_activity?: UserActivity[] | null } | null>,
 ): Promise<UserActivity[]> {
-  return ((await asked)?.user_activity ?? []).filter((entry) => entry?.activity);
+  return listOf((await asked)?.user_activity, 'activity');
 }
 async function selectedOf(asked: Promise<Partial<SelectedPathways> | null>) {
   const answer = await asked;
-  return { pathways: answer?.pathways ?? [], stats: answer?.stats ?? undefined };
+  return { pathways: listOf(answer?.pathways, 'id'), stats: answer?.stats ?? undefined };
 }
 async function catalogueOf(
   asked: Promise<{ data?: Partial<ServicePathways> | null } | null>,
 ): Promise<ServicePathways> {
   const data = (await asked)?.data;
   return {
-    corporate_pathway: data?.corporate_pathway ?? [],
-    general_pathway: data?.general_pathway ?? [],
+    corporate_pathway: listOf(data?.corporate_pathway, 'id'),
+    general_pathway: listOf(data?.general_pathway, 'id'),
   };
 }
 async function completedOf(
@@ -93,7 +93,7 @@ async function completedOf(
 ): Promise<CompletedPage> {
   const data = (await asked)?.data;
   return {
-    activities: (data?.activities ?? []).filter((entry) => entry?.activity),
+    activities: listOf(data?.activities, 'activity'),
     totalRecords: data?.totalRecords ?? 0,
   };
 }
@@ -182,7 +182,7 @@ export const fetchProviderMetadata = async (serviceId = 0): Promise<ProviderMeta
   const answer = await call<Partial<ProviderMetadata> | null>(
     `/pathway/provider/meta${query({ serviceId })}`,
   );
-  return { services: answer?.services ?? [], stats: answer?.stats ?? undefined };
+  return { services: listOf(answer?.services, 'id'), stats: answer?.stats ?? undefined };
 };
 
 // One client's pathway, as their expert sees it. The client stands in the path and in the query.
@@ -191,7 +191,7 @@ export const fetchClientServices = async (client: number): Promise<ClientService
   const answer = await call<Partial<ClientServices> | null>(
     path`/pathway/provider/client/${client}/services`,
   );
-  return { data: answer?.data ?? [], client_name: answer?.client_name ?? '' };
+  return { data: listOf(answer?.data, 'id'), client_name: answer?.client_name ?? '' };
 };
 
 export const fetchClientSelectedPathways = (serviceId: number, client_id: number) =>

@@ -1,2 +1,3 @@
 export { hasCorporateActivities } from './api';
-export { PathwayView } from './PathwayView';
+export { AutoOpenActivityProvider } from './featured/AutoOpenActivityProvider';
+export { PathwayView, ProviderPathwayHomeCard } from './home/sections';

@@ -11,6 +11,7 @@ import {
   ButtonTransparentSm,
 } from './buttons';
 import { FormButton } from './FormButton';
+import { LeadCard } from './LeadCard';
 import { Press } from './Press';
 import { ToolButton } from './ToolButton';
 import { DefaultText } from './text';
@@ -76,6 +77,15 @@ export function ButtonKit() {
         <Press onPress={press} style={[line, { backgroundColor: COLORS.lightGrey }]}>
           <DefaultText>Sleep well</DefaultText>
         </Press>
+      </Sample>
+      <Sample name="LeadCard">
+        <LeadCard
+          icon={<Ionicons name="map" size={24} color="white" />}
+          tileColor={COLORS.blueLight}
+          title="Your pathway"
+          text="Small steps for every day"
+          onPress={press}
+        />
       </Sample>
       <Sample name="Form: ready, at work, not yet">
         <FormButton label="Submit" isBusy={false} onPress={press} />

@@ -3,8 +3,9 @@ import { messageOf } from '../core/http/errors';
 import { showSnackbar } from './snackbar';
 
 /**
- * For several steps in a row, where one request is a `useChange`. One piece of work at a time. A press while it runs does nothing, so that nothing is sent twice, and
- * a failure tells its message and changes nothing. `doing` says what runs, for the overlay.
+ * For several steps in a row, where one request is a `useChange`. A press while they run does nothing,
+ * so that nothing is sent twice, and a failure tells its message and changes nothing. `doing` says
+ * what runs, for the overlay.
  */
 export function useTask(failure?: string) {
   const isRunning = useRef(false);

@@ -61,6 +61,7 @@ const INVITES: Record<string, Invite | undefined> = {
     refusal: 'INVITATION_NOT_FOUND',
   },
 };
+export const inviteCodes = Object.keys(INVITES);
 export const inviteOf = (code = '') => INVITES[code.toLowerCase()];
 
 /** What ties a person to an employer. It stays when the last code is removed. */

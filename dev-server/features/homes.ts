@@ -136,8 +136,6 @@ export function homes(api: Api): void {
     }),
   );
 
-  api.on('GET /pathway/has-corporate-activities', () => ({ data: false }));
-
   for (const [name, own = ''] of Object.entries(BANNERS)) {
     api.open(`GET /static/images/${name}.png`, () => found(own, APP_PICTURES));
   }

@@ -18,6 +18,7 @@ import { homes } from './homes.ts';
 import { languages } from './languages.ts';
 import { outsideSite } from './outsideSite.ts';
 import { partnerSite } from './partnerSite.ts';
+import { pathways } from './pathways.ts';
 import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
 import { profile } from './profile.ts';
@@ -50,6 +51,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   languages(api);
   outsideSite(api);
   partnerSite(api);
+  pathways(api);
   pictures(api);
   platformSite(api);
   profile(api);

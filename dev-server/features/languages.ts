@@ -88,6 +88,23 @@ const TEXTS: Record<string, Record<string, string>> = {
     'rate-good': 'Juhu! Wir freuen uns über deine Bewertung im App Store oder Play Store!',
     later: 'Später',
     submit: 'Absenden',
+
+    'todays-plan': 'Dein Plan für heute',
+    'today-plan': 'Dein Plan für heute',
+    'complete-daily-wellness-activities': 'Jeden Tag etwas, das dir guttut',
+    'your-activities': 'Deine Aktivitäten',
+    points: 'Punkte',
+    point: 'Punkt',
+    'skip-activity': 'Aktivität überspringen',
+    'skip-activity-confirm': 'Möchtest du diese Aktivität wirklich überspringen?',
+    no: 'Nein',
+    yes: 'Ja',
+    'activity-marked-complete': 'Aktivität erledigt!',
+    'failed-to-complete-activity': 'Das hat nicht geklappt',
+    'unable-to-open-link': 'Der Link lässt sich nicht öffnen. Bitte versuche es noch einmal.',
+    'please-try-again': 'Bitte versuche es noch einmal.',
+    activity: 'Aktivität',
+    'not-interested': 'Kein Interesse',
   },
 };
 

@@ -44,7 +44,7 @@ export function CorporateInvite() {
       <ScrollableScreen
         style={styles.screen}
         header={
-          <DefaultHeader bgColor="transparent" iconColor="black">
+          <DefaultHeader bgColor="transparent" iconColor="black" handleGoBack={leave}>
             <BoldText size={24} accessibilityRole="header">
               Corporate Invite
             </BoldText>

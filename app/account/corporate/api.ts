@@ -21,11 +21,11 @@ export async function getCorpPlan(code: string): Promise<CorpPlan> {
   // An empty code is the server's to refuse, too.
   const address = code ? path`/corporate/code/${code}` : '/corporate/code/';
   const plan = await askOfCode<CorpPlan>(address, { failure });
-  if (!plan.planName) throw new Error(failure);
+  if (!plan.planName && !plan.corpName) throw new Error(failure);
   return {
     coupon: plan.coupon ?? '',
     corpName: plan.corpName ?? '',
-    planName: plan.planName,
+    planName: plan.planName ?? '',
     services: listOf(plan.services, 'service_name'),
   };
 }
@@ -71,6 +71,7 @@ export async function getCorpInfo(): Promise<CorpInfo> {
       ...corporate,
       plans: listOf(corporate.plans, 'coupon').map((plan) => ({
         ...plan,
+        product_name: plan.product_name ?? '',
         services: listOf(plan.services, 'service_name'),
       })),
     },

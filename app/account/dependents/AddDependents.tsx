@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
@@ -28,6 +28,7 @@ export function AddDependents() {
   // Only a help with typing, which nobody should wait long for.
   const known = useQuery({ queryKey: dependentsKey, queryFn: getDependents, retry: false });
   const menu = useSuggestions(email, known.data);
+  const fields = useRef<ScrollViewInstance>(null);
 
   const invitation = useChange({
     mutationFn: sendInvite,
@@ -48,7 +49,13 @@ export function AddDependents() {
 
   return (
     <SearchSheet onClose={goBack} backdrop="rgba(0, 0, 0, 0.2)" height={0.9} style={styles.sheet}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+      <ScrollView
+        ref={fields}
+        keyboardShouldPersistTaps="handled"
+        // Over the keyboard of a small phone the menu would open out of sight.
+        onContentSizeChange={() => menu.isOpen && fields.current?.scrollToEnd()}
+        contentContainerStyle={styles.fields}
+      >
         <BoldText size={18} accessibilityRole="header">
           Please provider dependent details
         </BoldText>
@@ -75,7 +82,7 @@ export function AddDependents() {
             onBlur={menu.onBlur}
             style={styles.field}
           />
-          {menu.isOpen && (
+          {menu.isOpen && menu.emails.length > 0 && (
             <Suggestions
               emails={menu.emails}
               onChoose={(choice) => {

@@ -25,7 +25,7 @@ const look = { size: 17, color: 'black' };
 const webApp = (path: string): Target => ({ screen: 'WebApp', params: { path } });
 const page = (url: string): Target => ({ screen: 'WebView', params: { url } });
 
-const menu: MenuSection[] = [
+const PROFILE_MENU: MenuSection[] = [
   {
     token: 'account',
     rows: [
@@ -107,7 +107,7 @@ const menu: MenuSection[] = [
 
 /** The account menu. A switch that the server does not send counts as on. */
 export const menuFor = (config: Partial<AppConfig> | undefined): MenuSection[] =>
-  menu.map((section) => ({
+  PROFILE_MENU.map((section) => ({
     ...section,
     rows: section.rows.filter(({ needs }) => !needs || config?.[needs] !== false),
   }));

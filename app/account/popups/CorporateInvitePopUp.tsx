@@ -20,12 +20,13 @@ export function CorporateInvitePopUp() {
   const leave = useLeave();
   const [isUnwanted, setUnwanted] = useState(false);
   useHiding(isUnwanted);
-  const dismiss = () => leave();
+  const dismissCorpInvite = () => leave();
+  const handleActivate = () => leave('WebApp', { path: '/corporate-invite' });
 
   return (
     <View style={styles.layer}>
       <Screen>
-        <BoxFrame onDismiss={dismiss} style={styles.frame}>
+        <BoxFrame onDismiss={dismissCorpInvite} style={styles.frame}>
           <View accessibilityViewIsModal style={styles.card}>
             <View style={styles.band}>
               <View style={styles.badge}>
@@ -37,7 +38,7 @@ export function CorporateInvitePopUp() {
               <BoldText size={18} color="white" accessibilityRole="header">
                 You're invited to join your company's Corporate Benefits Plan
               </BoldText>
-              <ToolButton label="Close" onPress={dismiss} style={styles.close}>
+              <ToolButton label="Close" onPress={dismissCorpInvite} style={styles.close}>
                 <View style={styles.cross}>
                   <MaterialIcons name="close" size={18} color="white" />
                 </View>
@@ -50,14 +51,14 @@ export function CorporateInvitePopUp() {
               <View style={styles.buttons}>
                 <FormButton
                   label="Activate Benefits"
-                  onPress={() => leave('WebApp', { path: '/corporate-invite' })}
+                  onPress={handleActivate}
                   style={styles.button}
                 />
                 <FormButton
                   isOutlined
                   label="Maybe later"
                   color={PALETTE.gray[500]}
-                  onPress={dismiss}
+                  onPress={dismissCorpInvite}
                   style={[styles.button, styles.light]}
                 />
               </View>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WSConnectStatus } from '../../chat';
+import { AutoOpenActivityProvider } from '../../pathways';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { DefaultText } from '../../ui/text';
 import { COLORS } from '../config/constants/colors';
@@ -51,10 +52,10 @@ export function App() {
   }
   if (session === null || !isSignedIn) return <AuthNav />;
   return (
-    <>
+    <AutoOpenActivityProvider>
       <WSConnectStatus />
       <MainNav />
-    </>
+    </AutoOpenActivityProvider>
   );
 }
 

@@ -11,7 +11,7 @@ jest.mock('../navigation/navigationRef', () => ({
   open: ({ screen }: { screen: string }) =>
     screen !== 'ComingSoon' && mockGo([...mockScreens, screen]),
   navigationRef: {
-    getRootState: () => ({ routes: mockScreens.map((key) => ({ key })) }),
+    getRootState: () => ({ routes: mockScreens.map((name) => ({ name, key: name })) }),
     addListener: (_: string, listener: () => void) => mockState.on(listener),
   },
 }));
@@ -40,4 +40,17 @@ test('a popup waits until the one before has closed and the user is back where i
   mockGo(['Home']);
   wait();
   expect(mockScreens).toEqual(['Home']);
+});
+
+test('popups wait until the featured activity that greets the user is closed', () => {
+  jest.useFakeTimers();
+  mockGo(['Home', 'AutoOpenActivityScreen']);
+  openInTurn([{ screen: 'CorporateInvitePopUp' }, { screen: 'RateUs' }]);
+  jest.advanceTimersByTime(5000);
+  expect(mockScreens).toEqual(['Home', 'AutoOpenActivityScreen']);
+  for (const popup of ['CorporateInvitePopUp', 'RateUs']) {
+    mockGo(['Home']);
+    jest.advanceTimersByTime(5000);
+    expect(mockScreens).toEqual(['Home', popup]);
+  }
 });

@@ -10,7 +10,11 @@ let place: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stopListening = () => {};
 
-const topScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
+const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
+const topScreen = () => topRoute()?.key;
+
+/** The home opens its featured activity by itself. What opened now would lie unseen beneath it. */
+const isGreeting = () => topRoute()?.name === 'AutoOpenActivityScreen';
 
 /**
  * Opens the popups of a start one after the other: each when the one before has closed and the user
@@ -21,7 +25,7 @@ export function openInTurn(popups: Target[]): void {
   place = undefined;
   stopListening();
   stopListening = navigationRef.addListener('state', () => {
-    if (topScreen() === place) openSoon();
+    if (!place || topScreen() === place) openSoon();
   });
   openSoon();
 }
@@ -33,7 +37,7 @@ function openSoon(): void {
 
 function openNext(): void {
   const top = topScreen();
-  if (place && top !== place) return;
+  if (isGreeting() || (place && top !== place)) return;
   const next = waiting.shift();
   if (next) {
     place = top;

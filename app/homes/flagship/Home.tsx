@@ -49,13 +49,7 @@ function Pathway() {
   });
   // A failure counts as a no until another try says otherwise.
   if (isPending && failureCount === 0) return null;
-  if (data) {
-    return (
-      <View style={styles.pathway}>
-        <PathwayView serviceId={55} />
-      </View>
-    );
-  }
+  if (data) return <PathwayView serviceId={55} />;
   return (
     <Unfolding gap={SPACE.lg}>
       <PathwayHomeCard onClick={() => navigation.navigate('PathwayActivity', { serviceId: 0 })} />
@@ -65,5 +59,4 @@ function Pathway() {
 
 const styles = StyleSheet.create({
   body: { gap: SPACE.lg, paddingTop: SPACE.lg, paddingHorizontal: GUTTER },
-  pathway: { marginTop: 10, marginHorizontal: -10, padding: 10 },
 });

@@ -1,17 +1,17 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useMagicLink } from '../../core/links/magicLink';
 import { Picture } from '../../core/platform/picture';
 import { Lucide } from '../../icons/lucide';
+import { LeadCard } from '../../ui/LeadCard';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { FILL, RADIUS, SPACE } from '../../ui/theme';
 import { type HomeTexts, pathwayCardTexts } from '../texts';
 
 interface Texts {
@@ -128,38 +128,20 @@ export function ProgramCard({ multiLanguageText: t }: Texts) {
 }
 
 /** Leads to the pathways of users whose organisation has none. */
-export function PathwayHomeCard({
-  containerStyle,
-  onClick,
-}: {
-  containerStyle?: StyleProp<ViewStyle>;
-  onClick: () => void;
-}) {
+export function PathwayHomeCard({ onClick }: { onClick: () => void }) {
   const t = usePageTexts(pathwayCardTexts);
   return (
-    <Press
-      accessibilityLabel={`${t.tasks}: ${t['choose-expert-pathway-now']}`}
+    <LeadCard
+      icon={<Lucide name="route" size={26} color={PALETTE.violet[600]} />}
+      tileColor={PALETTE.violet[100]}
+      title={t.tasks}
+      text={t['choose-expert-pathway-now']}
       onPress={onClick}
-      style={[styles.tasks, containerStyle]}
-    >
-      <View style={styles.path}>
-        <Lucide name="route" size={26} color={PALETTE.violet[600]} />
-      </View>
-      <View style={styles.fill}>
-        <BoldText size={16} color={COLORS.textColorDark}>
-          {t.tasks}
-        </BoldText>
-        <DefaultText size={12} color={PALETTE.gray[500]}>
-          {t['choose-expert-pathway-now']}
-        </DefaultText>
-      </View>
-      <Ionicons name="chevron-forward" size={22} color={COLORS.textColorLight} />
-    </Press>
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   banner: { borderRadius: RADIUS.lg, backgroundColor: COLORS.blueLight, overflow: 'hidden' },
   pill: {
     alignSelf: 'flex-start',
@@ -219,22 +201,4 @@ const styles = StyleSheet.create({
   challengesHead: { fontFamily: 'Poppins-Bold', fontSize: 18, color: PALETTE.orange[600] },
   challengesText: { fontFamily: 'Poppins-Regular', fontSize: 12, color: PALETTE.gray[600] },
   challengesButton: { fontFamily: 'Poppins-Bold', fontSize: 12, color: COLORS.lightGrey },
-
-  tasks: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    padding: SPACE.lg,
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
-  path: {
-    width: 48,
-    height: 48,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: PALETTE.violet[100],
-  },
 });

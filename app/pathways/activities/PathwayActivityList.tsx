@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, StyleSheet } from 'react-native';
+import { usePageTexts } from '../../core/i18n/useTranslate';
+import { useParams } from '../../core/navigation/useParams';
+import { typedUseSelector } from '../../core/store';
+import { Loaded } from '../../ui/Loaded';
+import { Loader } from '../../ui/loaders';
+import { SPACE } from '../../ui/theme';
+import { fetchServiceActivities, pathwayKeys } from '../api';
+import { TitlePage } from '../TitlePage';
+import { pathwayTexts } from '../texts';
+import { useDaily } from '../useDaily';
+import { usePathwayGate } from '../usePathwayGate';
+import { ActivityList } from './ActivityList';
+
+/** Every activity of a service, not only today's. */
+export function PathwayActivityList() {
+  const { serviceId = 0 } = useParams<'PathwayActivityList'>();
+  const t = usePageTexts(pathwayTexts);
+  const language = typedUseSelector((state) => state.language.prefix);
+  const isEnabled = usePathwayGate();
+  const all = useQuery({
+    queryKey: pathwayKeys.activities(serviceId, language, true),
+    queryFn: () => fetchServiceActivities(serviceId, true, language),
+    enabled: isEnabled,
+  });
+  useDaily(all);
+  return (
+    <TitlePage title={t['your-activities']}>
+      {isEnabled && (
+        <Loaded query={all} waiting={<Loader />}>
+          {(activities) => (
+            <ScrollView contentContainerStyle={styles.list}>
+              <ActivityList showAll userActivities={activities} />
+            </ScrollView>
+          )}
+        </Loaded>
+      )}
+    </TitlePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xxl },
+});

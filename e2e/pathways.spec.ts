@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+import { pathwayWorld } from '../dev-server/features/pathwayWorld.ts';
+import { button, expect, home, openScreen, test, times } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const TOMAS = 'tomas@corp.example';
+const THERAPY_APP = 'org.zevanor.therapy';
+const COMPLETE = 'PATCH /pathway/activity 200';
+
+const back = (page: Page) => page.keyboard.press('Escape');
+const card = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}`) });
+
+test('an activity is done once and celebrated once, wherever its user goes meanwhile', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA, edition: THERAPY_APP });
+  const journal = card(page, 'Write three lines');
+  await expect(journal).toBeVisible();
+  server.faults.delay('/pathway/activity', 1500, 1);
+  await journal.click();
+  await expect(home(page)).toBeHidden();
+  // The same activity stands in another list, and on the home again.
+  await openScreen(page, 'PathwayActivityList', { serviceId: 1 });
+  await expect(journal.last()).toBeDisabled();
+  await back(page);
+  await back(page);
+  await expect(journal).toBeDisabled();
+
+  server.faults.cut('/pathway/activity/confetti-ack');
+  await expect(page.getByText('Congratulations!')).toBeVisible();
+  await button(page, 'Awesome!').click();
+  await expect(page.getByText('Congratulations!')).toBeHidden();
+  await expect(journal).toBeEnabled();
+  expect(times(server, COMPLETE)).toBe(1);
+
+  // The server has not heard of it yet. The user has, and only the server is told again.
+  server.faults.restore();
+  server.log.length = 0;
+  await openScreen(page, 'PathwayActivityList', { serviceId: 1 });
+  await expect.poll(() => times(server, 'PATCH /pathway/activity/confetti-ack 200')).toBe(1);
+  await expect(page.getByText('Congratulations!')).toBeHidden();
+});
+
+test('a featured activity greets on the home, and again only when the plan has changed', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: TOMAS });
+  const greeting = button(page, 'Explore');
+  await expect(greeting).toBeVisible();
+  await button(page, 'Close').last().click();
+  await expect(greeting).toBeHidden();
+
+  const reads = () => times(server, 'GET /pathway/activity 200');
+  const before = reads();
+  await openScreen(page, 'Journal');
+  await back(page);
+  await expect.poll(reads).toBeGreaterThan(before);
+  await expect(card(page, 'Say what went well')).toBeVisible();
+  await expect(greeting).toBeHidden();
+
+  // The plan changes while the user writes, and nothing slides over that.
+  await card(page, 'Say what went well').click();
+  await expect(page.getByText('Activity marked as complete!')).toBeVisible();
+  await expect(home(page)).toBeHidden();
+  await expect(greeting).toBeHidden();
+  await back(page);
+  await button(page, 'Not Interested').click();
+  await expect
+    .poll(() => pathwayWorld(server.world).entries.findLast(({ step }) => step.id === 91)?.skipped)
+    .toBe(true);
+  await expect(home(page)).toBeVisible();
+});
