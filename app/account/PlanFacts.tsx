@@ -5,32 +5,39 @@ import { BoldText, DefaultText } from '../ui/text';
 import { SPACE } from '../ui/theme';
 import { Card } from './cards';
 
-interface Props {
+interface FactsProps {
   /** Each with its label: a text, or what stands for it while it loads. */
   facts: [label: string, value: ReactNode][];
+}
+
+/** What a plan is, fact by fact. */
+export const Facts = ({ facts }: FactsProps) =>
+  facts.map(([label, value], i) => (
+    <Fragment key={label}>
+      {i > 0 && <View style={styles.rule} />}
+      {typeof value === 'string' ? (
+        <DefaultText size={15} style={styles.fact}>
+          <BoldText>{`${label} `}</BoldText>
+          {value}
+        </DefaultText>
+      ) : (
+        <View style={[styles.fact, styles.loading]}>
+          <BoldText size={15}>{label}</BoldText>
+          {value}
+        </View>
+      )}
+    </Fragment>
+  ));
+
+interface Props extends FactsProps {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A card that says what a plan is, fact by fact. */
+/** A card of them. */
 export const PlanFacts = ({ facts, style, children }: Props) => (
   <Card style={[styles.card, style]}>
-    {facts.map(([label, value], i) => (
-      <Fragment key={label}>
-        {i > 0 && <View style={styles.rule} />}
-        {typeof value === 'string' ? (
-          <DefaultText size={15} style={styles.fact}>
-            <BoldText>{`${label} `}</BoldText>
-            {value}
-          </DefaultText>
-        ) : (
-          <View style={[styles.fact, styles.loading]}>
-            <BoldText size={15}>{label}</BoldText>
-            {value}
-          </View>
-        )}
-      </Fragment>
-    ))}
+    <Facts facts={facts} />
     {children}
   </Card>
 );

@@ -2,6 +2,7 @@ import { api } from '../core/config/servers';
 import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
+import { listOf } from '../core/http/listOf';
 import type { SubscriptionInfo } from '../core/session/bootstrap';
 import type { ActiveService } from '../core/store';
 
@@ -31,3 +32,16 @@ export const getSubscriptions = () =>
   call<Partial<Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>> | null>('/user/active-sub', {
     failure: 'Failed to fetch subscriptions',
   });
+
+/**
+ * A list of what the client has paid for. An answer without one is a failure: taken for an empty list
+ * it would say that nothing was ever bought.
+ */
+export function boughtList<Item>(
+  answer: Item[] | null,
+  key: keyof Item,
+  failure = 'Something went wrong',
+): Item[] {
+  if (!Array.isArray(answer)) throw new Error(failure);
+  return listOf(answer, key);
+}

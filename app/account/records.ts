@@ -1,4 +1,4 @@
-interface Quota {
+export interface Quota {
   taken: number;
   total: number;
 }

@@ -6,7 +6,11 @@ export const accountRoutes = [
   { name: 'ConfirmLogout', as: 'popup', screen: () => require('./ConfirmLogout').ConfirmLogout },
   { name: 'DeleteAccount', screen: () => require('./DeleteAccount').DeleteAccount },
   { name: 'RateUs', as: 'popup', screen: () => require('./popups/RateUs').RateUs },
-  { name: 'Orders', params: { service_id: optional(number), user_id: optional(number) } },
+  {
+    name: 'Orders',
+    params: { service_id: optional(number), user_id: optional(number) },
+    screen: () => require('./orders/Orders').Orders,
+  },
   { name: 'PaymentSuccess', screen: () => require('./plans/PaymentSuccess').PaymentSuccess },
   { name: 'Profile', app: 'client', screen: () => require('./menu/Profile').Profile },
   { name: 'AboutMe', app: 'client', screen: () => require('./profile/AboutMe').AboutMe },
@@ -42,16 +46,33 @@ export const accountRoutes = [
     as: 'sheet',
     screen: () => require('./dependents/AddDependents').AddDependents,
   },
-  { name: 'OrderDependents', params: { orderId: id }, app: 'client' },
-  { name: 'Subscription', app: 'client' },
+  {
+    name: 'OrderDependents',
+    params: { orderId: id },
+    app: 'client',
+    screen: () => require('./orders/OrderDependents').OrderDependents,
+  },
+  {
+    name: 'Subscription',
+    app: 'client',
+    screen: () => require('./subscriptions/Subscription').Subscription,
+  },
   {
     name: 'ShareApp',
     app: 'client',
     as: 'sheet',
     screen: () => require('./popups/ShareApp').ShareApp,
   },
-  { name: 'VerederHome', app: 'client' },
-  { name: 'VerederUserDetails', app: 'client' },
+  {
+    name: 'VerederHome',
+    app: 'client',
+    screen: () => require('./partner/VerederScreen').VerederScreen,
+  },
+  {
+    name: 'VerederUserDetails',
+    app: 'client',
+    screen: () => require('./partner/VerederUserDetails').VerederUserDetails,
+  },
   {
     name: 'VerederWeb',
     params: { url: text, auth_token: text },
@@ -66,5 +87,6 @@ export const accountRoutes = [
     },
     app: 'client',
     as: 'sheet',
+    screen: () => require('./offer/BuyPlan').BuyPlan,
   },
 ] as const satisfies readonly Route[];

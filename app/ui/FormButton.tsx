@@ -1,3 +1,5 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { Press } from './Press';
@@ -6,6 +8,8 @@ import { RADIUS, SPACE } from './theme';
 
 interface Props {
   label: string;
+  /** Stands in front of the words, in their colour. */
+  icon?: ComponentProps<typeof Ionicons>['name'];
   color?: string;
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
@@ -20,6 +24,7 @@ interface Props {
 /** Sends what a form holds: over the whole width, with the wait shown in itself. */
 export function FormButton({
   label,
+  icon,
   color = COLORS.blueDark,
   isOutlined = false,
   style,
@@ -40,6 +45,8 @@ export function FormButton({
         <ActivityIndicator color={ink} />
       ) : (
         <BoldText size={15} color={ink} style={styles.label}>
+          {icon && <Ionicons name={icon} size={16} />}
+          {icon && '  '}
           {label}
         </BoldText>
       )}

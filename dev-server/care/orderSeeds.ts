@@ -29,6 +29,27 @@ export const seedPlans = (): Plan[] => [
     { service_id: FITNESS, provider_id: JONAS },
   ),
   ...order(
+    { id: 4830, client_id: MAYA, name: 'Fitness Month', price: 49, days: [-56, -26] },
+    {
+      service_id: FITNESS,
+      provider_id: JONAS,
+      chat: { total: 12, taken: 9 },
+      video: { total: 4, taken: 4 },
+    },
+  ),
+  ...order(
+    {
+      id: 4655,
+      client_id: MAYA,
+      name: 'Nutrition for two',
+      price: 75,
+      days: [-95, -65],
+      places: 1,
+      dependents: [{ order_id: 4656, name: 'Elsa Lindqvist', email: 'elsa@family.example' }],
+    },
+    { service_id: NUTRITION, provider_id: JONAS },
+  ),
+  ...order(
     { id: 4120, client_id: MAYA, name: 'First Steps', price: 60, days: [-220, -130] },
     {
       service_id: THERAPY,
@@ -54,6 +75,7 @@ export const seedPlans = (): Plan[] => [
       coupon: 'teamcare',
       price: 0,
       days: [-20, 345],
+      places: 2,
     },
     { service_id: THERAPY, provider_id: AMARA },
   ),

@@ -1,12 +1,13 @@
 import type { setExtenstion } from '../../app/account/plans/api';
 import type { Allotment } from '../../app/chat/box/api';
 import type { ActiveService } from '../../app/core/store';
-import { type AnswerTo, type Api, done } from '../api.ts';
+import { type AnswerTo, type Api, type Call, done } from '../api.ts';
 import { dayOf, left, type Plan } from '../care/order.ts';
 import { planOf, plansOf } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
 import { refuse } from '../refusal.ts';
 import { id } from '../shape.ts';
+import { siteAddress } from '../sites/hosts.ts';
 import type { World } from '../world.ts';
 import { profile } from './chatWorld.ts';
 
@@ -29,16 +30,19 @@ export const activeServices = (world: World, clientId: number) =>
     };
   });
 
-function allotment(world: World, serviceId: number, clientId: number): Allotment {
+function allotment(
+  { world, request }: Pick<Call, 'world' | 'request'>,
+  serviceId: number,
+  clientId: number,
+): Allotment {
   const plan = planOf(world, clientId, serviceId);
   if (!plan) throw refuse(404, 'There is no plan for this service');
   const { order, service_id, provider_id, chat, video, ...rest } = plan;
-  const quota = ({ total, taken }: Plan['chat']) => ({
-    monthly_total: total,
-    monthly_taken: taken,
-    total: total * 3,
-    taken,
-  });
+  const months = Math.max(1, Math.round((order.days[1] - order.days[0]) / 30));
+  const quota = ({ total, taken }: Plan['chat']) => {
+    const monthly_total = Math.ceil(total / months);
+    return { total, taken, monthly_total, monthly_taken: Math.min(taken, monthly_total) };
+  };
   const { id, name } = profile(world, provider_id);
   const service = serviceOf(service_id);
   return {
@@ -53,18 +57,18 @@ function allotment(world: World, serviceId: number, clientId: number): Allotment
     video_session: quota(video),
     provider: { id, name },
     planEnd: dayOf(order.days[1]),
-    quelmo_plan_link: '/sites/programs/plans',
-    provider_plan_link: `/sites/programs/plans/expert-${provider_id}`,
+    quelmo_plan_link: siteAddress(request, 'programs', '/plans'),
+    provider_plan_link: siteAddress(request, 'programs', `/plans/expert-${provider_id}`),
   };
 }
 
 export function plans(api: Api): void {
-  api.on('GET /allotment/service/:serviceId', ({ me, world, params }) =>
-    allotment(world, Number(params.serviceId), me.id),
+  api.on('GET /allotment/service/:serviceId', ({ me, params, ...call }) =>
+    allotment(call, Number(params.serviceId), me.id),
   );
-  api.on('GET /allotment/service/:serviceId/user/:userId', ({ me, world, params }) => {
+  api.on('GET /allotment/service/:serviceId/user/:userId', ({ me, params, ...call }) => {
     if (me.role !== 'provider') throw refuse(403, 'Only experts see the plans of others');
-    return allotment(world, Number(params.serviceId), Number(params.userId));
+    return allotment(call, Number(params.serviceId), Number(params.userId));
   });
 
   api.on(

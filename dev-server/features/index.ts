@@ -16,7 +16,9 @@ import { dependents } from './dependents.ts';
 import { groups } from './groups.ts';
 import { homes } from './homes.ts';
 import { languages } from './languages.ts';
+import { orders } from './orders.ts';
 import { outsideSite } from './outsideSite.ts';
+import { partnerServices } from './partnerServices.ts';
 import { partnerSite } from './partnerSite.ts';
 import { pathways } from './pathways.ts';
 import { pictures } from './pictures.ts';
@@ -27,6 +29,7 @@ import { sessions } from './sessions.ts';
 import { settings } from './settings.ts';
 import { signOn } from './signOn.ts';
 import { siteCookies } from './siteCookies.ts';
+import { clientSubscriptions } from './subscriptions.ts';
 import { uploadedFiles } from './uploads.ts';
 import { webAppSite } from './webAppSite.ts';
 
@@ -49,7 +52,9 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   groups(api);
   homes(api);
   languages(api);
+  orders(api);
   outsideSite(api);
+  partnerServices(api);
   partnerSite(api);
   pathways(api);
   pictures(api);
@@ -60,6 +65,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   settings(api);
   siteCookies(api);
   signOn(api);
+  clientSubscriptions(api);
   uploadedFiles(api);
   webAppSite(api);
 }

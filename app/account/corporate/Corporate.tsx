@@ -17,8 +17,9 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
 import { FILL, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
+import { TitleBar } from '../TitleBar';
 import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
-import { CompanyRow, CorporateHeader, CorporateSkeleton } from './CorporateFrame';
+import { CompanyRow, CorporateSkeleton } from './CorporateFrame';
 import { CorporatePlanCard } from './CorporatePlanCard';
 import { useDepartment } from './useDepartment';
 
@@ -55,7 +56,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
   const { name, image, plans } = company.corporate;
   return (
     <Screen style={styles.screen}>
-      <CorporateHeader>
+      <TitleBar title="Corporate">
         <ToolButton
           label="Leave the company"
           onPress={() => navigation.navigate('DisconnectCorp')}
@@ -63,7 +64,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         >
           <Feather name="x" size={24} color={COLORS.textColorDark} />
         </ToolButton>
-      </CorporateHeader>
+      </TitleBar>
       <CompanyRow
         image={image}
         name={

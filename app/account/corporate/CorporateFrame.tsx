@@ -3,21 +3,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { BoldText, Small } from '../../ui/text';
+import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { PlanFacts } from '../PlanFacts';
-
-export const CorporateHeader = ({ children }: { children?: ReactNode }) => (
-  <DefaultHeader bgColor="transparent" iconColor="black">
-    <BoldText size={24} accessibilityRole="header">
-      Corporate
-    </BoldText>
-    {children}
-  </DefaultHeader>
-);
+import { TitleBar } from '../TitleBar';
 
 interface CompanyRowProps {
   image?: string | null;
@@ -53,7 +44,7 @@ const bar = (width: number) => <Skeleton style={{ width, height: 18, flexShrink:
 /** Keeps the places of what loads. */
 export const CorporateSkeleton = () => (
   <Screen style={styles.screen}>
-    <CorporateHeader />
+    <TitleBar title="Corporate" />
     <CompanyRow name={bar(110)} department={bar(80)} />
     <Skeletons count={4} style={styles.cards}>
       <PlanFacts

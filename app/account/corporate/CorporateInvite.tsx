@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText } from '../../ui/text';
+import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { Card } from '../cards';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { applyInviteCode, inviteCodeOf } from '../plans/joinPlan';
+import { TitleBar } from '../TitleBar';
 import { type CorpPlan, getCorpPlan } from './api';
 import { InviteErrorSheet } from './InviteErrorSheet';
 import { type InviteError, inviteErrorOf } from './inviteErrors';
@@ -43,13 +43,7 @@ export function CorporateInvite() {
     <>
       <ScrollableScreen
         style={styles.screen}
-        header={
-          <DefaultHeader bgColor="transparent" iconColor="black" handleGoBack={leave}>
-            <BoldText size={24} accessibilityRole="header">
-              Corporate Invite
-            </BoldText>
-          </DefaultHeader>
-        }
+        header={<TitleBar title="Corporate Invite" handleGoBack={leave} />}
       >
         <View style={styles.content}>
           {plan ? (

@@ -1,7 +1,7 @@
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
-import type { ActiveService } from '../../core/store';
+import type { ActiveService, Id } from '../../core/store';
 import { askOfCode } from '../api';
 
 interface Included {
@@ -36,9 +36,6 @@ export interface CorporatePlan {
   product_name: string;
   services: Included[];
 }
-
-/** The server sends ids now as numbers, now as text. */
-type Id = number | string;
 
 export interface CorporateDepartment {
   id: Id;

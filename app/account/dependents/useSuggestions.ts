@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Dependent } from './api';
 
+/** Each address once, though somebody may share several orders. */
 export const matching = (known: Dependent[], typed: string): string[] =>
-  known.map(({ email }) => email).filter((one) => one.toLowerCase().includes(typed.toLowerCase()));
+  [...new Set(known.map(({ email }) => email))].filter((one) =>
+    one.toLowerCase().includes(typed.toLowerCase()),
+  );
 
 /** The menu of known addresses under the field in which one is typed. */
 export function useSuggestions(typed: string, known: Dependent[] = []) {

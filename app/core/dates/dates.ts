@@ -138,7 +138,8 @@ const CLOCK = 'HH:mm';
 export const dateToTimeStr = (time: Zoned) => formatDate(time, CLOCK);
 
 /** For example "Mar 5, 2024". */
-export const readableDate = (value: Datable | Zoned) => formatDate(value, 'MMM D, YYYY');
+export const readableDate = (value: Datable | Zoned | null | undefined) =>
+  formatDate(value, 'MMM D, YYYY');
 
 /** For example "Mar 03 at 09:05", with the year when it is not the current one. */
 export function readableTimeDateString(value: Datable): string {

@@ -14,9 +14,9 @@ import type {
   SupportChannel,
 } from './chatRecords';
 import type { AppConfig, LanguagePref, PlanOrder, Service, Tile, User } from './records';
+import type { Id } from './sameId';
 import type { StoreState, UntrackedMeal } from './state';
 
-type Id = number | string;
 export interface ReactionChange {
   message_id: Id;
   room_id: Id;

@@ -10,7 +10,7 @@ import {
   mergeMissed,
   replaceLists,
 } from './messageLists';
-import { sameId } from './sameId';
+import { type Id, sameId } from './sameId';
 import type { StoreState } from './state';
 
 type ChatKey = Extract<
@@ -40,7 +40,6 @@ type ChatKey = Extract<
   | 'SET_AI_SERVICES'
 >;
 type Chat = StoreState['chat'];
-type Id = number | string;
 
 const withChat = (state: StoreState, part: Partial<Chat>): StoreState => ({
   ...state,

@@ -12,7 +12,7 @@ export { appActions, authActions, chatActions, mealTrackerActions } from './acti
 export type * from './chatRecords';
 export { isPending } from './messageLists';
 export * from './records';
-export { sameId } from './sameId';
+export { type Id, sameId } from './sameId';
 export type { StoreState, UntrackedMeal } from './state';
 export { initialState } from './state';
 

@@ -1,3 +1,4 @@
+import Feather from '@expo/vector-icons/Feather';
 import { memo } from 'react';
 import {
   type GestureResponderEvent,
@@ -52,7 +53,12 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
         }}
         style={[styles.field, disabled && styles.disabled]}
       >
-        <DefaultText>{text}</DefaultText>
+        <DefaultText style={styles.text}>{text}</DefaultText>
+        <Feather
+          name={mode === 'time' ? 'clock' : 'calendar'}
+          size={18}
+          color={PALETTE.gray[500]}
+        />
       </Pressable>
       {picker}
     </View>
@@ -61,9 +67,11 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
+  text: { flex: 1 },
   field: {
     minHeight: TOUCH,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
     paddingVertical: 5,
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[300],

@@ -1,0 +1,172 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { Loaded } from '../../ui/Loaded';
+import { BackDropLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { ActionButton } from '../ActionButton';
+import { Card } from '../cards';
+import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
+import { TitleBar } from '../TitleBar';
+import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
+import { isFull, orderIdOf } from './orderTexts';
+
+/** With whom an order is shared, and the way to add somebody. */
+export function OrderDependents() {
+  const orderId = orderIdOf(useParams<'OrderDependents'>().orderId);
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Add Dependents" size={20} />
+      {orderId ? <SharedOrder orderId={orderId} /> : <NoOrder />}
+    </Screen>
+  );
+}
+
+const NoOrder = () => (
+  <View style={styles.noOrder}>
+    <BoldText size={22} color={PALETTE.red[600]}>
+      Invaild Order Id
+    </BoldText>
+  </View>
+);
+
+function SharedOrder({ orderId }: { orderId: number }) {
+  const order = useQuery({
+    queryKey: dependentOrderKey(orderId),
+    queryFn: () => getDependentOrder(orderId),
+  });
+  return (
+    <View style={styles.body}>
+      <Loaded query={order} waiting={<OrderSkeleton />}>
+        {(data) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <OrderSummaryCard order={data} />
+            <Dependents order={data} isReading={order.isFetching} />
+          </ScrollView>
+        )}
+      </Loaded>
+    </View>
+  );
+}
+
+const OrderSummaryCard = ({ order }: { order: DependentOrder }) => (
+  <PlanFacts
+    facts={[
+      ['Order Id:', String(order.orderId)],
+      ...(order.coupon ? [['Code:', shownCode(order.coupon)] as [string, string]] : []),
+      ['Plan:', order.planName],
+      ['Services Included:', namesOf(order.services)],
+      ['Dependents Added :', `${order.dependentOrders.length} out of ${order.dependentCount}`],
+    ]}
+  />
+);
+
+interface DependentsProps {
+  order: DependentOrder;
+  /** Somebody may just have been added, and have taken the last place. */
+  isReading: boolean;
+}
+
+function Dependents({ order, isReading }: DependentsProps) {
+  const navigation = useNavigation();
+  const { dependentOrders, dependentCount } = order;
+  return (
+    <Card style={styles.card}>
+      <BoldText size={16} accessibilityRole="header">
+        {`Dependents (${dependentOrders.length}/${dependentCount})`}
+      </BoldText>
+      {dependentOrders.length > 0 ? (
+        <View>
+          <Row isHead name="Name" email="Email" />
+          {dependentOrders.map(({ wp_order_id, name, email }) => (
+            <Row key={wp_order_id} name={name} email={email} />
+          ))}
+        </View>
+      ) : (
+        <DefaultText size={14} color={PALETTE.gray[500]}>
+          No dependents added yet.
+        </DefaultText>
+      )}
+      <ActionButton
+        label="+ Add Dependent"
+        color={COLORS.blueLight}
+        disabled={isFull(order)}
+        onPress={() => navigation.navigate('AddDependents', { orderId: order.orderId })}
+        style={styles.add}
+      />
+      {isReading && <BackDropLoader loadSize={22} style={styles.reading} />}
+    </Card>
+  );
+}
+
+interface RowProps {
+  isHead?: boolean;
+  name: ReactNode;
+  email: ReactNode;
+}
+
+const Row = ({ isHead = false, name, email }: RowProps) => {
+  const Words = isHead ? BoldText : DefaultText;
+  return (
+    <View style={[styles.row, isHead && styles.underlined]}>
+      <Words size={14} numberOfLines={2} style={styles.name}>
+        {name}
+      </Words>
+      <Words size={14} numberOfLines={1} style={styles.email}>
+        {email}
+      </Words>
+    </View>
+  );
+};
+
+const bar = (width: number) => <Skeleton style={{ width, height: 18, flexShrink: 1 }} />;
+
+const OrderSkeleton = () => (
+  <Skeletons style={styles.content}>
+    <PlanFacts
+      facts={[
+        ['Order Id:', bar(80)],
+        ['Plan:', bar(160)],
+        ['Services Included:', bar(150)],
+        ['Dependents Added:', bar(70)],
+      ]}
+    />
+    <Card style={styles.card}>
+      {bar(140)}
+      {bar(240)}
+      {bar(240)}
+    </Card>
+  </Skeletons>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightGrey },
+  noOrder: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.lg },
+  body: { flex: 1 },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
+  card: { gap: SPACE.md },
+  row: {
+    flexDirection: 'row',
+    gap: SPACE.md,
+    paddingVertical: SPACE.sm,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLORS.blueLight,
+  },
+  underlined: { borderBottomWidth: 1 },
+  name: { flex: 1 },
+  email: { flex: 2 },
+  add: { alignSelf: 'center' },
+  // In the corner, so that the names can be read.
+  reading: {
+    alignItems: 'flex-end',
+    justifyContent: 'flex-start',
+    padding: SPACE.lg,
+    backgroundColor: 'transparent',
+  },
+});

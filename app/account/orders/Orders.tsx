@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
+import { useParams } from '../../core/navigation/useParams';
+import { sameId, typedUseSelector } from '../../core/store';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
+import { MenuOption } from '../../ui/Menu';
+import { MenuPop } from '../../ui/MenuPop';
+import { Screen } from '../../ui/Screen';
+import { SPACE } from '../../ui/theme';
+import { PlanSections } from '../PlanSections';
+import { TitleBar } from '../TitleBar';
+import { getOrders, type OrderHistoryEntry, type OrdersWanted, ordersKey } from './api';
+import { Order } from './Order';
+import { isExpired } from './orderTexts';
+
+/** What the client has bought. An expert sees what a client has bought of their service. */
+export function Orders() {
+  const { service_id, user_id } = useParams<'Orders'>();
+  const wanted = isProviderEdition ? { service_id, user_id } : { service_id };
+  // Opened anew for another service, it forgets what was chosen here.
+  return <OrderHistory key={Object.values(wanted).join()} {...wanted} />;
+}
+
+function OrderHistory({ service_id = 0, user_id }: OrdersWanted) {
+  const [chosen, choose] = useState(service_id);
+  const wanted = { service_id: chosen, user_id };
+  const orders = useQuery({ queryKey: ordersKey(wanted), queryFn: () => getOrders(wanted) });
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Orders">
+        {!isProviderEdition && <ServiceFilter chosen={chosen} onChoose={choose} />}
+      </TitleBar>
+      <Loaded
+        query={orders}
+        waiting={<Sections />}
+        failed={(error, retry) => (
+          <ErrorFallback message="Something went wrong" error={error} action={{ action: retry }} />
+        )}
+      >
+        {(list) => <Sections orders={list} />}
+      </Loaded>
+    </Screen>
+  );
+}
+
+function Sections({ orders }: { orders?: OrderHistoryEntry[] }) {
+  const half = (title: string, isOver: boolean) => ({
+    title,
+    none: 'No orders found',
+    cards: orders
+      ?.filter((order) => isExpired(order) === isOver)
+      .map((order) => <Order key={order.order_id} order={order} />),
+  });
+  return <PlanSections running={half('Active', false)} over={half('Expired', true)} />;
+}
+
+interface FilterProps {
+  chosen: number;
+  onChoose: (serviceId: number) => void;
+}
+
+function ServiceFilter({ chosen, onChoose }: FilterProps) {
+  const services = typedUseSelector((state) => state.services);
+  const options = [{ id: 0, name: 'All' }, ...services];
+  const selected = options.find(({ id }) => sameId(id, chosen)) ?? options[0];
+  return (
+    <View style={styles.filter}>
+      <MenuPop selected={selected?.name ?? ''}>
+        {options.map((option) => (
+          <MenuOption
+            key={option.id}
+            selected={option === selected}
+            onSelect={() => onChoose(option.id)}
+          >
+            {option.name}
+          </MenuOption>
+        ))}
+      </MenuPop>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightGrey },
+  filter: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingHorizontal: SPACE.sm,
+  },
+});

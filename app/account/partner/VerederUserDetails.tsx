@@ -1,0 +1,168 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { storedDay, today } from '../../core/dates/day';
+import { pickDay } from '../../ui/dates/pickDay';
+import { FormButton } from '../../ui/FormButton';
+import { FieldLabel } from '../../ui/inputs/FieldLabel';
+import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
+import { InputText } from '../../ui/inputs/InputText';
+import { Loaded } from '../../ui/Loaded';
+import { Press } from '../../ui/Press';
+import { ScrollableScreen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { TitleBar } from '../TitleBar';
+import { detailsQuery, updateVerederUserDetails, type VerederDetails } from './api';
+import { refusalOf } from './details';
+
+/** What the partner wants to know before it takes a client. */
+export function VerederUserDetails() {
+  const details = useQuery(detailsQuery);
+  return (
+    <ScrollableScreen
+      style={styles.screen}
+      header={<TitleBar title="Complete Your Profile" size={20} />}
+    >
+      {/* A record that could not be read must not be replaced by an empty one. */}
+      <Loaded query={details}>{(stored) => <Form stored={stored} />}</Loaded>
+    </ScrollableScreen>
+  );
+}
+
+const empty: VerederDetails = {
+  firstName: '',
+  lastName: '',
+  email: '',
+  mobileNumber: '',
+  dateOfBirth: '',
+  gender: '',
+};
+
+function Form({ stored }: { stored: VerederDetails | null }) {
+  const { values, change, hasChanges } = useRecordForm({ ...empty, ...stored });
+  useUnsaved(hasChanges);
+  const save = useSave();
+  const submit = () => {
+    const refusal = refusalOf(values);
+    if (refusal) return showSnackbar(refusal);
+    showSnackbar('Updating details...');
+    save.mutate(values);
+  };
+  return (
+    <View style={styles.form}>
+      <DefaultText size={14} color={PALETTE.gray[600]}>
+        Please provide your details to access Vereder services
+      </DefaultText>
+      <InputText
+        label="First Name *"
+        placeholder="Enter your first name"
+        autoCapitalize="words"
+        autoComplete="given-name"
+        value={values.firstName}
+        onChangeText={(firstName) => change({ firstName })}
+        style={styles.field}
+      />
+      <InputText
+        label="Last Name *"
+        placeholder="Enter your last name"
+        autoCapitalize="words"
+        autoComplete="family-name"
+        value={values.lastName}
+        onChangeText={(lastName) => change({ lastName })}
+        style={styles.field}
+      />
+      <Gender value={values.gender} onChange={(gender) => change({ gender })} />
+      <InputText
+        label="Email *"
+        placeholder="Enter your email address"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoComplete="email"
+        value={values.email}
+        onChangeText={(email) => change({ email })}
+        style={styles.field}
+      />
+      <InputText
+        label="Mobile *"
+        placeholder="Enter your mobile number"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        value={values.mobileNumber}
+        onChangeText={(mobileNumber) => change({ mobileNumber })}
+        style={styles.field}
+      />
+      <InputDateTimePicker
+        label="Date of Birth *"
+        pickerProps={pickDay({
+          day: storedDay(values.dateOfBirth),
+          onPick: (dateOfBirth) => change({ dateOfBirth }),
+          latest: today(),
+        })}
+      />
+      <FormButton
+        label={save.isPending ? 'Saving...' : 'Save & Continue'}
+        disabled={save.isPending}
+        onPress={submit}
+        style={styles.save}
+      />
+    </View>
+  );
+}
+
+function useSave() {
+  const cache = useQueryClient();
+  const leave = useLeave();
+  return useChange({
+    mutationFn: updateVerederUserDetails,
+    onSuccess: (_, sent) => {
+      // The services can be opened at once, however long the record takes to load again.
+      cache.setQueryData(detailsQuery.queryKey, sent);
+      void cache.invalidateQueries(detailsQuery);
+      showSnackbar('Details updated successfully', { tone: 'success' });
+      leave();
+    },
+  });
+}
+
+const GENDER = 'Gender';
+const GENDERS = ['Male', 'Female', 'Other'];
+
+const Gender = ({ value, onChange }: { value?: string; onChange: (gender: string) => void }) => (
+  <View>
+    <FieldLabel>{GENDER}</FieldLabel>
+    <View accessibilityRole="radiogroup" accessibilityLabel={GENDER} style={styles.genders}>
+      {GENDERS.map((gender) => (
+        <Press
+          key={gender}
+          accessibilityRole="radio"
+          aria-checked={gender === value}
+          onPress={() => onChange(gender)}
+          style={styles.gender}
+        >
+          <MaterialIcons
+            name={gender === value ? 'radio-button-checked' : 'radio-button-unchecked'}
+            size={22}
+            color={gender === value ? COLORS.blueDark : COLORS.textColorLight}
+          />
+          <DefaultText size={14}>{gender}</DefaultText>
+        </Press>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  form: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.lg },
+  field: { minHeight: 36, fontSize: 15 },
+  genders: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.xl },
+  gender: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  save: { marginTop: 'auto' },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import type { Id } from '../../core/store';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { Dialog } from '../../ui/Dialog';
+import { Spinner } from '../../ui/loaders';
+import { BoldText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { useSubChange } from './changes';
+
+const QUESTIONS = {
+  pause: 'Your subscription will be paused. Please confirm to proceed.',
+  cancel: 'Your subscription will be canceled. Please confirm to proceed.',
+};
+
+interface Props {
+  subId: Id;
+  change: keyof typeof QUESTIONS;
+  onClose: () => void;
+  /** The change went through, maybe long after the dialog was closed. */
+  onDone: () => void;
+}
+
+/** Asks before a subscription is paused or canceled. */
+export function ConfirmSubPop({ subId, change, onClose, onDone }: Props) {
+  const { send, isRunning } = useSubChange(subId, change, onDone);
+  return (
+    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+      <BoldText size={16}>{QUESTIONS[change]}</BoldText>
+      <View style={styles.foot}>
+        {isRunning ? (
+          <Spinner size="large" />
+        ) : (
+          <ButtonPair
+            no={{ label: 'Cancel', color: PALETTE.red[600], onPress: onClose }}
+            yes={{ label: 'Confirm', color: COLORS.blueLight, onPress: send }}
+          />
+        )}
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: SPACE.xl, padding: SPACE.xl, borderRadius: RADIUS.lg },
+  // As high with the spinner as with the buttons.
+  foot: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type ComponentProps, useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { sites } from '../../core/config/servers';
+import type { Id } from '../../core/store';
+import { Loaded } from '../../ui/Loaded';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { PlanSections } from '../PlanSections';
+import { TitleBar } from '../TitleBar';
+import { getSubscriptions, subscriptionsKey, type UserSubscription } from './api';
+import { ConfirmSubPop } from './ConfirmSubPop';
+import { SubCard } from './SubCard';
+
+/** What the user is asked to confirm. */
+type Question = Pick<ComponentProps<typeof ConfirmSubPop>, 'change' | 'subId'>;
+
+/** The plans that are charged again and again, and the way to let them rest or end. */
+export function Subscription() {
+  const query = useQuery({ queryKey: subscriptionsKey, queryFn: getSubscriptions });
+  const [asked, ask] = useState<Question>();
+  const handlePauseClick = useCallback((subId: Id) => ask({ change: 'pause', subId }), []);
+  const handleCancelClick = useCallback((subId: Id) => ask({ change: 'cancel', subId }), []);
+  const handlers = { handlePauseClick, handleCancelClick };
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Subscriptions" />
+      <Loaded query={query} waiting={<Sections {...handlers} />}>
+        {(list) => (
+          <>
+            <Sections list={list} {...handlers} />
+            <MissingOne />
+          </>
+        )}
+      </Loaded>
+      {asked && (
+        <ConfirmSubPop
+          {...asked}
+          key={Object.values(asked).join()}
+          onClose={() => ask(undefined)}
+          // By then the user may be asked about another one.
+          onDone={() => ask((now) => (now?.subId === asked.subId ? undefined : now))}
+        />
+      )}
+    </Screen>
+  );
+}
+
+interface SectionsProps extends Omit<ComponentProps<typeof SubCard>, 'item'> {
+  list?: UserSubscription[];
+}
+
+function Sections({ list, ...handlers }: SectionsProps) {
+  const half = (name: 'Active' | 'Inactive') => {
+    const items = list?.filter(({ status }) => (status === 'active') === (name === 'Active'));
+    return {
+      title: items ? `${name} (${items.length})` : name,
+      none: `No ${name.toLowerCase()} subscription found`,
+      cards: items?.map((item) => <SubCard key={item.id} item={item} {...handlers} />),
+    };
+  };
+  return <PlanSections running={half('Active')} over={half('Inactive')} />;
+}
+
+/** Some subscriptions live on the web site alone. */
+function MissingOne() {
+  const navigation = useNavigation();
+  const url = `${sites.programs}/my-account/subscriptions/`;
+  return (
+    <Press
+      accessibilityRole="link"
+      onPress={() => navigation.navigate('WebView', { url })}
+      style={styles.missing}
+    >
+      <DefaultText size={14} style={styles.centred}>
+        Not able to find your subscription,
+        <BoldText color={COLORS.blueLight}> Try this</BoldText>
+      </DefaultText>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightGrey },
+  missing: { minHeight: TOUCH, justifyContent: 'center', padding: SPACE.sm },
+  centred: { textAlign: 'center' },
+});

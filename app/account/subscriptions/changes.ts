@@ -1,0 +1,44 @@
+import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import type { Id } from '../../core/store';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { cancelSub, pauseSub, resumeSub, subscriptionsKey, type UserSubscription } from './api';
+
+export type SubChange = 'pause' | 'resume' | 'cancel';
+
+const CHANGES: Record<SubChange, { send: (id: Id) => Promise<unknown>; done: string }> = {
+  pause: { send: pauseSub, done: 'Your subscription is paused' },
+  resume: { send: resumeSub, done: 'Your subscription is activated' },
+  cancel: { send: cancelSub, done: 'Your subscription is canceled' },
+};
+
+/** What a client can do with a subscription. Only one gateway lets payments rest. */
+export function changesFor({
+  status,
+  gateway,
+}: Pick<UserSubscription, 'status' | 'gateway'>): SubChange[] {
+  const canRest = gateway === 'razorpay';
+  if (status === 'active') return canRest ? ['cancel', 'pause'] : ['cancel'];
+  return status === 'paused' && canRest ? ['cancel', 'resume'] : [];
+}
+
+/**
+ * Sends a change of a subscription. `isRunning` is true while any change of it is under way, whoever
+ * has sent it: a dialog may have been closed and opened again meanwhile. `onDone` is called also when
+ * the sender is gone.
+ */
+export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
+  const mutationKey = ['subscription', id];
+  const cache = useQueryClient();
+  const { mutate } = useChange({
+    mutationKey,
+    mutationFn: () => CHANGES[change].send(id),
+    onSuccess: () => {
+      showSnackbar(CHANGES[change].done);
+      onDone?.();
+      // Until the list tells the new status, the next change would be that of the old one.
+      return cache.invalidateQueries({ queryKey: subscriptionsKey });
+    },
+  });
+  return { send: () => mutate(), isRunning: useIsMutating({ mutationKey }) > 0 };
+}
