@@ -7,6 +7,7 @@ import {
 } from '@playwright/test';
 import type { RouteName, To } from '../app/core/navigation/route';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
+import { moveDays } from '../dev-server/trackers/diary.ts';
 import { signInOn } from './signInOn.ts';
 
 export { expect } from '@playwright/test';
@@ -38,9 +39,10 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
     await use(server);
     await server.close();
   },
-  openApp: async ({ browser, server, contextOptions, viewport, hasTouch }, use) => {
+  openApp: async ({ browser, server, contextOptions, viewport, hasTouch, timezoneId }, use) => {
     const phones: Page[] = [];
     await use(async (options = {}) => {
+      moveDays(server.world, options.timezoneId ?? timezoneId ?? 'UTC');
       const settings = { ...contextOptions, viewport, hasTouch };
       const phone = await openPhone(browser, server, settings, options);
       phones.push(phone);

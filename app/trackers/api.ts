@@ -1,6 +1,9 @@
+import type { Day } from '../core/dates/day';
 import { call, post } from '../core/http/call';
+import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
 import type { TRACKER_IDS } from '../core/store/records';
+import { bookedAt, chartSpan, type Instant } from './days';
 
 /** A day's sum. Sleep is counted in minutes. */
 export interface DayTotal {
@@ -56,21 +59,15 @@ export interface TrackerReminder {
   value?: number | string | null;
 }
 
-type Tracker = (typeof TRACKER_IDS)[keyof typeof TRACKER_IDS];
-
-/**
- * An instant as the server wants it: in UTC with milliseconds. Each entry carries the day that the
- * user had chosen.
- */
-type Instant = string;
+export type Tracker = (typeof TRACKER_IDS)[keyof typeof TRACKER_IDS];
 
 export const trackerKeys = {
   /** What a tracker's chart and its figure of the day show. */
-  data: (tracker: Tracker, day: string) => ['trackerData', tracker, day],
+  data: (tracker: Tracker, day: Day) => ['trackerData', tracker, day],
   /** Everything of one tracker's data. */
   allData: (tracker: Tracker) => ['trackerData', tracker],
-  sleeps: (day: string) => ['trackerPeriodData', day],
-  target: (tracker: Tracker, day: string) => ['trackerTargetData', day, tracker],
+  sleeps: (day: Day) => ['trackerPeriodData', day],
+  target: (tracker: Tracker, day: Day) => ['trackerTargetData', day, tracker],
   reminder: (tracker: Tracker) => ['trackerReminder', tracker],
 };
 
@@ -78,28 +75,25 @@ export const trackerKeys = {
 const device = 'abc';
 
 const failure = 'Something Went wrong';
-const filled = <Data extends { records: unknown[] }>(answer: Partial<Data> | null): Data =>
-  ({ ...answer, records: answer?.records ?? [] }) as Data;
+const filled = <Data extends { records: { date: string }[] }>(answer: Partial<Data> | null) =>
+  ({ ...answer, records: listOf(answer?.records, 'date') }) as Data;
 
-/** The sums of the days between two instants: water and sleep. */
-export const getTrackerTotals = async (trackerID: Tracker, start: Instant, end: Instant) =>
+const ofChart = (trackerID: Tracker, day: Day) => ({
+  trackerID,
+  ...chartSpan(day),
+  aggregate_by: 'day',
+  device,
+});
+
+/** The sums of the days that a chart shows: water and sleep. */
+export const getTrackerTotals = async (tracker: Tracker, day: Day) =>
   filled<TrackerAggregate>(
-    await post(
-      '/user/tracker/aggregate-data',
-      { trackerID, start, end, aggregate_by: 'day', device },
-      failure,
-    ),
+    await post('/user/tracker/aggregate-data', ofChart(tracker, day), failure),
   );
 
 /** The entries themselves: weight. */
-export const getTrackerData = async (trackerID: Tracker, start: Instant, end: Instant) =>
-  filled<WeightData>(
-    await post(
-      '/user/tracker/data',
-      { trackerID, start, end, aggregate_by: 'day', device },
-      failure,
-    ),
-  );
+export const getTrackerData = async (tracker: Tracker, day: Day) =>
+  filled<WeightData>(await post('/user/tracker/data', ofChart(tracker, day), failure));
 
 export interface NewEntry {
   trackerId: Tracker;
@@ -109,33 +103,44 @@ export interface NewEntry {
   start?: Instant;
   end?: Instant;
   /** The day it is booked on. */
-  createdAt: Instant;
+  day: Day;
 }
-export const addTrackerData = ({ trackerId, newValue, start, end, createdAt }: NewEntry) =>
-  post(path`/user/tracker/${trackerId}/entry`, { value: newValue, start, end, createdAt, device });
+export const addTrackerData = ({ trackerId, newValue, start, end, day }: NewEntry) =>
+  post(path`/user/tracker/${trackerId}/entry`, {
+    value: newValue,
+    start,
+    end,
+    createdAt: bookedAt(day),
+    device,
+  });
 
-export const getTrackerPeriodData = async (
-  trackerID: Tracker,
-  createdAt: Instant,
-): Promise<SleepPeriod[]> =>
-  filled<{ records: SleepPeriod[] }>(
-    await post('/user/tracker/period-data', { trackerID, createdAt, device }),
-  ).records;
+/** The sleeps of one day. */
+export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
+  listOf(
+    (
+      await post<{ records?: SleepPeriod[] | null } | null>('/user/tracker/period-data', {
+        trackerID,
+        createdAt: bookedAt(day),
+        device,
+      })
+    )?.records,
+    'id',
+  );
 
 export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
   call(path`/user/tracker/${trackerId}/delete-entry/${entryId}`, { method: 'DELETE' });
 
-export const addDiabetesReadings = (readings: GlucoseReadings, createdAt: Instant) =>
-  post('/user/tracker/diabetes-entry', { ...readings, createdAt });
+export const addDiabetesReadings = (readings: GlucoseReadings, day: Day) =>
+  post('/user/tracker/diabetes-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getDiabetesData = async (start: Instant, end: Instant) =>
-  filled<GlucoseData>(await post('/user/tracker/diabetes-data', { start, end }));
+export const getDiabetesData = async (day: Day) =>
+  filled<GlucoseData>(await post('/user/tracker/diabetes-data', chartSpan(day)));
 
-export const addBloodPressureData = (readings: BloodPressureReadings, createdAt: Instant) =>
-  post('/user/tracker/blood-pressure-entry', { ...readings, createdAt });
+export const addBloodPressureData = (readings: BloodPressureReadings, day: Day) =>
+  post('/user/tracker/blood-pressure-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getBloodPressureData = async (start: Instant, end: Instant) =>
-  filled<BloodPressureData>(await post('/user/tracker/blood-pressure-data', { start, end }));
+export const getBloodPressureData = async (day: Day) =>
+  filled<BloodPressureData>(await post('/user/tracker/blood-pressure-data', chartSpan(day)));
 
 export interface NewTarget {
   trackerId: Tracker;
@@ -143,30 +148,31 @@ export interface NewTarget {
   /** Sleep has a time to go to bed and one to get up. */
   targetStart?: Instant;
   targetEnd?: Instant;
-  createdAt?: Instant;
+  /** From this day on. */
+  day: Day;
 }
 export const addTrackerTarget = (target: NewTarget) =>
   post(path`/user/tracker/target/${target.trackerId}/entry`, {
     start: target.targetStart,
     end: target.targetEnd,
     value: target.newTarget,
-    createdAt: target.createdAt,
+    createdAt: bookedAt(target.day),
     device,
   });
 
-/** Glasses, kilograms or minutes; nothing when the user has set none. */
-export const getTrackerTarget = async (trackerID: Tracker, createdAt: Instant) =>
+/** Glasses, kilograms or minutes; null when the user has set none. */
+export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number | null> =>
   (
     await post<{ target?: number | null } | null>('/user/tracker/target/data', {
       trackerID,
-      createdAt,
+      createdAt: bookedAt(day),
     })
-  )?.target || undefined;
+  )?.target || null;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
   (await call<TrackerReminder | null>(path`/user/reminder/tracker/${trackerId}`)) ?? {};
 
-interface ReminderChoice {
+export interface ReminderChoice {
   tracker_id: Tracker;
   /** Without a kind the reminder is turned off. */
   type?: ReminderType;

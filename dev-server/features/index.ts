@@ -12,6 +12,7 @@ import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
 import { contentSites } from './contentSites.ts';
 import { corporate } from './corporate.ts';
+import { cycles } from './cycles.ts';
 import { dependents } from './dependents.ts';
 import { groups } from './groups.ts';
 import { homes } from './homes.ts';
@@ -30,6 +31,7 @@ import { settings } from './settings.ts';
 import { signOn } from './signOn.ts';
 import { siteCookies } from './siteCookies.ts';
 import { clientSubscriptions } from './subscriptions.ts';
+import { trackers } from './trackers.ts';
 import { uploadedFiles } from './uploads.ts';
 import { webAppSite } from './webAppSite.ts';
 
@@ -48,6 +50,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chatDesk(api);
   contentSites(api);
   corporate(api);
+  cycles(api);
   dependents(api);
   groups(api);
   homes(api);
@@ -66,6 +69,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   siteCookies(api);
   signOn(api);
   clientSubscriptions(api);
+  trackers(api);
   uploadedFiles(api);
   webAppSite(api);
 }

@@ -6,7 +6,7 @@ import {
   nativeApplicationVersion,
 } from 'expo-application';
 import { randomUUID } from 'expo-crypto';
-import { modelName } from 'expo-device';
+import { manufacturer, modelName } from 'expo-device';
 import { Platform } from 'react-native';
 
 /** What the app knows of itself and of the phone it runs on. */
@@ -16,6 +16,8 @@ export interface Device {
   displayName(): string;
   versionName(): string;
   model(): string;
+  /** For example "Google Pixel 9": what entries of the trackers come from. */
+  makerAndModel(): string;
   system: 'android' | 'ios';
   /** Stays the same as long as the app is installed. */
   uniqueId(): Promise<string>;
@@ -31,6 +33,7 @@ export const device: Device = {
   versionName: () => nativeApplicationVersion ?? '',
   // It travels in a header, where a letter of another script would stop every request.
   model: () => (modelName ?? 'unknown').replace(/[^ -~]/g, '?'),
+  makerAndModel: () => [manufacturer, modelName].filter(Boolean).join(' ') || 'unknown',
   system: Platform.OS === 'ios' ? 'ios' : 'android',
   uniqueId: async () =>
     (Platform.OS === 'ios' ? await getIosIdForVendorAsync() : getAndroidId()) ?? passingId,

@@ -10,6 +10,7 @@ export const device: Device = {
   displayName: () => editions[applicationId]?.name ?? 'Zevanor',
   versionName: () => '1.0.0',
   model: () => 'Browser',
+  makerAndModel: () => 'Web Browser',
   system: query.get('system') === 'ios' ? 'ios' : 'android',
   async uniqueId() {
     // Outside the key-value store, which the app clears when the user signs out.

@@ -1,0 +1,1 @@
+export { addEntry, getTrackerAggregateData, LISTENING } from './entries';
