@@ -22,6 +22,10 @@ export const id: Check<number | string> = (v): v is number | string =>
 export const fields: Check<Record<string, unknown>> = (v): v is Record<string, unknown> =>
   typeof v === 'object' && v !== null && !Array.isArray(v);
 
+/** A moment as JSON has it: in UTC, with milliseconds. */
+export const moment: Check<string> = (v): v is string =>
+  text(v) && /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(v);
+
 export const oneOf =
   <const T extends string | number | null>(...values: T[]): Check<T> =>
   (v): v is T =>

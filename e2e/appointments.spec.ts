@@ -64,9 +64,7 @@ test('an hour booked before the clocks change is the same moment for both sides'
   await maya.getByRole('menuitem', { name: 'Europe/Bucharest' }).click();
   await pick(maya, start, 'Europe/Bucharest');
   await expect(maya.getByText(new RegExp(`at ${clock('Europe/Berlin', start)}$`))).toBeVisible();
-  await expect(
-    maya.getByText(`at ${clock('Europe/Bucharest', start)} in Europe/Bucharest`),
-  ).toBeVisible();
+  await expect(maya.getByText(`at ${clock('Europe/Bucharest', start)} in Bucharest`)).toBeVisible();
   await button(maya, 'Confirm').click();
   await button(maya, 'OK').click();
   const [appointment] = bookedAt(server.world, start);

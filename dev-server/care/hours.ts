@@ -67,16 +67,23 @@ const momentIn = (zone: string, day: Temporal.PlainDate, time?: string): number 
 const dayIn = (zone: string, moment: number): Temporal.PlainDate =>
   Temporal.Instant.fromEpochMilliseconds(moment).toZonedDateTimeISO(zone).toPlainDate();
 
+const windowOn = ({ zone, start, end }: WeeklyHours, day: Temporal.PlainDate): [number, number] => [
+  momentIn(zone, day, start),
+  momentIn(zone, end > start ? day : day.add({ days: 1 }), end),
+];
+
+/** Hours are sent as they would fall in the week from 4 January 1970, a Sunday. */
+export const referenceWindow = (hours: WeeklyHours) =>
+  windowOn(hours, Temporal.PlainDate.from('1970-01-04').add({ days: hours.weekday }));
+
 /** The hours' windows that touch a stretch of time, as moments. */
-export function windowsOf(hours: WeeklyHours, from: number, to: number): [number, number][] {
-  const { zone, weekday, start, end } = hours;
+function windowsOf(hours: WeeklyHours, from: number, to: number): [number, number][] {
+  const { zone, weekday } = hours;
   const windows: [number, number][] = [];
   // Those of the evening before may reach into the first day.
   let day = dayIn(zone, from - DAY);
   for (; momentIn(zone, day) < to; day = day.add({ days: 1 })) {
-    if (day.dayOfWeek % 7 !== weekday) continue;
-    const lastDay = end > start ? day : day.add({ days: 1 });
-    windows.push([momentIn(zone, day, start), momentIn(zone, lastDay, end)]);
+    if (day.dayOfWeek % 7 === weekday) windows.push(windowOn(hours, day));
   }
   return windows;
 }

@@ -17,13 +17,10 @@ import { accept, addAppointment, appointmentOf, appointmentsOf, end } from '../c
 import { serviceOf } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { type Check, flag, id, number, oneOf, optional } from '../shape.ts';
+import { flag, id, moment, number, oneOf, optional } from '../shape.ts';
 import { DAY } from '../times.ts';
 import type { World } from '../world.ts';
 import { roomBetween, say } from './chatWorld.ts';
-
-const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
-const moment: Check<string> = (v): v is string => typeof v === 'string' && ISO.test(v);
 
 const party = (world: World, id: number) => {
   const { name, image } = world.byId(id);

@@ -7,6 +7,7 @@ import { appointments } from './appointments.ts';
 import { appScreens } from './appScreens.ts';
 import { articles } from './articles.ts';
 import { auth } from './auth.ts';
+import { availability } from './availability.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
@@ -45,6 +46,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   appScreens(api);
   articles(api);
   auth(api);
+  availability(api);
   chat(api);
   attach(chatSocket);
   chatDesk(api);

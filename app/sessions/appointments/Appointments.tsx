@@ -3,7 +3,7 @@ import { FlatList, StatusBar, StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { CompactHeader } from '../../ui/CompactHeader';
-import { Loaded, NotLoaded } from '../../ui/Loaded';
+import { Loaded, NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -25,6 +25,8 @@ export function Appointments() {
     queryKey: appointmentKeys.others(),
     queryFn: fetchOtherAppointments,
   });
+  // Its failure takes the place of the tabs, and must be able to pass.
+  useFreshQuery(current);
   const pending = current.data?.filter(isPending).length;
 
   const list = (

@@ -70,22 +70,22 @@ export function ConfirmAppointment() {
           <>
             <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
               <Preview preview={data} date={date} zone={zone} type={type} />
-              <Press
-                accessibilityRole="checkbox"
-                aria-checked={wantsReminder}
-                onPress={() => setWantsReminder(!wantsReminder)}
-                style={styles.reminder}
-              >
-                <MaterialIcons
-                  name={wantsReminder ? 'check-box' : 'check-box-outline-blank'}
-                  size={24}
-                  color={wantsReminder ? PALETTE.green[700] : COLORS.textColorMid}
-                />
-                <DefaultText size={14} style={styles.fill}>
-                  Get a reminder for this appointment
-                </DefaultText>
-              </Press>
             </ScrollView>
+            <Press
+              accessibilityRole="checkbox"
+              aria-checked={wantsReminder}
+              onPress={() => setWantsReminder(!wantsReminder)}
+              style={styles.reminder}
+            >
+              <MaterialIcons
+                name={wantsReminder ? 'check-box' : 'check-box-outline-blank'}
+                size={24}
+                color={wantsReminder ? PALETTE.green[700] : COLORS.textColorMid}
+              />
+              <DefaultText size={14} style={styles.fill}>
+                Get a reminder for this appointment
+              </DefaultText>
+            </Press>
             <ConfirmButton
               state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
               onPress={() => booking.mutate()}
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   body: { padding: SPACE.lg },
   reminder: {
     minHeight: TOUCH,
-    marginTop: SPACE.lg,
+    marginHorizontal: SPACE.lg,
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.sm,
@@ -160,6 +160,7 @@ const styles = StyleSheet.create({
   confirm: {
     minHeight: 48,
     margin: SPACE.lg,
+    marginTop: SPACE.sm,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -53,8 +53,8 @@ function ElsewhereText({ date, zone }: Pick<Props, 'date' | 'zone'>) {
   const there = zone && formatDate(inZone(zone, date), pattern);
   if (!there || there === formatDate(date, pattern)) return null;
   return (
-    <Small poppins color={PALETTE.gray[500]}>
-      {`${there} in ${zone.replaceAll('_', ' ')}`}
+    <Small poppins color={PALETTE.gray[500]} style={styles.valueText}>
+      {`${there} in ${zone.split('/').at(-1)?.replaceAll('_', ' ')}`}
     </Small>
   );
 }

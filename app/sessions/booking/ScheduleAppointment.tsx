@@ -38,7 +38,7 @@ export function ScheduleAppointment() {
       </CompactHeader>
       <View style={styles.zone}>
         <DefaultText size={14}>Timezone:</DefaultText>
-        <View style={styles.fill}>
+        <View style={styles.zoneChoice}>
           <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
         </View>
       </View>
@@ -152,13 +152,16 @@ function SwitchLink({ serviceId }: { serviceId: number }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
+  // A long name takes a line of its own.
   zone: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: SPACE.md,
+    columnGap: SPACE.md,
     paddingHorizontal: SPACE.lg,
     paddingTop: SPACE.md,
   },
+  zoneChoice: { flexGrow: 1, flexShrink: 1 },
   body: { padding: SPACE.lg, paddingTop: 0 },
   heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
   note: { paddingVertical: SPACE.xl, textAlign: 'center' },
