@@ -72,7 +72,11 @@ function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: str
       showSnackbar(`Appointment ${done}`);
       return queries.invalidateQueries({ queryKey: appointmentKey(id) });
     },
-    onError: (error) => showSnackbar(messageOf(error, `Failed to ${verb} appointment`)),
+    onError: (error) => {
+      showSnackbar(messageOf(error, `Failed to ${verb} appointment`));
+      // The other side may have been quicker.
+      void queries.invalidateQueries({ queryKey: appointmentKey(id) });
+    },
   });
 }
 

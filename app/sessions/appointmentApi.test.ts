@@ -1,0 +1,56 @@
+import {
+  createAppointment,
+  fetchAppointment,
+  fetchAppointments,
+  fetchDetails,
+  fetchPastPage,
+  fetchSlots,
+  fetchTimeslots,
+} from './appointmentApi';
+
+const server = jest.fn();
+beforeEach(() => {
+  server.mockReset();
+  global.fetch = server;
+});
+const answer = (body: string, status = 200) =>
+  server.mockImplementation(async () => new Response(body, { status }));
+
+const parties = { providerID: 11, serviceID: 1 };
+const DATE = '2024-05-01T18:30:00.000Z';
+
+it('a list that the server leaves out is empty, a record that it leaves out is a failure', async () => {
+  answer('');
+  expect(await fetchAppointments()).toEqual([]);
+  expect(await fetchPastPage(0)).toEqual({ rows: [], isLast: true });
+  expect(await fetchSlots(parties, DATE)).toEqual({
+    timeslots: [],
+    chatSessionAvailable: false,
+    videoSessionAvailable: false,
+  });
+  await expect(fetchAppointment(7)).rejects.toThrow('Something went wrong');
+  await expect(fetchDetails(parties, DATE)).rejects.toThrow('Something went wrong');
+});
+
+it('an odd record does not end the pages', async () => {
+  const rows = Array.from({ length: 20 }, (_, i) => (i === 3 ? null : { id: i }));
+  answer(JSON.stringify(rows));
+  expect(await fetchPastPage(0)).toMatchObject({ isLast: false, rows: { length: 19 } });
+});
+
+it('a booking names only what is known', async () => {
+  answer('{}');
+  await createAppointment({ ...parties, date: DATE, type: 'chat', call_reminder: false });
+  expect(JSON.parse(server.mock.calls[0][1].body)).toEqual({
+    ...parties,
+    date: DATE,
+    type: 'chat',
+    call_reminder: false,
+  });
+});
+
+it('only the hours of the week keep the server’s message to themselves', async () => {
+  answer('{"message":"Not today"}', 500);
+  await expect(fetchTimeslots()).rejects.toThrow('Something went wrong');
+  await expect(fetchSlots(parties, DATE)).rejects.toThrow('Not today');
+});
