@@ -12,15 +12,15 @@ import { followPushToken } from '../session/pushToken';
 import { typedUseSelector } from '../store';
 import { AuthNav } from './AuthNav';
 import { useAppUpdates } from './appUpdate';
-import { MainNav } from './MainNav';
-import { afterStart, startSession } from './startSession';
+import { MainNav, readHome } from './MainNav';
+import { afterStart, sessionStart } from './startSession';
 
 /** The signed-out screens, or, once the account has been loaded, the signed-in ones. */
 export function App() {
   const session = typedUseSelector((state) => state.session);
   const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
     queryKey: ['AppInit', session],
-    queryFn: startSession,
+    queryFn: () => sessionStart(session),
     enabled: session !== null,
     retry: false,
   });
@@ -60,6 +60,8 @@ export function App() {
 }
 
 function LoggingIn() {
+  // While the server answers there is nothing else to do.
+  useEffect(readHome, []);
   return (
     <View style={styles.loading} accessibilityLiveRegion="polite">
       <ActivityIndicator size={40} color={COLORS.blueLight} />

@@ -7,6 +7,9 @@ import { routesOf } from './routes';
 
 const routes = routesOf(bundleId);
 
+/** Reads the code of the first screen ahead. */
+export const readHome = () => void routes[0]?.screen?.();
+
 /** The push handling needs to know which screen is open. */
 const stateScreenListener = {
   state: ({ data }: { data: { state: { routes: { name: string; params?: object }[] } } }) => {

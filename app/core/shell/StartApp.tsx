@@ -9,14 +9,18 @@ import { loadFonts } from '../platform/fonts';
 import { ScreenCover } from '../platform/screenCover';
 import { splash } from '../platform/splash';
 import { setupScreenGuard } from '../session/screenGuard';
+import { store } from '../store';
 import { App } from './App';
 import { hydrateStore } from './hydrate';
 import { listenForRoutes, openStartRoute } from './outsideRoutes';
+import { beginSession } from './startSession';
 
 async function startUp(): Promise<void> {
   const fonts = loadFonts().catch(() => {});
   try {
     await hydrateStore();
+    const { session } = store.getState();
+    if (session) beginSession(session);
     await openStartRoute();
   } catch {
     // Without a stored session the app starts signed out.

@@ -49,6 +49,23 @@ export async function startSession(): Promise<AppInitResult | null> {
   }
 }
 
+let begun: { session: string; start: Promise<AppInitResult | null> } | undefined;
+
+/** Asks the server already while the app has nothing to show yet. */
+export function beginSession(session: string): void {
+  const start = startSession();
+  begun = { session, start };
+  // Whoever takes the start over hears of its failure.
+  start.catch(() => {});
+}
+
+/** The start of this session: the one that has begun, or a new one. */
+export function sessionStart(session: string | null): Promise<AppInitResult | null> {
+  const early = begun;
+  begun = undefined;
+  return early && early.session === session ? early.start : startSession();
+}
+
 function applyAccount(body?: SubscriptionInfo): void {
   if (!body || 'message' in body) return;
   const user = { ...body.user, pendingCorporateOrders: body.pendingCorporateOrders };
