@@ -40,6 +40,8 @@ for (const file of files) {
     const other = featureOf(target);
     if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');
     else if (other === feature || BASE.includes(other)) continue;
+    // The kit shows samples of everything.
+    else if (feature === 'kit' && target.endsWith('.kit')) continue;
     else if (BASE.includes(feature)) complain('is a feature, which the base must not know');
     else if (target !== other && target !== `${other}/index`)
       complain('must go through the feature’s index');

@@ -31,6 +31,11 @@ export const sections: KitSection[] = [
   { title: 'Charts', load: () => require('../ui/charts/charts.kit').ChartKit },
   { title: 'Confetti', load: () => require('../ui/Confetti.kit').ConfettiKit, as: 'screen' },
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').RatingsKit },
+  {
+    title: 'Trackers',
+    load: () => require('../trackers/kit/trackers.kit').TrackerKit,
+    as: 'screen',
+  },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').TabBarKit, as: 'screen' },
   { title: 'Web view', load: () => require('../ui/webView.kit').WebViewKit, as: 'screen' },
   { title: 'Coming soon', load: () => require('../ui/ComingSoon').ComingSoon, as: 'screen' },

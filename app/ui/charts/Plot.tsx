@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Line, Rect } from 'react-native-svg';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS } from '../../core/config/constants/colors';
 import { FILL } from '../theme';
 import { type Frame, frameOf, type Scales, scalesOf, tickCount } from './frame';
 import { Marker } from './Marker';
@@ -112,7 +112,7 @@ const Background = ({ kind, axis, frame, scales: { x, y, step }, mark }: Backgro
           <Line
             key={tick}
             {...across(tick)}
-            stroke={index === 0 ? COLORS.grey : PALETTE.gray[200]}
+            stroke={index === 0 ? COLORS.grey : axis.gridColor}
             strokeDasharray={index === 0 ? undefined : [...axis.gridDash]}
           />
         ))}

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 
 /** A list of numbers is a stacked bar, from the bottom up; null leaves a gap. */
 export interface ChartPoint {
@@ -62,6 +62,7 @@ export type YAxis = AxisText & {
   axisMaximum?: number;
   /** The grid lines' drawn and blank lengths. */
   gridDash: readonly number[];
+  gridColor: string;
   limitLines: readonly LimitLine[];
 };
 
@@ -108,6 +109,7 @@ const yAxis: YAxis = {
   textSize: 8,
   textColor: COLORS.textColorLight,
   gridDash: [15, 6],
+  gridColor: PALETTE.gray[200],
   limitLines: [],
 };
 

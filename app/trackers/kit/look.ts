@@ -1,0 +1,19 @@
+import { COLORS } from '../../core/config/constants/colors';
+
+/** The two palettes of the trackers; only sleep is dark. */
+export const lookOf = (darkMode = false) =>
+  darkMode
+    ? {
+        screen: '#01224A',
+        card: COLORS.navyBlue,
+        text: COLORS.lightText,
+        action: COLORS.skyBlue,
+        skeleton: '#01224A',
+      }
+    : {
+        screen: COLORS.screenBg,
+        card: 'white',
+        text: 'black',
+        action: COLORS.royalBlue,
+        skeleton: '#ECF0F6',
+      };
