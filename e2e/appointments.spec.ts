@@ -33,7 +33,7 @@ const bookedAt = (world: World, start: number) =>
 async function pick(page: Page, start: number, zone = 'Europe/Berlin') {
   await button(page, day(zone, start)).click();
   await button(page, clock(zone, start)).click();
-  await button(page, 'Continue').click();
+  await pressTwice(button(page, 'Continue'));
 }
 /** Twice before anything is drawn anew, as a trembling hand does. */
 const pressTwice = (what: Locator) =>
