@@ -64,6 +64,13 @@ test('a refused pause says why; a late one closes no other question', async ({
   await expect(page.getByText('Your subscription will be canceled.')).toBeVisible();
   await expect(page.getByText('Inactive (3)')).toBeVisible();
   expect(times(server, 'PATCH /subscription/812/pause')).toBe(2);
+
+  // What went through stands in its place, though the app was not told.
+  await page.keyboard.press('Escape');
+  await page.getByText('Nutrition for two').click();
+  server.faults.lose('/subscription/771/resume');
+  await button(page, 'Resume').click();
+  await expect(page.getByText('Inactive (2)')).toBeVisible();
 });
 
 test('the partner takes whom it knows, and loses nothing that it knew', async ({

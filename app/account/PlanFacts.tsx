@@ -45,6 +45,10 @@ export const PlanFacts = ({ facts, style, children }: Props) => (
 /** Codes are shown in capitals, which a phone's language must not change. */
 export const shownCode = (coupon: string) => coupon.toUpperCase();
 
+/** "USD 120". What an employer pays for may have no price. */
+export const shownPrice = (...price: (string | number | null | undefined)[]) =>
+  price.filter((part) => part != null).join(' ');
+
 export const namesOf = (services: { service_name: string }[]) =>
   services.map(({ service_name }) => service_name).join(', ');
 

@@ -11,7 +11,7 @@ import {
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
-import { turning } from './motion';
+import { appearing, turning } from './motion';
 import { DefaultText } from './text';
 import { FILL, SPACE } from './theme';
 
@@ -38,14 +38,18 @@ export const FooterLoader = ({ loadSize = 50 }: { loadSize?: number }) => (
 export const BackDropLoader = ({
   style,
   loadSize = 35,
+  isPatient = false,
 }: {
   style?: StyleProp<ViewStyle>;
   loadSize?: number;
+  /** Stays unseen for a moment, so that a quick answer does not make what lies beneath flicker. */
+  isPatient?: boolean;
 }) => (
-  <View style={[styles.backDrop, style]}>
+  <Animated.View style={[styles.backDrop, style, isPatient && patient]}>
     <Spinner size={loadSize} />
-  </View>
+  </Animated.View>
 );
+const patient = { ...appearing, animationDelay: 400, animationFillMode: 'backwards' } as const;
 
 /** The blocking loader with the app's logo. */
 export function Loader({

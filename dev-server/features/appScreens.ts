@@ -7,6 +7,10 @@ const SCREENS: Record<string, ScreenInfo | undefined> = {
   journal: { screen: 'Journal' },
   sessions: { screen: 'Sessions', params: { tab: 'Upcoming' } },
   healthcare: { screen: 'AHC' },
+  orders: { screen: 'Orders' },
+  subscriptions: { screen: 'Subscription' },
+  company: { screen: 'Corporate' },
+  partner: { screen: 'VerederHome' },
 };
 
 export function appScreens(api: Api): void {

@@ -25,6 +25,9 @@ const LOOKS: Record<string, Look | undefined> = {
 };
 
 const button = (id: string, text: string) => html`<button id="${id}">${text}</button>`;
+/** Opens a screen that the server has a name for. */
+const screen = (name: string, text: string) =>
+  html`<button class="navigate" data-app_screen="${name}">${text}</button>`;
 const link = (href: string, text: string) => html`<a href="${href}">${text}</a>`;
 
 /** The elements by which pages steer the app, and links of every kind that a view has to judge. */
@@ -46,6 +49,13 @@ ${button('chat-btn', 'Write to your expert')}
 ${button('my_session_client', 'Your sessions')}
 <button class="navigate" data-screen="MediaPlayer" data-param_media-id="357">Deep breathing</button>
 <button class="navigate" data-app_screen="journal" data-param_from="site">Your journal</button>
+</section>
+<h2>Your plans</h2>
+<section>
+${screen('orders', 'What you have bought')}
+${screen('subscriptions', 'Your subscriptions')}
+${screen('company', 'Your company’s plans')}
+${screen('partner', 'Lab tests, pharmacy and more')}
 </section>
 <h2>Other places</h2>
 <section>

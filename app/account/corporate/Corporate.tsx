@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { COLORS } from '../../core/config/constants/colors';
 import { sameId } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
@@ -11,11 +10,10 @@ import { Loaded, NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
-import { appearing } from '../../ui/motion';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { FILL, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { TitleBar } from '../TitleBar';
 import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
@@ -89,17 +87,10 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         onPress={() => navigation.navigate('InviteCode')}
         style={styles.add}
       />
-      {isReading && (
-        <Animated.View style={[FILL, patient]}>
-          <BackDropLoader />
-        </Animated.View>
-      )}
+      {isReading && <BackDropLoader isPatient />}
     </Screen>
   );
 }
-
-/** Keeps touches away at once, but a quick answer does not make the screen flicker. */
-const patient = { ...appearing, animationDelay: 400, animationFillMode: 'backwards' } as const;
 
 function Department({ company: { corporate, input } }: { company: Company }) {
   const change = useDepartment();

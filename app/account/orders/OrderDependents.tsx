@@ -45,10 +45,14 @@ function SharedOrder({ orderId }: { orderId: number }) {
     <View style={styles.body}>
       <Loaded query={order} waiting={<OrderSkeleton />}>
         {(data) => (
-          <ScrollView contentContainerStyle={styles.content}>
-            <OrderSummaryCard order={data} />
-            <Dependents order={data} isReading={order.isFetching} />
-          </ScrollView>
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <OrderSummaryCard order={data} />
+              <Dependents order={data} />
+            </ScrollView>
+            {/* Somebody may just have taken the last place. */}
+            {order.isFetching && <BackDropLoader isPatient />}
+          </>
         )}
       </Loaded>
     </View>
@@ -67,15 +71,10 @@ const OrderSummaryCard = ({ order }: { order: DependentOrder }) => (
   />
 );
 
-interface DependentsProps {
-  order: DependentOrder;
-  /** Somebody may just have been added, and have taken the last place. */
-  isReading: boolean;
-}
-
-function Dependents({ order, isReading }: DependentsProps) {
+function Dependents({ order }: { order: DependentOrder }) {
   const navigation = useNavigation();
-  const { dependentOrders, dependentCount } = order;
+  const { orderId, dependentOrders, dependentCount } = order;
+  const addDependent = () => navigation.navigate('AddDependents', { orderId });
   return (
     <Card style={styles.card}>
       <BoldText size={16} accessibilityRole="header">
@@ -97,10 +96,9 @@ function Dependents({ order, isReading }: DependentsProps) {
         label="+ Add Dependent"
         color={COLORS.blueLight}
         disabled={isFull(order)}
-        onPress={() => navigation.navigate('AddDependents', { orderId: order.orderId })}
+        onPress={addDependent}
         style={styles.add}
       />
-      {isReading && <BackDropLoader loadSize={22} style={styles.reading} />}
     </Card>
   );
 }
@@ -162,11 +160,4 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   email: { flex: 2 },
   add: { alignSelf: 'center' },
-  // In the corner, so that the names can be read.
-  reading: {
-    alignItems: 'flex-end',
-    justifyContent: 'flex-start',
-    padding: SPACE.lg,
-    backgroundColor: 'transparent',
-  },
 });

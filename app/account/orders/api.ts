@@ -23,7 +23,7 @@ export interface OrderHistoryEntry extends SharedPlaces {
   order_id: Id;
   name: string;
   currency: string;
-  amount_usd: number | string;
+  amount_usd?: number | string | null;
   /** A date as text, or the milliseconds of the moment. */
   start: string | number;
   end: string | number;
@@ -55,7 +55,11 @@ export async function getOrders({
   const failure = 'something went wrong';
   const wanted = query({ user_id, service_id: service_id || undefined });
   const orders = await call<OrderHistoryEntry[] | null>(`/order${wanted}`, { failure });
-  return boughtList(orders, 'order_id', failure).map(withPlaces);
+  return boughtList(orders, 'order_id', failure).map((order) => ({
+    ...withPlaces(order),
+    sessions: order.sessions ?? 0,
+    sessionTaken: order.sessionTaken ?? 0,
+  }));
 }
 
 /** One order, as those who share it see it. */

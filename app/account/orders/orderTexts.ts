@@ -1,4 +1,5 @@
 import { readableDate } from '../../core/dates/dates';
+import { shownPrice } from '../PlanFacts';
 import type { DependentOrder, OrderHistoryEntry, SharedPlaces } from './api';
 
 /** What a card of the order history says of an order. */
@@ -6,7 +7,7 @@ export function orderTexts(order: OrderHistoryEntry) {
   const { currency, amount_usd, start, end, sessions, sessionTaken } = order;
   return {
     used: `${sessionTaken} / ${sessions}`,
-    price: `${currency} ${amount_usd}`,
+    price: shownPrice(currency, amount_usd),
     duration: `${readableDate(start)} - ${readableDate(end)}`,
     sessions: `${sessionTaken} taken out of ${sessions}`,
     dependents: `${order.dependentOrders.length} / ${order.dependentCount}`,

@@ -20,7 +20,7 @@ import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { TitleBar } from '../TitleBar';
 import { detailsQuery, updateVerederUserDetails, type VerederDetails } from './api';
-import { refusalOf } from './details';
+import { formOf, refusalOf } from './details';
 
 /** What the partner wants to know before it takes a client. */
 export function VerederUserDetails() {
@@ -36,20 +36,11 @@ export function VerederUserDetails() {
   );
 }
 
-const empty: VerederDetails = {
-  firstName: '',
-  lastName: '',
-  email: '',
-  mobileNumber: '',
-  dateOfBirth: '',
-  gender: '',
-};
-
 function Form({ stored }: { stored: VerederDetails | null }) {
-  const { values, change, hasChanges } = useRecordForm({ ...empty, ...stored });
+  const { values, change, hasChanges } = useRecordForm(formOf(stored));
   useUnsaved(hasChanges);
   const save = useSave();
-  const submit = () => {
+  const handleSubmit = () => {
     const refusal = refusalOf(values);
     if (refusal) return showSnackbar(refusal);
     showSnackbar('Updating details...');
@@ -109,7 +100,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
       <FormButton
         label={save.isPending ? 'Saving...' : 'Save & Continue'}
         disabled={save.isPending}
-        onPress={submit}
+        onPress={handleSubmit}
         style={styles.save}
       />
     </View>

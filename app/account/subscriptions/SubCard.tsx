@@ -11,7 +11,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { Card } from '../cards';
-import { Facts } from '../PlanFacts';
+import { Facts, shownPrice } from '../PlanFacts';
 import type { UserSubscription } from './api';
 import { changesFor, useSubChange } from './changes';
 
@@ -40,7 +40,7 @@ export const SubCard = memo(({ item, ...actions }: Props) => {
         <Facts
           facts={[
             ['Product:', product_name],
-            ['Price:', `${currency} ${final_amount}`],
+            ['Price:', shownPrice(currency, final_amount)],
             ['Duration:', `${readableDate(start)} - ${readableDate(end)}`],
             ['Next Payment Date:', readableDate(next_charge) || '–'],
           ]}

@@ -13,18 +13,21 @@ import { SPACE, TOUCH } from '../../ui/theme';
 import { PlanSections } from '../PlanSections';
 import { TitleBar } from '../TitleBar';
 import { getSubscriptions, subscriptionsKey, type UserSubscription } from './api';
-import { ConfirmSubPop } from './ConfirmSubPop';
+import { CancelSubPop, PauseSubPop } from './dialogs';
 import { SubCard } from './SubCard';
 
 /** What the user is asked to confirm. */
-type Question = Pick<ComponentProps<typeof ConfirmSubPop>, 'change' | 'subId'>;
+interface Question {
+  Dialog: typeof PauseSubPop;
+  subId: Id;
+}
 
 /** The plans that are charged again and again, and the way to let them rest or end. */
 export function Subscription() {
   const query = useQuery({ queryKey: subscriptionsKey, queryFn: getSubscriptions });
   const [asked, ask] = useState<Question>();
-  const handlePauseClick = useCallback((subId: Id) => ask({ change: 'pause', subId }), []);
-  const handleCancelClick = useCallback((subId: Id) => ask({ change: 'cancel', subId }), []);
+  const handlePauseClick = useCallback((subId: Id) => ask({ Dialog: PauseSubPop, subId }), []);
+  const handleCancelClick = useCallback((subId: Id) => ask({ Dialog: CancelSubPop, subId }), []);
   const handlers = { handlePauseClick, handleCancelClick };
   return (
     <Screen style={styles.screen}>
@@ -38,9 +41,9 @@ export function Subscription() {
         )}
       </Loaded>
       {asked && (
-        <ConfirmSubPop
-          {...asked}
-          key={Object.values(asked).join()}
+        <asked.Dialog
+          key={asked.subId}
+          subId={asked.subId}
           onClose={() => ask(undefined)}
           // By then the user may be asked about another one.
           onDone={() => ask((now) => (now?.subId === asked.subId ? undefined : now))}

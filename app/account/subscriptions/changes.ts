@@ -36,8 +36,12 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
       onDone?.();
+    },
+    onSettled: (_, failure) => {
+      // After a failure too: perhaps only the answer was lost.
+      const reload = cache.invalidateQueries({ queryKey: subscriptionsKey });
       // Until the list tells the new status, the next change would be that of the old one.
-      return cache.invalidateQueries({ queryKey: subscriptionsKey });
+      return failure ? undefined : reload;
     },
   });
   return { send: () => mutate(), isRunning: useIsMutating({ mutationKey }) > 0 };

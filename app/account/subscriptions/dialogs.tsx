@@ -6,27 +6,41 @@ import { Dialog } from '../../ui/Dialog';
 import { Spinner } from '../../ui/loaders';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import { useSubChange } from './changes';
-
-const QUESTIONS = {
-  pause: 'Your subscription will be paused. Please confirm to proceed.',
-  cancel: 'Your subscription will be canceled. Please confirm to proceed.',
-};
+import { type SubChange, useSubChange } from './changes';
 
 interface Props {
   subId: Id;
-  change: keyof typeof QUESTIONS;
   onClose: () => void;
   /** The change went through, maybe long after the dialog was closed. */
   onDone: () => void;
 }
 
-/** Asks before a subscription is paused or canceled. */
-export function ConfirmSubPop({ subId, change, onClose, onDone }: Props) {
+export const PauseSubPop = (props: Props) => (
+  <ConfirmSubPop
+    {...props}
+    change="pause"
+    question="Your subscription will be paused. Please confirm to proceed."
+  />
+);
+
+export const CancelSubPop = (props: Props) => (
+  <ConfirmSubPop
+    {...props}
+    change="cancel"
+    question="Your subscription will be canceled. Please confirm to proceed."
+  />
+);
+
+interface ConfirmProps extends Props {
+  change: SubChange;
+  question: string;
+}
+
+function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProps) {
   const { send, isRunning } = useSubChange(subId, change, onDone);
   return (
     <Dialog onClose={onClose} bgColor="white" style={styles.box}>
-      <BoldText size={16}>{QUESTIONS[change]}</BoldText>
+      <BoldText size={16}>{question}</BoldText>
       <View style={styles.foot}>
         {isRunning ? (
           <Spinner size="large" />
