@@ -15,7 +15,7 @@ const grey = { size: 14, color: PALETTE.gray[600] };
 /** For a plan that still has sessions, or had some. */
 export function SessionAvailView({
   user_name,
-  service_name,
+  service_name = '',
   monthly_session,
   total_session,
   quelmo_plan_link = plansPage,
@@ -42,7 +42,7 @@ export function SessionAvailView({
 /** For a plan that the expert sells. Who gets no answer is shown others. */
 export function ProviderPlanView({
   user_name,
-  provider_name,
+  provider_name = '',
   provider_plan_link,
   is_provider_active,
   quelmo_plan_link = plansPage,
