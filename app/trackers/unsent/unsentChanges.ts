@@ -1,0 +1,196 @@
+import type { Day } from '../../core/dates/day';
+import { ConnectivityError, ServerError } from '../../core/http/errors';
+import { appState } from '../../core/platform/appState';
+import { oneAtATime } from '../../core/platform/oneAtATime';
+import { signal } from '../../core/platform/signal';
+import { storage } from '../../core/platform/storage';
+import { onSessionEnd } from '../../core/session/endSession';
+
+// What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
+// the day on which it was made, and is kept here and on the phone's disk until the server has it,
+// whatever becomes of the screen. Of each day we hold
+//
+//   figure    What the server has, as far as we know.
+//   sending   What has left. Without an answer nobody knows whether it arrived: then the day is read
+//             again before anything else leaves, and its new figure tells.
+//   unsent    What was changed since.
+//
+// and show the three taken together.
+
+interface Held {
+  figure?: number;
+  sending?: number;
+  unsent?: number;
+}
+
+interface Ways {
+  /** Names them on the phone's disk. */
+  name: string;
+  /** What a change makes of a figure, or of an earlier change: glasses add up, a weight replaces. */
+  add: (before: number, change: number) => number;
+  send: (day: Day, change: number) => Promise<unknown>;
+  /** Asks the server for a day's figure. */
+  read: (day: Day) => Promise<number>;
+  /** The server has a change. */
+  onSent: () => unknown;
+  /** It could not be sent. Told once for what the user has changed, not for every further try. */
+  onFailure: (error: unknown) => unknown;
+}
+
+export type UnsentChanges = ReturnType<typeof unsentChanges>;
+
+/** A change leaves when the user has tapped no more for this long. */
+const QUIET_MS = 1000;
+
+const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
+
+/** After these the server may have the change all the same. */
+const isUncertain = (error: unknown) =>
+  error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode >= 500);
+
+export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways) {
+  const key = `trackers/unsent/${name}`;
+  const changes = signal();
+  let days = new Map<Day, Held>();
+  /** How many uploads of a day have begun or ended. */
+  const uploads = new Map<Day, number>();
+  let saved: Promise<void> | undefined;
+  let isKept = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopWatching: (() => void) | undefined;
+  /** The user has changed something since the last message. */
+  let isToBeTold = false;
+
+  const together = (before: number | undefined, change: number | undefined) =>
+    before === undefined || change === undefined ? (change ?? before) : add(before, change);
+
+  const heldOf = (day: Day): Held => {
+    const held = days.get(day) ?? {};
+    days.set(day, held);
+    return held;
+  };
+  const waiting = () => [...days].filter(([, held]) => isWaiting(held));
+
+  /** What an earlier run of the app could not send. */
+  function load(): Promise<void> {
+    saved ??= storage
+      .get<[Day, Held][]>(key)
+      .catch(() => null)
+      .then((entries) => {
+        isKept = Boolean(entries?.length);
+        for (const [day, before] of entries ?? []) {
+          const since = days.get(day) ?? {};
+          const held = { ...before, unsent: together(before.unsent, since.unsent) };
+          days.set(day, held);
+          if (since.figure !== undefined) settle(held, since.figure);
+        }
+        changes.tell();
+      });
+    return saved;
+  }
+
+  function changed() {
+    changes.tell();
+    const isWaited = waiting().length > 0;
+    if (isWaited || isKept) {
+      void load()
+        .then(() => storage.set(key, waiting()))
+        // It is still held here.
+        .catch(() => {});
+    }
+    isKept = isWaited;
+    if (isWaited) {
+      // The system may end an app that is put away; who comes back may have a connection again.
+      stopWatching ??= appState.onChange(() => void flush());
+    } else {
+      stopWatching?.();
+      stopWatching = undefined;
+    }
+  }
+
+  /** Takes over a figure of the server, and tells whether what was sent is in it. */
+  function settle(held: Held, figure: number): boolean {
+    const { sending } = held;
+    const isIn = sending === undefined || figure === together(held.figure, sending);
+    if (!isIn) held.unsent = together(sending, held.unsent);
+    held.sending = undefined;
+    held.figure = figure;
+    changed();
+    return isIn;
+  }
+
+  async function deliver(day: Day, held: Held): Promise<void> {
+    if (held.figure === undefined || held.sending !== undefined) settle(held, await read(day));
+    const { figure = 0, unsent } = held;
+    if (unsent === undefined) return;
+    held.unsent = undefined;
+    // The user has taken it back.
+    if (add(figure, unsent) === figure) return changed();
+    held.sending = unsent;
+    changed();
+    const count = () => uploads.set(day, (uploads.get(day) ?? 0) + 1);
+    count();
+    try {
+      await send(day, unsent);
+      settle(held, add(figure, unsent));
+    } catch (error) {
+      const known = isUncertain(error) ? await read(day).catch(() => undefined) : figure;
+      if (known === undefined || !settle(held, known)) throw error;
+    } finally {
+      count();
+    }
+    onSent();
+  }
+
+  /** Sends all that waits, day by day and never twice side by side. */
+  const flush = oneAtATime(async () => {
+    await load();
+    for (const [day, held] of waiting()) {
+      try {
+        await deliver(day, held);
+      } catch (error) {
+        // Whoever has signed out meanwhile has nothing here any more.
+        if (days.get(day) === held && isToBeTold) onFailure(error);
+        isToBeTold = false;
+        return;
+      }
+    }
+  });
+
+  onSessionEnd(() => {
+    clearTimeout(timer);
+    days = new Map();
+    saved = undefined;
+    stopWatching?.();
+    stopWatching = undefined;
+  });
+
+  return {
+    subscribe: changes.on,
+    flush,
+    /** A day's figure with all changes; nothing while the server's is not known, unless another stands in. */
+    shown(day: Day, otherwise?: number): number | undefined {
+      const { figure = otherwise, sending, unsent } = days.get(day) ?? {};
+      return figure === undefined ? undefined : together(together(figure, sending), unsent);
+    },
+    change(day: Day, change: number): void {
+      const held = heldOf(day);
+      held.unsent = together(held.unsent, change);
+      isToBeTold = true;
+      changed();
+      clearTimeout(timer);
+      timer = setTimeout(() => void flush(), QUIET_MS);
+    },
+    /**
+     * For whoever reads a day from the server: call it before, and what it gives with the figure. One
+     * that was read while an upload was under way may or may not hold it, and is left out.
+     */
+    reading(day: Day): (figure: number) => void {
+      const before = uploads.get(day) ?? 0;
+      return (figure) => {
+        const isClear = before % 2 === 0 && before === (uploads.get(day) ?? 0);
+        if (isClear) settle(heldOf(day), figure);
+      };
+    },
+  };
+}
