@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { pathwayWorld } from '../dev-server/features/pathwayWorld.ts';
-import { button, expect, home, openScreen, test, times } from './story.ts';
+import { button, expect, home, openScreen, PROVIDER_APP, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const TOMAS = 'tomas@corp.example';
@@ -72,4 +72,32 @@ test('a featured activity greets on the home, and again only when the plan has c
     .poll(() => pathwayWorld(server.world).entries.findLast(({ step }) => step.id === 91)?.skipped)
     .toBe(true);
   await expect(home(page)).toBeVisible();
+});
+
+test('an expert adds a pathway, and the client’s own change keeps it', async ({
+  openApp,
+  server,
+}) => {
+  const chosen = () => [...(pathwayWorld(server.world).chosen.get(1) ?? [])].sort((a, b) => a - b);
+  const expert = await openApp({ as: 'jonas@example.com', edition: PROVIDER_APP });
+  await openScreen(expert, 'ProviderClientPathwayView', { userId: 1, serviceId: 4 });
+  await button(expert, 'Choose Focus Area').click();
+  await expert.getByRole('checkbox', { name: /Steady blood sugar/ }).click();
+  await button(expert, 'Update (2)').click();
+  await expect(expert.getByText('Pathways updated successfully!')).toBeVisible();
+  expect(chosen()).toEqual([1, 2, 5, 6, 7]);
+
+  // Saving replaces the choice, so without the saved one there is nothing to confirm.
+  const page = await openApp({ as: MAYA });
+  const saved = /\/pathway\?serviceId=4/;
+  await page.route(saved, (route) => route.fulfill({ status: 400, json: { message: 'Not now' } }));
+  await openScreen(page, 'SelectPathways', { serviceId: 4 });
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText(/Confirm Selection/)).toBeHidden();
+  await page.unroute(saved);
+  await button(page, 'Retry').click();
+  await page.getByRole('checkbox', { name: /Eat with joy/ }).click();
+  await button(page, 'Confirm Selection (1)').click();
+  await expect(page.getByText('Pathways assigned successfully!')).toBeVisible();
+  expect(chosen()).toEqual([1, 2, 6, 7]);
 });

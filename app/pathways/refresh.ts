@@ -21,3 +21,21 @@ const followsAnActivity = of(
 /** After an activity was done, skipped or celebrated. Ends when all that is on show has been read again. */
 export const refreshPathways = () =>
   queryClient.invalidateQueries({ predicate: followsAnActivity });
+
+const followsAChoice = of(
+  'fetchSubscribedServices',
+  'fetchServiceActivities',
+  'fetchUserSelectedPathways',
+  'fetchProviderServiceActivities',
+  'fetchProviderMetadata',
+  'fetchServicePathway',
+  'fetchCompletedPathwayUserActivity',
+);
+
+/** After other pathways were chosen, by a client, for one, or by an expert. */
+export const refreshChoices = () => queryClient.invalidateQueries({ predicate: followsAChoice });
+
+const ofExperts = of('fetchProviderServiceActivities', 'fetchProviderMetadata');
+
+/** After the server has given an expert the activities of a service. */
+export const refreshExpertsPathway = () => queryClient.invalidateQueries({ predicate: ofExperts });

@@ -9,13 +9,17 @@ export const pathwaysRoutes = [
       isProvider: optional(flag),
       backTo: optional(oneOf('ProviderPathwayActivity')),
     },
+    screen: () => require('./choice/SelectPathways').SelectPathways,
   },
   {
     name: 'PathwayActivityList',
     params: { serviceId: optional(number) },
     screen: () => require('./activities/PathwayActivityList').PathwayActivityList,
   },
-  { name: 'PathwaysDisabled' },
+  {
+    name: 'PathwaysDisabled',
+    screen: () => require('./choice/PathwaysDisabled').PathwaysDisabled,
+  },
   {
     name: 'AutoOpenActivityScreen',
     as: 'sheet',
@@ -33,9 +37,18 @@ export const pathwaysRoutes = [
     name: 'ProviderClientPathwayView',
     params: { userId: number, serviceId: optional(number) },
     app: 'provider',
+    screen: () => require('./provider/ProviderClientPathwayView').ProviderClientPathwayView,
   },
-  { name: 'ProviderPathwayActivity', app: 'provider' },
-  { name: 'ProviderPathwayService', app: 'provider' },
+  {
+    name: 'ProviderPathwayActivity',
+    app: 'provider',
+    screen: () => require('./provider/ProviderPathwayActivity').ProviderPathwayActivity,
+  },
+  {
+    name: 'ProviderPathwayService',
+    app: 'provider',
+    screen: () => require('./choice/ProviderPathwayService').ProviderPathwayService,
+  },
   { name: 'Insights', app: 'client' },
   { name: 'DeleteAssessmentEntry', params: { entry_id: number }, app: 'client', as: 'popup' },
   { name: 'AssessmentEntryQuesAns', params: { entry_id: number }, app: 'client' },
@@ -46,6 +59,15 @@ export const pathwaysRoutes = [
     params: { assessment_name: text, corp_activity_id: optional(number) },
     app: 'client',
   },
-  { name: 'PathwayActivity', params: { serviceId: optional(number) }, app: 'client' },
-  { name: 'PathwayUserService', app: 'client' },
+  {
+    name: 'PathwayActivity',
+    params: { serviceId: optional(number) },
+    app: 'client',
+    screen: () => require('./client/PathwayActivity').PathwayActivity,
+  },
+  {
+    name: 'PathwayUserService',
+    app: 'client',
+    screen: () => require('./choice/PathwayUserService').PathwayUserService,
+  },
 ] as const satisfies readonly Route[];

@@ -319,7 +319,7 @@ export const pathwaySeeds: PathwaySeed[] = [
     ],
   },
 
-  ...[THERAPY, NUTRITION, FITNESS, COACHING].map(
+  ...[THERAPY, NUTRITION, COACHING].map(
     (service_id): PathwaySeed => ({
       id: 100 + service_id,
       service_id,
@@ -356,6 +356,45 @@ export const pathwaySeeds: PathwaySeed[] = [
       ],
     }),
   ),
+  {
+    id: 110,
+    service_id: FITNESS,
+    name: ['Show how it is done', 'Zeig, wie es geht'],
+    about: [
+      'Clients begin sooner with a face that they know.',
+      'Mit einem bekannten Gesicht fängt man eher an.',
+    ],
+    img_url: picture('stretch'),
+    for: 'experts',
+    steps: [
+      {
+        id: 1101,
+        name: ['Film a stretch of two minutes', 'Filme eine Dehnung von zwei Minuten'],
+        category: 'practice',
+        img_url: picture('stretch'),
+        engagement_point: 60,
+        skippable: true,
+        page: ['outside', '/'],
+        navigate_type: 'EXTERNAL',
+      },
+      {
+        id: 1102,
+        name: ['Add your certificates', 'Ergänze deine Zertifikate'],
+        category: 'practice',
+        engagement_point: 20,
+        screen: 'ProviderProfile',
+      },
+      {
+        id: 1103,
+        name: ['Share your profile with a friend', 'Teile dein Profil'],
+        category: 'practice',
+        img_url: picture('thanks'),
+        engagement_point: 10,
+        skippable: true,
+        screen: 'Grow',
+      },
+    ],
+  },
   {
     id: 160,
     service_id: THERAPY,

@@ -169,7 +169,7 @@ const NAMES: Record<number, Names | undefined> = {
 };
 
 /** The records as the app gets them, in the language that it names. */
-export function writer(request: Request, langCode = 'en') {
+export function writer(request: Request, langCode = request.headers.get('accept-language')) {
   const language = langCode === 'de' ? 1 : 0;
   const text = (names: Names) => names[language];
   return {

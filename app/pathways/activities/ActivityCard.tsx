@@ -86,7 +86,7 @@ export const ActivityCard = memo(
                     </DefaultText>
                   </>
                 ) : null}
-                <DefaultText size={12} color={ink.faint}>
+                <DefaultText size={12} color={ink.faint} style={styles.points}>
                   {points}
                 </DefaultText>
               </View>
@@ -199,6 +199,7 @@ const styles = StyleSheet.create({
     gap: 6,
     marginTop: SPACE.xs,
   },
+  points: { flexShrink: 0 },
   chip: { flexShrink: 1, paddingHorizontal: SPACE.sm, borderRadius: RADIUS.sm, overflow: 'hidden' },
   // Small, but with room for a finger.
   skip: { position: 'absolute', top: -SPACE.sm, right: -SPACE.sm },

@@ -4,9 +4,10 @@ import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { Loaded } from '../../ui/Loaded';
-import { Loader } from '../../ui/loaders';
 import { SPACE } from '../../ui/theme';
 import { fetchServiceActivities, pathwayKeys } from '../api';
+import { Notice } from '../Notice';
+import { RowsWaiting } from '../RowsWaiting';
 import { TitlePage } from '../TitlePage';
 import { pathwayTexts } from '../texts';
 import { useDaily } from '../useDaily';
@@ -28,12 +29,20 @@ export function PathwayActivityList() {
   return (
     <TitlePage title={t['your-activities']}>
       {isEnabled && (
-        <Loaded query={all} waiting={<Loader />}>
-          {(activities) => (
-            <ScrollView contentContainerStyle={styles.list}>
-              <ActivityList showAll userActivities={activities} />
-            </ScrollView>
-          )}
+        <Loaded query={all} waiting={<RowsWaiting />}>
+          {(activities) =>
+            activities.length > 0 ? (
+              <ScrollView contentContainerStyle={styles.list}>
+                <ActivityList showAll userActivities={activities} />
+              </ScrollView>
+            ) : (
+              <Notice
+                icon="list-outline"
+                title={t['no-task-available-now']}
+                text={t['stay-tuned-exciting-activities-are-on-the-way']}
+              />
+            )
+          }
         </Loaded>
       )}
     </TitlePage>

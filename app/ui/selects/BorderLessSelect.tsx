@@ -1,5 +1,5 @@
 import Entypo from '@expo/vector-icons/Entypo';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Menu } from '../Menu';
 import { SPACE, TOUCH } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
@@ -11,16 +11,18 @@ interface Props<Value> {
   /** Receives the option's position where the option has no value. */
   onChange: (value: NonNullable<Value> | number) => void;
   value?: NoInfer<Value> | null;
+  /** A ground of its own, for example. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A dropdown without a frame, for a header. */
-export function BorderLessSelect<Value>({ options, onChange, value }: Props<Value>) {
+export function BorderLessSelect<Value>({ options, onChange, value, style }: Props<Value>) {
   const [position, setPosition] = useShownOption(options, value);
   const text = options[position]?.label ?? '';
   return (
     <Menu
       scrollsItself
-      triggerStyle={styles.box}
+      triggerStyle={[styles.box, style]}
       maxHeight={(trigger) => VISIBLE_ROWS * trigger.height}
       trigger={({ open, isOpen }) => (
         <Pressable

@@ -1,0 +1,132 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PALETTE } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { typedUseSelector } from '../../core/store';
+import { FormButton } from '../../ui/FormButton';
+import { Loaded } from '../../ui/Loaded';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import {
+  fetchProviderServicePathway,
+  fetchServicePathway,
+  fetchUserSelectedPathways,
+  pathwayKeys,
+  subscribePathway,
+} from '../api';
+import { Notice } from '../Notice';
+import { RowsWaiting } from '../RowsWaiting';
+import type { Pathway } from '../records';
+import { refreshChoices } from '../refresh';
+import { TitlePage } from '../TitlePage';
+import { usePathwayGate } from '../usePathwayGate';
+
+import { type PathwaySection, sectionsOf, UserPathwayList } from './UserPathwayList';
+import { useChoice } from './useChoice';
+
+/** Where users choose their focus in one service. */
+export function SelectPathways() {
+  const { serviceId, isProvider = false } = useParams<'SelectPathways'>();
+  const language = typedUseSelector((state) => state.language.prefix);
+  const isEnabled = usePathwayGate();
+  const saved = useQuery({
+    queryKey: pathwayKeys.selected(serviceId, language),
+    queryFn: () => fetchUserSelectedPathways(serviceId, language),
+    enabled: isEnabled,
+  });
+  const forClients = useQuery({
+    queryKey: pathwayKeys.catalogue(serviceId, language),
+    queryFn: () => fetchServicePathway(serviceId, language),
+    select: sectionsOf,
+    enabled: isEnabled && !isProvider,
+  });
+  const forExperts = useQuery({
+    queryKey: pathwayKeys.providerCatalogue(serviceId),
+    queryFn: () => fetchProviderServicePathway(serviceId),
+    select: (data): PathwaySection[] => (data.length > 0 ? [{ data }] : []),
+    enabled: isEnabled && isProvider,
+  });
+  return (
+    <TitlePage
+      title="What do you want to focus on?"
+      subtitle="We'll personalize the content based on your choices."
+    >
+      {isEnabled && (
+        <Loaded query={saved} waiting={<RowsWaiting />}>
+          {({ pathways }) => (
+            <Loaded query={isProvider ? forExperts : forClients} waiting={<RowsWaiting />}>
+              {(sections) => <Options saved={pathways} sections={sections} />}
+            </Loaded>
+          )}
+        </Loaded>
+      )}
+    </TitlePage>
+  );
+}
+
+function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySection[] }) {
+  const { serviceId, backTo } = useParams<'SelectPathways'>();
+  const navigation = useNavigation();
+  const leave = useLeave();
+  const { bottom } = useSafeAreaInsets();
+  const { ids = [], toggle } = useChoice(saved);
+  const save = useChange({
+    mutationFn: (pathwayIds: number[]) => {
+      showSnackbar('Assigning pathways...');
+      return subscribePathway({ serviceId, pathwayIds });
+    },
+    onSuccess: async () => {
+      // The screens beneath show the new choice by the time that they are seen.
+      await refreshChoices();
+      showSnackbar('Pathways assigned successfully!');
+      if (!backTo) leave();
+      else if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(backTo));
+    },
+    onError: () =>
+      showSnackbar('Failed to assign pathways. Please try again.', { long: true, tone: 'error' }),
+  });
+  return (
+    <>
+      {sections.length > 0 ? (
+        <UserPathwayList
+          sections={sections}
+          selectedPathwayIds={ids}
+          onToggle={save.isPending ? undefined : toggle}
+        />
+      ) : (
+        <Notice
+          icon="alert-circle-outline"
+          title="No pathways available"
+          text="Please check back later or contact support."
+        />
+      )}
+      {ids.length > 0 && (
+        <View style={[styles.bar, { paddingBottom: SPACE.md + bottom }]}>
+          <FormButton
+            label={save.isPending ? 'Confirming...' : `Confirm Selection (${ids.length})`}
+            isBusy={false}
+            disabled={save.isPending}
+            onPress={() => save.mutate(ids)}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: SPACE.md,
+    borderTopWidth: 1,
+    borderTopColor: PALETTE.gray[200],
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,63 @@
+import { SectionList, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import type { Pathway, ServicePathways } from '../records';
+import { PathwayOptionCard } from './PathwayOptionCard';
+
+export interface PathwaySection {
+  title?: string;
+  data: Pathway[];
+}
+
+/** What a service offers to clients, the recommended ones first. */
+export const sectionsOf = ({ corporate_pathway, general_pathway }: ServicePathways) =>
+  [
+    { title: 'Recommended', data: corporate_pathway },
+    { title: 'Pathways', data: general_pathway },
+  ].filter(({ data }) => data.length > 0);
+
+interface Props {
+  sections: PathwaySection[];
+  selectedPathwayIds: number[];
+  onToggle?: (pathwayId: number) => void;
+}
+
+/** Pathways to tick, under their headings. */
+export const UserPathwayList = ({ sections, selectedPathwayIds, onToggle }: Props) => (
+  <SectionList
+    sections={sections}
+    keyExtractor={({ id }) => String(id)}
+    stickySectionHeadersEnabled={false}
+    contentContainerStyle={styles.list}
+    ItemSeparatorComponent={Gap}
+    renderSectionHeader={({ section: { title } }) =>
+      title ? (
+        <BoldText
+          size={16}
+          color={COLORS.blueDark}
+          accessibilityRole="header"
+          style={styles.heading}
+        >
+          {title}
+        </BoldText>
+      ) : null
+    }
+    renderItem={({ item }) => (
+      <PathwayOptionCard
+        pathway={item}
+        isSelected={selectedPathwayIds.includes(item.id)}
+        onToggle={onToggle}
+      />
+    )}
+  />
+);
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  // The last card can be scrolled above a bar at the foot.
+  list: { paddingHorizontal: SPACE.lg, paddingBottom: 120 },
+  heading: { paddingTop: SPACE.lg, paddingBottom: SPACE.sm },
+  gap: { height: SPACE.md },
+});

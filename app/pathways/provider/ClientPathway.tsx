@@ -1,0 +1,84 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import {
+  fetchClientSelectedPathways,
+  fetchClientServiceActivities,
+  pathwayKeys,
+  subscribeClientPathway,
+} from '../api';
+import { useChoice } from '../choice/useChoice';
+import { refreshChoices } from '../refresh';
+import { ActivitiesCard } from '../sections/ActivitiesCard';
+import { CompletedActivities } from '../sections/CompletedActivities';
+import { FocusArea } from '../sections/FocusArea';
+import { StatsSection } from '../sections/StatsSection';
+import { useDaily } from '../useDaily';
+import { UpdateFocusAreas } from './UpdateFocusAreas';
+
+interface Props {
+  userId: number;
+  serviceId: number;
+}
+
+/** What a client follows in one service, how far they are, and the way to change their focus. */
+export function ClientPathway({ userId, serviceId }: Props) {
+  const selected = useQuery({
+    queryKey: pathwayKeys.clientSelected(serviceId, userId),
+    queryFn: () => fetchClientSelectedPathways(serviceId, userId),
+  });
+  const activities = useQuery({
+    queryKey: pathwayKeys.clientActivities(serviceId, userId),
+    queryFn: () => fetchClientServiceActivities(serviceId, true, userId),
+  });
+  useDaily(selected);
+  useDaily(activities);
+
+  const [isOpen, setOpen] = useState(false);
+  const [page, setPage] = useState(1);
+  const choice = useChoice(selected.data?.pathways);
+  const update = useChange({
+    mutationFn: (pathwayIds: number[]) => {
+      showSnackbar('Updating pathways...');
+      return subscribeClientPathway({ serviceId, pathwayIds, client_id: userId });
+    },
+    onSuccess: async () => {
+      await refreshChoices();
+      showSnackbar('Pathways updated successfully!');
+    },
+    onError: () =>
+      showSnackbar('Failed to update pathways. Please try again.', { long: true, tone: 'error' }),
+  });
+  return (
+    <>
+      <FocusArea
+        selected={selected}
+        selectedServiceId={serviceId}
+        handleFocusAreaChange={() => setOpen(true)}
+      />
+      <StatsSection selected={selected} />
+      <ActivitiesCard
+        title="Today's Goal"
+        text="Few minutes daily to prioritize yourself."
+        activities={activities}
+        canCompleteActivity={false}
+        empty={['No task available now.', 'Stay tuned—exciting activities are on the way!']}
+      />
+      <CompletedActivities page={page} setPage={setPage} clientId={userId} />
+      <UpdateFocusAreas
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        userId={userId}
+        serviceId={serviceId}
+        selected={selected}
+        choice={choice}
+        isUpdating={update.isPending}
+        onUpdate={(pathwayIds) => {
+          setOpen(false);
+          update.mutate(pathwayIds);
+        }}
+      />
+    </>
+  );
+}

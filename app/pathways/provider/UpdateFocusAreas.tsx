@@ -1,0 +1,116 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { Loaded } from '../../ui/Loaded';
+import { ModalLayout } from '../../ui/ModalLayout';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { fetchClientServicePathway, pathwayKeys } from '../api';
+import { sectionsOf, UserPathwayList } from '../choice/UserPathwayList';
+import type { useChoice } from '../choice/useChoice';
+import { RowsWaiting } from '../RowsWaiting';
+import type { SelectedPathways } from '../records';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+  userId: number;
+  serviceId: number;
+  /** Updating replaces what the client had, so that has to be known first. */
+  selected: UseQueryResult<SelectedPathways>;
+  choice: ReturnType<typeof useChoice>;
+  isUpdating: boolean;
+  onUpdate: (pathwayIds: number[]) => void;
+}
+
+/** An expert ticks the pathways that a client is to follow in a service. */
+export function UpdateFocusAreas({
+  isOpen,
+  onClose,
+  userId,
+  serviceId,
+  selected,
+  choice: { ids = [], toggle },
+  isUpdating,
+  onUpdate,
+}: Props) {
+  const offered = useQuery({
+    queryKey: pathwayKeys.clientCatalogue(serviceId, userId),
+    queryFn: () => fetchClientServicePathway(serviceId, userId),
+    select: sectionsOf,
+  });
+  return (
+    <ModalLayout
+      marginTop={80}
+      heightInPercent={80}
+      modalVisible={isOpen}
+      changeVisibility={onClose}
+    >
+      <View style={styles.box}>
+        <View style={styles.head}>
+          <BoldText size={18} color={COLORS.textColorDark} accessibilityRole="header">
+            Update Focus Areas
+          </BoldText>
+          <ToolButton label="Close" onPress={onClose}>
+            <Ionicons name="close" size={24} color={COLORS.textColorMid} />
+          </ToolButton>
+        </View>
+        <Loaded query={selected} waiting={<RowsWaiting />}>
+          {() => (
+            <Loaded query={offered} waiting={<RowsWaiting />}>
+              {(sections) =>
+                sections.length > 0 ? (
+                  <>
+                    <View style={styles.list}>
+                      <UserPathwayList
+                        sections={sections}
+                        selectedPathwayIds={ids}
+                        onToggle={isUpdating ? undefined : toggle}
+                      />
+                    </View>
+                    <View style={styles.foot}>
+                      <ButtonPair
+                        no={{ label: 'Cancel', onPress: onClose }}
+                        yes={{
+                          label: isUpdating ? 'Updating...' : `Update (${ids.length})`,
+                          disabled: isUpdating || ids.length === 0,
+                          onPress: () => onUpdate(ids),
+                        }}
+                      />
+                    </View>
+                  </>
+                ) : (
+                  <DefaultText size={15} color={PALETTE.gray[500]} style={styles.none}>
+                    No pathways available for this service
+                  </DefaultText>
+                )
+              }
+            </Loaded>
+          )}
+        </Loaded>
+      </View>
+    </ModalLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, borderRadius: RADIUS.lg, backgroundColor: 'white', overflow: 'hidden' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: SPACE.lg,
+    paddingVertical: SPACE.sm,
+  },
+  list: { flex: 1 },
+  foot: {
+    alignItems: 'center',
+    padding: SPACE.lg,
+    borderTopWidth: 1,
+    borderTopColor: PALETTE.gray[200],
+  },
+  none: { padding: SPACE.xl, textAlign: 'center' },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Screen } from '../../ui/Screen';
+import { SPACE } from '../../ui/theme';
+
+interface Props {
+  header: ReactNode;
+  /** When nothing of the page could be loaded: one way to try again is then enough. */
+  failure?: { error: unknown; retry: () => void };
+  children: ReactNode;
+  foot?: ReactNode;
+}
+
+/** The frame of the pathway screens: blocks beneath a header, in one column. */
+export const PathwayPage = ({ header, failure, children, foot }: Props) => (
+  <Screen style={styles.screen}>
+    <StatusBar barStyle="dark-content" />
+    {header}
+    {failure ? (
+      <ErrorFallback message={messageOf(failure.error)} action={{ action: failure.retry }} />
+    ) : (
+      <ScrollView style={styles.fill} contentContainerStyle={styles.column}>
+        {children}
+      </ScrollView>
+    )}
+    {foot}
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  fill: { flex: 1 },
+  column: { flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+});
