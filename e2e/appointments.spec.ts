@@ -1,46 +1,17 @@
-import type { Locator, Page } from '@playwright/test';
-import { freeStarts } from '../dev-server/care/booking.ts';
 import { addAppointment, appointmentsOf } from '../dev-server/care/meetings.ts';
 import { DAY, HOUR } from '../dev-server/times.ts';
 import type { World } from '../dev-server/world.ts';
+import { clock, day, freeHour, pick, pressTwice, shown, therapy } from './appointmentStory.ts';
 import { AMARA, asMaya, connected, MAYA } from './chatStory.ts';
 import { button, expect, openScreen, PROVIDER_APP, test } from './story.ts';
 
 const HANA = 6;
-const therapy = { client_id: MAYA, provider_id: AMARA, service_id: 1 };
 const withAmara = { providerID: AMARA, serviceID: 1 };
 const asClient = { as: 'maya@example.com' };
 const asExpert = { as: 'amara@example.com', edition: PROVIDER_APP };
 
-// The hours of a moment in a zone, reckoned without the app.
-const shown = (timeZone: string, moment: number, how: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat('en-US', { timeZone, ...how }).format(moment);
-const clock = (zone: string, moment: number) =>
-  shown(zone, moment, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
-const day = (zone: string, moment: number) =>
-  [{ weekday: 'short' }, { day: 'numeric' }, { month: 'short' }]
-    .map((how) => shown(zone, moment, how as Intl.DateTimeFormatOptions))
-    .join(' ');
-
-function freeHour(world: World, after: number): number {
-  const [start] = freeStarts(world, therapy, after, after + 7 * DAY);
-  if (!start) throw new Error('Dr. Singh has no free hour');
-  return start;
-}
 const bookedAt = (world: World, start: number) =>
   appointmentsOf(world, MAYA).filter(({ time }) => Date.parse(time) === start);
-
-async function pick(page: Page, start: number, zone = 'Europe/Berlin') {
-  await button(page, day(zone, start)).click();
-  await button(page, clock(zone, start)).click();
-  await pressTwice(button(page, 'Continue'));
-}
-/** Twice before anything is drawn anew, as a trembling hand does. */
-const pressTwice = (what: Locator) =>
-  what.evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
 
 /** The next day on which a zone's clocks are changed. */
 function nextChange(zone: string): number {

@@ -19,7 +19,13 @@ export const MenuPop = ({ selected, children }: MenuPopProps) => (
     style={styles.layer}
     triggerStyle={styles.shrink}
     trigger={({ open, isOpen }) => (
-      <Press aria-expanded={isOpen} hitSlop={10} onPress={open} style={styles.trigger}>
+      <Press
+        accessibilityLabel={selected}
+        aria-expanded={isOpen}
+        hitSlop={10}
+        onPress={open}
+        style={styles.trigger}
+      >
         <BoldText size={16} numberOfLines={1} style={styles.shrink}>
           {selected}
         </BoldText>

@@ -1,18 +1,13 @@
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
+import { arrive } from '../arrive';
 import type { Appointment } from '../records';
 
-/**
- * Books an appointment once. On a bad connection the request may arrive and its answer get lost; what
- * stands in the list of appointments is booked, and another try would take a second hour.
- */
-export async function book(booking: Booking): Promise<void> {
-  try {
-    await createAppointment(booking);
-  } catch (error) {
-    const mine = await fetchAppointments().catch((): Appointment[] => []);
-    if (!mine.some((one) => isFor(booking, one))) throw error;
-  }
-}
+/** Books an appointment once: another try after a lost answer would take a second hour. */
+export const book = (booking: Booking): Promise<void> =>
+  arrive(
+    () => createAppointment(booking),
+    async () => (await fetchAppointments()).some((one) => isFor(booking, one)),
+  );
 
 function isFor({ date, type, serviceID, providerID, userID }: Booking, one: Appointment): boolean {
   return (

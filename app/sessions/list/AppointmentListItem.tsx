@@ -84,7 +84,7 @@ const LOOKS: Record<Action, { icon: ComponentProps<typeof Feather>['name']; colo
 function ActionButton({ action, onPress }: { action: Action; onPress: () => void }) {
   const { icon, color } = LOOKS[action];
   return (
-    <Press onPress={onPress} style={styles.action}>
+    <Press accessibilityLabel={action} onPress={onPress} style={styles.action}>
       <Feather name={icon} size={18} color={color} />
       <BoldText size={14} color={color}>
         {action}

@@ -32,7 +32,7 @@ interface FootLinkProps {
 }
 /** Leads on from a list; it stays in place while the list scrolls. */
 export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
-  <Press onPress={onPress} style={styles.link}>
+  <Press accessibilityLabel={text} onPress={onPress} style={styles.link}>
     <BoldText size={14} color={COLORS.blueDark}>
       {text}
     </BoldText>

@@ -73,6 +73,7 @@ export function Sessions() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  title: { flexShrink: 1, marginRight: 'auto', paddingRight: SPACE.md },
+  // The choice beside it stays readable.
+  title: { flexShrink: 20, marginRight: 'auto', paddingRight: SPACE.md },
   tab: { fontFamily: 'Poppins-Bold' },
 });

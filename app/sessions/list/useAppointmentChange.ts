@@ -10,6 +10,7 @@ import {
   fetchAppointment,
   rejectAppointment,
 } from '../appointmentApi';
+import { arrive } from '../arrive';
 import type { Appointment } from '../records';
 import { sessionKeys } from '../sessionApi';
 import type { Action } from './actions';
@@ -30,16 +31,11 @@ const CHANGES = {
 } as const satisfies Partial<Record<Action, object>>;
 export type Change = keyof typeof CHANGES;
 
-/** An answer can get lost on its way back. What the server has done by then, is done. */
-async function send(change: Change, id: number): Promise<void> {
-  try {
-    await CHANGES[change].send(id);
-  } catch (error) {
-    if (error instanceof ServerError) throw error;
-    const now = await fetchAppointment(id).catch(() => undefined);
-    if (now?.status !== CHANGES[change].status) throw error;
-  }
-}
+const send = (change: Change, id: number): Promise<void> =>
+  arrive(
+    () => CHANGES[change].send(id),
+    async () => (await fetchAppointment(id)).status === CHANGES[change].status,
+  );
 
 /** Opens the booking of another time for an appointment that has been given up. */
 export function bookAnew({ id, User, Provider, service_id }: Appointment): void {

@@ -80,7 +80,12 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
   return (
     <>
       {COUNTERS.map((counter) => (
-        <Press key={counter.key} onPress={() => open(counter)} style={styles.row}>
+        <Press
+          key={counter.key}
+          accessibilityLabel={`${counter.label}: ${counters[counter.key] ?? 0}`}
+          onPress={() => open(counter)}
+          style={styles.row}
+        >
           <Feather name={counter.icon} size={22} color={counter.color} />
           <DefaultText size={15} style={styles.label}>
             {counter.label}
@@ -104,7 +109,8 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  title: { flexShrink: 1, marginRight: 'auto', paddingRight: SPACE.md },
+  // The choice beside it stays readable.
+  title: { flexShrink: 20, marginRight: 'auto', paddingRight: SPACE.md },
   body: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
   row: {
     minHeight: 56,

@@ -2,15 +2,23 @@ import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { arrive } from '../../arrive';
 import type { Session } from '../../records';
-import { updateSessionRating } from '../../sessionApi';
+import { getSession, updateSessionRating } from '../../sessionApi';
 
 /** What a client thinks of a session, until it is saved. */
 export function useRating({ id, type }: Session) {
   const [stars, setStars] = useState(0);
   const [comment, setComment] = useState('');
   const saving = useChange({
-    mutationFn: () => updateSessionRating(id, type, stars, comment),
+    mutationFn: () =>
+      arrive(
+        () => updateSessionRating(id, type, stars, comment),
+        async () => {
+          const now = await getSession(id, type);
+          return now.rating === stars && (now.comment ?? '') === comment;
+        },
+      ),
     onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
   });
   return {

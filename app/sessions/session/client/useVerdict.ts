@@ -3,8 +3,9 @@ import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeaveWhen } from '../../../ui/useGoBack';
+import { arrive } from '../../arrive';
 import type { Session } from '../../records';
-import { createDispute, VERDICT } from '../../sessionApi';
+import { createDispute, getSession, VERDICT } from '../../sessionApi';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
@@ -12,10 +13,13 @@ export function useVerdict({ id, type }: Session) {
   useLeaveWhen(outcome === 'approved');
   const verdict = useChange({
     /** A report says what happened instead. */
-    mutationFn: (report?: string) =>
-      report === undefined
-        ? createDispute(id, type, '', VERDICT.held)
-        : createDispute(id, type, report, VERDICT.notHeld),
+    mutationFn: (report?: string) => {
+      const isHeld = report === undefined;
+      return arrive(
+        () => createDispute(id, type, report ?? '', isHeld ? VERDICT.held : VERDICT.notHeld),
+        async () => (await getSession(id, type)).state === (isHeld ? 'valid' : 'disputed'),
+      );
+    },
     onSuccess: (_, report) => {
       if (report === undefined) showSnackbar('Successfully updated');
       setOutcome(report === undefined ? 'approved' : 'reported');

@@ -4,8 +4,16 @@ import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeaveWhen } from '../../../ui/useGoBack';
+import { arrive } from '../../arrive';
 import type { Session } from '../../records';
-import { createDispute, sendFeedbackForm, sessionKeys, VERDICT } from '../../sessionApi';
+import {
+  createDispute,
+  getDisputeInfo,
+  getSession,
+  sendFeedbackForm,
+  sessionKeys,
+  VERDICT,
+} from '../../sessionApi';
 
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
@@ -14,23 +22,31 @@ export function useVerdict({ id, type }: Session) {
   const [isFormSent, setFormSent] = useState(false);
   useLeaveWhen(isSettled);
 
+  const now = () => getSession(id, type);
+  const judge = (state: 0 | 1, hasArrived: () => Promise<boolean>, text?: string) =>
+    arrive(() => createDispute(id, type, text, state), hasArrived);
   const actions = {
     async markAsInvalid() {
-      await createDispute(id, type, undefined, VERDICT.notHeld);
+      await judge(VERDICT.notHeld, async () => (await now()).state === 'invalid');
       setSettled(true);
     },
     async markAsComplete() {
-      await createDispute(id, type, undefined, VERDICT.held);
+      await judge(VERDICT.held, async () => (await now()).state !== 'invalid');
       showSnackbar('Success');
       setSettled(true);
     },
     async sendForm() {
-      await sendFeedbackForm(id, type);
+      await arrive(
+        () => sendFeedbackForm(id, type),
+        async () => Boolean((await now()).feedback_form),
+      );
       showSnackbar('Successfully sent');
       setFormSent(true);
     },
     async comment(text: string) {
-      await createDispute(id, type, text, VERDICT.held);
+      const isListed = async () =>
+        (await getDisputeInfo(id, type)).some(({ message }) => message === text);
+      await judge(VERDICT.held, isListed, text);
       await queries.invalidateQueries({ queryKey: sessionKeys.dispute(id, type) });
     },
   };

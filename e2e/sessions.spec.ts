@@ -1,0 +1,120 @@
+import { appointmentsOf } from '../dev-server/care/meetings.ts';
+import { HOUR, MINUTE } from '../dev-server/times.ts';
+import { freeHour, pick, pressTwice } from './appointmentStory.ts';
+import { AMARA, MAYA } from './chatStory.ts';
+import { button, comeBack, expect, openScreen, PROVIDER_APP, test, times } from './story.ts';
+
+const asMaya = { as: 'maya@example.com' };
+const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };
+
+test('a client disputes what an expert has entered, and the expert answers', async ({
+  openApp,
+  server,
+}) => {
+  const refuse = () => server.faults.fail('/session/report', 500, { message: 'Not now' }, 1);
+  const hana = await openApp({ as: 'hana@people.example' });
+  await expect(hana.getByText('2 sessions have been added by experts')).toBeVisible();
+  await button(hana, 'Continue').click();
+  await hana.getByRole('button', { name: /50 min/ }).click();
+  await button(hana, "Session didn't happen?").click();
+  await hana.getByLabel('What happened').fill('We had to put it off.');
+  refuse();
+  await button(hana, 'Submit').click();
+  await expect(hana.getByText('Not now')).toBeVisible();
+  await pressTwice(button(hana, 'Submit'));
+  await expect(hana.getByText('Response sent')).toBeVisible();
+
+  const amara = await openApp(asAmara);
+  await openScreen(amara, 'Sessions', { tab: 'All' });
+  await amara.getByRole('button', { name: /Hana Sato.*50 min/ }).click();
+  await expect(amara.getByText("According to Hana, this session didn't happen.")).toBeVisible();
+  await button(amara, 'Add a comment').click();
+  await amara.getByLabel('Comment', { exact: true }).fill('You are right, my mistake.');
+  refuse();
+  await button(amara, 'Submit').click();
+  await expect(amara.getByText('Not now')).toBeVisible();
+  await pressTwice(button(amara, 'Submit'));
+  await expect(amara.getByText('Your comment')).toBeVisible();
+  expect(times(server, 'POST /session/report')).toBe(4);
+
+  // Going back, the popup is gone, and so is the session from what is pending.
+  await hana.getByLabel('Back').last().click();
+  await expect(hana.getByRole('button', { name: /50 min/ })).toBeHidden();
+  await hana.getByRole('tab', { name: 'All' }).click();
+  await hana.getByRole('button', { name: /50 min/ }).click();
+  await expect(hana.getByText('You are right, my mistake.')).toBeVisible();
+
+  await button(amara, 'Mark as invalid?').click();
+  await expect(amara.getByRole('tab', { name: 'All' })).toBeVisible();
+  await expect(amara.getByLabel('Close')).toBeHidden();
+});
+
+test('who moves an appointment does not end up without one', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  const reschedule = button(page, 'Reschedule');
+  // It begins in ten minutes.
+  await reschedule.first().click();
+  await expect(page.getByText('can be cancelled until 3 hours before')).toBeVisible();
+
+  const [old] = appointmentsOf(server.world, MAYA).filter(({ id }) => id === 703);
+  server.faults.lose('/appointment/703/cancel');
+  await pressTwice(reschedule.nth(1));
+  await expect(page.getByRole('combobox', { name: 'Europe/Berlin' })).toBeVisible();
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByText(/Your appointment with Jonas Weber .* is cancelled/)).toBeVisible();
+  expect(old?.status).toBe('cancelled');
+  expect(times(server, 'GET /appointment/703/cancel')).toBe(1);
+
+  await button(page, 'Choose another time').click();
+  const nutrition = { client_id: MAYA, provider_id: 12, service_id: 4 };
+  await pick(page, freeHour(server.world, Date.now() + 30 * HOUR, nutrition));
+  await button(page, 'Confirm').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(2);
+  await expect(button(page, 'Choose another time')).toBeHidden();
+  expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
+});
+
+test('an expert can book another time for an appointment that is given up', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asAmara);
+  await openScreen(page, 'Sessions', { user_id: MAYA, service_id: 1 });
+  await expect(page.getByText('Awaiting client approval')).toBeVisible();
+  await button(page, 'Reschedule').last().click();
+  const start = freeHour(server.world, Date.now() + 50 * HOUR);
+  await pick(page, start);
+  await button(page, 'Confirm').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Awaiting client approval')).toBeVisible();
+  const booked = appointmentsOf(server.world, AMARA).find(({ time }) => Date.parse(time) === start);
+  expect(booked).toMatchObject({ status: 'pending', scheduled_by: 'provider' });
+});
+
+test('who waits in the list can join when the time has come', async ({ openApp }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  await expect(button(page, 'Reschedule').first()).toBeVisible();
+  await expect(button(page, 'Join')).toBeHidden();
+  await page.clock.setSystemTime(Date.now() + 11 * MINUTE);
+  await comeBack(page);
+  await expect(page.getByText('Session is ongoing')).toBeVisible();
+  await expect(button(page, 'Join')).toBeVisible();
+});
+
+test('a figure leads to the sessions behind it, in the list that is open', async ({ openApp }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions', { tab: 'Done' });
+  await page.getByText('34 sessions remaining').click();
+  await button(page, 'All').last().click();
+  await page.getByRole('menuitem', { name: 'Nutrition' }).click();
+  await page.getByRole('button', { name: /^Done: / }).click();
+  await expect(page.getByText('Sessions Details')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Done' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: /Jonas Weber/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /Amara Singh.*60 min/ })).toHaveCount(0);
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByText('Good', { exact: false }).first()).toBeVisible();
+});
