@@ -13,6 +13,7 @@ import { gif } from './gif.mjs';
 import { chatFrames, home } from './home.mjs';
 import { carousel, down, error } from './scenes.mjs';
 import { eveningNotes, served } from './served.mjs';
+import { trackers } from './trackers.mjs';
 
 const APP = fileURLToPath(new URL('../app/', import.meta.url));
 const only = process.argv.slice(2);
@@ -39,6 +40,12 @@ const jobs = [
     draw,
     file: `images/home/${name}.png`,
     colours: 200,
+  })),
+  ...Object.entries(trackers).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/trackers/${name}.png`,
+    colours: 128,
   })),
   ...Object.entries(served).map(([name, draw]) => ({
     name,
