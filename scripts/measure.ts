@@ -6,7 +6,7 @@ import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signInOn.ts';
 import { countModules, requestsBeforeHome } from '../e2e/startCost.ts';
 import { measureChat } from './measureChat.ts';
-import { EDITION, median, type Phone, slowDown, type Times } from './measuring.ts';
+import { EDITION, median, type Phone, slowDown, type Times, until } from './measuring.ts';
 
 /** A processor so many times slower is nearer to a cheap phone's. */
 const CHEAP_PHONE = 6;
@@ -40,18 +40,19 @@ async function measureStart({ server, browser, slowness }: Phone): Promise<Times
   }
 
   const switches: number[] = [];
-  for (let run = 0; run < 5; run++) {
-    const begin = performance.now();
-    await page.getByText('Experts', { exact: true }).last().click();
-    await page.getByText('Dr. Amara Singh').last().waitFor();
-    switches.push(performance.now() - begin);
+  for (let run = 0; run < 6; run++) {
+    const time = await until(page, 'Experts', 'Sleep companion');
+    // The first visit reads the screen's code as well.
+    if (run > 0) switches.push(time);
+    await page.waitForTimeout(500);
     await page.keyboard.press('Escape');
     await home(page).waitFor();
+    await page.waitForTimeout(500);
   }
   await page.context().close();
   return {
     'start to usable home': median(starts),
-    'switching a tab, with its slide': median(switches),
+    'switching a tab': median(switches),
   };
 }
 

@@ -3,7 +3,7 @@ import { seedChats } from '../dev-server/features/chatSeeds.ts';
 import { chatWorld, say } from '../dev-server/features/chatWorld.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { signInOn } from '../e2e/signInOn.ts';
-import { EDITION, median, type Phone, slowDown, type Times } from './measuring.ts';
+import { EDITION, median, type Phone, slowDown, type Times, until } from './measuring.ts';
 
 const ROOM = 101;
 const AMARA = 11;
@@ -47,25 +47,6 @@ async function openChats({ server, browser, slowness }: Phone, scene: string, pa
   await slowDown(page, slowness);
   return page;
 }
-
-/** Presses what has this label or text and waits for the first picture that holds the other text. */
-const until = (page: Page, press: string, text: string) =>
-  page.evaluate(
-    async ({ press, text }) => {
-      const shows = (wanted: string) =>
-        [...document.querySelectorAll<HTMLElement>('div[dir="auto"]')].find((element) =>
-          element.textContent?.startsWith(wanted),
-        );
-      const target = document.querySelector<HTMLElement>(`[aria-label="${press}"]`) ?? shows(press);
-      // What still runs from before is not its fault.
-      await new Promise((resolve) => requestIdleCallback(resolve));
-      const begin = performance.now();
-      target?.click();
-      while (!shows(text)) await new Promise(requestAnimationFrame);
-      return performance.now() - begin;
-    },
-    { press, text },
-  );
 
 async function receiveBurst(page: Page, server: LocalServer) {
   const result = page.evaluate(async () => {
