@@ -1,3 +1,3 @@
-export { hasCorporateActivities } from './api';
+export { hasCorporateActivities, pathwayKeys } from './api';
 export { AutoOpenActivityProvider } from './featured/AutoOpenActivityProvider';
 export { PathwayView, ProviderPathwayHomeCard } from './home/sections';

@@ -114,6 +114,8 @@ export function pathways(api: Api): void {
     { userActivityId: number, skip: flag },
     ({ me, world, body }) => {
       const entry = entryOf(world, me, body.userActivityId);
+      // The answer to the first request may have been lost.
+      if (body.skip ? entry.skipped : entry.completed) return done;
       if (entry.completed || entry.skipped) throw refuse(409, 'This activity is done already');
       if (body.skip && !entry.step.skippable && !entry.step.replaceable) {
         throw refuse(400, 'This activity cannot be skipped');
@@ -125,13 +127,17 @@ export function pathways(api: Api): void {
 
   api.on(
     'GET /pathway/activity/uncelebrated',
-    ({ me, world }): { data: UncelebratedActivity | null } => {
+    ({ me, world, request }): { data: UncelebratedActivity | null } => {
       const entry = pathwayWorld(world).entries.find(
         (one) => one.person === me.id && one.completed && !one.celebrated,
       );
       return {
         data: entry
-          ? { id: entry.id, engagement_point: pointsOf(entry), activity_name: entry.step.name[0] }
+          ? {
+              id: entry.id,
+              engagement_point: pointsOf(entry),
+              activity_name: writer(request).activity(entry).activity.name,
+            }
           : null,
       };
     },

@@ -2,6 +2,7 @@ import { listOf } from '../../core/http/listOf';
 import { queryClient } from '../../core/http/queryClient';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
+import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';
 import { corpInfoKey } from '../corporate/api';
 
@@ -31,6 +32,7 @@ export async function followPlans(
 ): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
   void queryClient.invalidateQueries({ queryKey: corpInfoKey });
+  void queryClient.invalidateQueries({ queryKey: pathwayKeys.corporate() });
   // An answer without a list says nothing of it, and what the app has is kept.
   if (Array.isArray(activeServices)) {
     store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));

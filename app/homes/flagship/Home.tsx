@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { typedUseSelector } from '../../core/store';
-import { hasCorporateActivities, PathwayView } from '../../pathways';
+import { hasCorporateActivities, PathwayView, pathwayKeys } from '../../pathways';
 import { SPACE } from '../../ui/theme';
 import { WelcomeHeader } from '../frame/WelcomeHeader';
 import { GUTTER } from '../look';
@@ -44,7 +44,7 @@ export function Home() {
 function Pathway() {
   const navigation = useNavigation();
   const { data, isPending, failureCount } = useQuery({
-    queryKey: ['hasCorporateActivities'],
+    queryKey: pathwayKeys.corporate(),
     queryFn: hasCorporateActivities,
   });
   // A failure counts as a no until another try says otherwise.

@@ -1,12 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
+import { appearing } from '../../ui/motion';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -90,7 +92,7 @@ function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySecti
       showSnackbar('Failed to assign pathways. Please try again.', { long: true, tone: 'error' }),
   });
   return (
-    <>
+    <Animated.View style={[styles.fill, appearing, { animationDuration: 500 }]}>
       {sections.length > 0 ? (
         <UserPathwayList
           sections={sections}
@@ -114,11 +116,12 @@ function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySecti
           />
         </View>
       )}
-    </>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   bar: {
     position: 'absolute',
     left: 0,

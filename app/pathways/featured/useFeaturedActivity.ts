@@ -1,13 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { onSessionEnd } from '../../core/session/endSession';
 import { isOpen, type UserActivity } from '../records';
 import { useAutoOpenActivityContext } from './AutoOpenActivityProvider';
 
-/** A list stays the same object while its reloads bring the same, so it greets the user only once. */
-const seen = new WeakSet<UserActivity[]>();
+/** The lists that have greeted the user. A page that comes back each time it is closed is a nuisance. */
+const greeted = new Set<string>();
+onSessionEnd(() => greeted.clear());
+
+/** Changes with what the user does, but neither with the language nor with a reload. */
+const stateOf = (activities: UserActivity[]) =>
+  activities.map((entry) => `${entry.id}${isOpen(entry) ? '' : '!'}`).join();
 
 /** Only the word true counts. */
-export const featuredOf = (activities: UserActivity[]) =>
+const featuredOf = (activities: UserActivity[]) =>
   activities.find((entry) => entry.activity.auto_open === true && isOpen(entry));
 
 /**
@@ -18,9 +24,9 @@ export function useFeaturedActivity(activities: UserActivity[] | undefined): voi
   const { setSelectedActivity } = useAutoOpenActivityContext();
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isFocused || !activities || seen.has(activities)) return;
-    seen.add(activities);
-    const featured = featuredOf(activities);
-    if (featured) setSelectedActivity(featured);
+    const featured = isFocused && activities && featuredOf(activities);
+    if (!featured || greeted.has(stateOf(activities))) return;
+    greeted.add(stateOf(activities));
+    setSelectedActivity(featured);
   }, [isFocused, activities, setSelectedActivity]);
 }

@@ -39,13 +39,16 @@ export const TodaysPlan = memo(
       queryFn: () => fetchServiceActivities(serviceId, false, language),
     });
     useDaily(today);
-    useFeaturedActivity(today.data);
+    // The dark one is part of a page where people meditate: nothing slides over that by itself.
+    useFeaturedActivity(darkMode ? undefined : today.data);
 
     if (!isEnabled) return null;
     const open = () => navigation.navigate(screen, { serviceId });
     const activities = today.data;
     if (activities?.length === 0) {
-      return <TodaysPlanCard onPress={open} darkMode={darkMode} translation={t} />;
+      const card = <TodaysPlanCard onPress={open} darkMode={darkMode} translation={t} />;
+      // The dark card lets its ground through.
+      return darkMode ? <View style={[styles.panel, styles.dark]}>{card}</View> : card;
     }
     return (
       <View style={[styles.panel, darkMode && styles.dark]}>
