@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from '../kit/Sample';
 import { ButtonSolidSm } from './buttons';
+import { InfoPop } from './InfoPop';
 import { Menu, MenuOption } from './Menu';
 import { MenuPop } from './MenuPop';
 import { BoldText } from './text';
@@ -37,6 +38,14 @@ export function MenuKit() {
       </Sample>
       <Sample name="MenuPop with a long name and twelve options">
         <Periods options={services} long />
+      </Sample>
+      <Sample name="InfoPop">
+        <InfoPop
+          label="About calmness"
+          text="How calm you felt, from your own answers. It rises and falls for everybody; what counts is where it goes over weeks."
+        >
+          <BoldText size={16}>Calmness</BoldText>
+        </InfoPop>
       </Sample>
       <Sample name="Menu">
         <Menu trigger={({ open }) => <ButtonSolidSm label="More" onPress={open} />}>

@@ -30,7 +30,10 @@ export function CartesianChart({ kind, ...settings }: ChartSettings & { kind: Ch
       accessibilityLabel={summary}
       style={[!hasHeight && styles.fill, settings.style]}
     >
-      <Legends title={description} entries={legend.enabled ? entries : []} />
+      <Legends
+        title={chartDescription?.isSpoken ? '' : description}
+        entries={legend.enabled ? entries : []}
+      />
       <View
         style={styles.fill}
         onLayout={({ nativeEvent }) => {

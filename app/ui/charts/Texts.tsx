@@ -132,6 +132,9 @@ export const ValueTexts = ({ kind, dataSets, valueFormatter, frame, scales }: Va
           width,
           left: scales.x(x) + aside - width / 2,
           top: Math.max(0, scales.y(Math.max(value, kind === 'bar' ? 0 : value)) - above),
+          // Readable across a line.
+          textShadowColor: 'white',
+          textShadowRadius: 3,
         }}
       >
         {text}

@@ -89,7 +89,8 @@ export interface ChartSettings {
   yAxis?: { left?: Partial<YAxis>; right?: Partial<YAxis> };
   animation?: ChartAnimation;
   legend?: Partial<Legend>;
-  chartDescription?: { text: string };
+  /** Stands above the chart. Where the screen says it already, only screen readers get it. */
+  chartDescription?: { text: string; isSpoken?: boolean };
   /** How values are written at their points and in the marker. */
   valueFormatter?: (value: number) => string;
   /** The width of a bar, or of a group of them, as a share of the distance between two. */
