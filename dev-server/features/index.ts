@@ -6,6 +6,8 @@ import { account } from './account.ts';
 import { appointments } from './appointments.ts';
 import { appScreens } from './appScreens.ts';
 import { articles } from './articles.ts';
+import { assessmentPages } from './assessmentPages.ts';
+import { assessments } from './assessments.ts';
 import { auth } from './auth.ts';
 import { availability } from './availability.ts';
 import { chat } from './chat.ts';
@@ -45,6 +47,8 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   appointments(api);
   appScreens(api);
   articles(api);
+  assessmentPages(api);
+  assessments(api);
   auth(api);
   availability(api);
   chat(api);

@@ -1,5 +1,6 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { call } from '../../core/http/call';
+import { call, post } from '../../core/http/call';
+import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
 
 /** One quantity that the assessments of a service score. */
@@ -88,6 +89,7 @@ export interface EntryReport {
 /** Whose results: the signed-in client's own, or those of a client whom their expert looks at. */
 export type Whose = { userId?: number };
 
+/** Keys by their first word: a deletion reaches every service, window and report. */
 export const assessmentKeys = {
   insights: ({ userId }: Whose = {}) =>
     userId === undefined ? ['insights'] : ['insights', userId],
@@ -99,9 +101,10 @@ export const assessmentKeys = {
     userId,
   ],
   entries: (serviceId: number, { userId }: Whose = {}) => ['assessment-entries', serviceId, userId],
-  answers: (entryId: number) => ['assessment-answers', entryId],
-  reports: (entryId: number) => ['assessment-reports', entryId],
-  report: (entryId: number, reportId: number) => ['assessment-report', entryId, reportId],
+  answers: (entryId: number) => ['entry', entryId],
+  reports: (entryId: number) => ['assessment-entry-report', entryId],
+  report: (entryId: number, reportId: number) => ['report', entryId, reportId],
+  page: (name: string, activityId?: number) => ['assessment-url', activityId, name],
 };
 
 const ofUser = ({ userId }: Whose) =>
@@ -114,9 +117,9 @@ export async function getInsights(whose: Whose = {}): Promise<InsightService[]> 
   const answer = await call<{ services?: InsightService[] | null } | null>(
     `${ofUser(whose)}/insights`,
   );
-  return (answer?.services ?? []).map((service) => ({
+  return listOf(answer?.services, 'id').map((service) => ({
     ...service,
-    parameter: service.parameter ?? [],
+    parameter: listOf(service.parameter, 'id'),
   }));
 }
 
@@ -127,21 +130,31 @@ export const getEntryParameterGraphData = async (
   end: string,
   whose: Whose = {},
 ): Promise<GraphPoint[]> =>
-  (await call<GraphPoint[] | null>(`${ofUser(whose)}/entry/parameter/graph-data`, {
-    method: 'POST',
-    body: { parameterId, start, end },
-  })) ?? [];
+  listOf(
+    await call<GraphPoint[] | null>(`${ofUser(whose)}/entry/parameter/graph-data`, {
+      method: 'POST',
+      body: { parameterId, start, end },
+    }),
+    'value',
+  );
 
-export const ENTRIES_PAGE = 20;
+const ENTRIES_PAGE = 20;
+
+export interface EntriesPage {
+  rows: AssessmentEntry[];
+  isLast: boolean;
+}
 /** Pages count from 0. */
-export const getEntries = async (
+export async function getEntries(
   serviceId: number,
   page: number,
   whose: Whose = {},
-): Promise<AssessmentEntry[]> =>
-  (await call<AssessmentEntry[] | null>(
+): Promise<EntriesPage> {
+  const answer = await call<AssessmentEntry[] | null>(
     `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
-  )) ?? [];
+  );
+  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ENTRIES_PAGE };
+}
 
 export const deleteEntry = (entryId: number) => call(ofEntry(entryId), { method: 'DELETE' });
 
@@ -155,10 +168,10 @@ export const setEntryProviderShared = async (entryId: number, provider_shared: b
   );
 
 export const getEntryQuesAns = async (entryId: number) =>
-  (await call<QuesAnsPair[] | null>(`${ofEntry(entryId)}/ques-ans`)) ?? [];
+  listOf(await call<QuesAnsPair[] | null>(`${ofEntry(entryId)}/ques-ans`));
 
 export const getEntryReports = async (entryId: number) =>
-  (await call<EntryReportItem[] | null>(`${ofEntry(entryId)}/report`)) ?? [];
+  listOf(await call<EntryReportItem[] | null>(`${ofEntry(entryId)}/report`), 'id');
 
 export async function getReport(entryId: number, reportId: number): Promise<EntryReport> {
   const report = await call<Partial<EntryReport> | null>(
@@ -168,11 +181,24 @@ export async function getReport(entryId: number, reportId: number): Promise<Entr
   return {
     name: report.name ?? '',
     desc: report.desc,
-    parameters: (report.parameters ?? []).map((block) => ({
+    parameters: listOf(report.parameters, 'id').map((block) => ({
       ...block,
-      values: block.values ?? [],
+      values: listOf(block.values, 'value'),
     })),
-    entry: { parameter: report.entry?.parameter ?? [] },
-    pathways: report.pathways ?? [],
+    entry: { parameter: listOf(report.entry?.parameter, 'value') },
+    pathways: listOf(report.pathways),
   };
+}
+
+export const subscribeSinglePathway = (pathway: { pathwayId: number; serviceId: number }) =>
+  post('/pathway/subscribe-single', pathway);
+
+/** The address of the page on which an assessment is taken. */
+export async function get_assessment_url(name: string, activityId?: number): Promise<string> {
+  const answer = await call<{ url?: string | null } | null>(
+    // The server writes the word so.
+    path`/user/assessments/${name}` + query({ corp_acrtivity: activityId }),
+  );
+  if (!answer?.url) throw new Error('Something went wrong');
+  return answer.url;
 }

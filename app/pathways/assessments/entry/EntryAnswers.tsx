@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { useParams } from '../../../core/navigation/useParams';
+import { Loaded } from '../../../ui/Loaded';
+import { Skeleton } from '../../../ui/Skeleton';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { assessmentKeys, getEntryQuesAns } from '../api';
+import { card } from '../card';
+import { Page, PageSpinner } from '../Page';
+
+/** What was answered in an assessment. */
+export function EntryAnswers() {
+  const { entry_id } = useParams<'AssessmentEntryQuesAns'>();
+  const answers = useQuery({
+    queryKey: assessmentKeys.answers(entry_id),
+    queryFn: () => getEntryQuesAns(entry_id),
+  });
+  const isWaiting = answers.isFetching && !answers.data;
+  return (
+    <Page title={isWaiting ? <Skeleton style={styles.title} /> : 'Your Answers'}>
+      <Loaded query={answers} waiting={<PageSpinner />}>
+        {(pairs) => (
+          <FlatList
+            data={pairs}
+            keyExtractor={(_, position) => String(position)}
+            renderItem={({ item: { label, value } }) => (
+              <View style={card}>
+                <BoldText size={14}>{`Q: ${label}`}</BoldText>
+                <BoldText size={14} color={COLORS.blueDark}>{`A: ${value}`}</BoldText>
+              </View>
+            )}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </Loaded>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { width: 180, height: 22 },
+  list: { gap: SPACE.sm, padding: SPACE.md },
+});

@@ -1,0 +1,93 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { messageOf } from '../../../core/http/errors';
+import { useParams } from '../../../core/navigation/useParams';
+import { FormButton } from '../../../ui/FormButton';
+import { Loaded } from '../../../ui/Loaded';
+import { Spinner } from '../../../ui/loaders';
+import { PopupScreen } from '../../../ui/PopupScreen';
+import { Press } from '../../../ui/Press';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE, TOUCH } from '../../../ui/theme';
+import { useLeave } from '../../../ui/useGoBack';
+import { assessmentKeys, type EntryReportItem, getEntryReports } from '../api';
+import { card } from '../card';
+import { ENTRY_SCREENS } from '../entryScreens';
+
+const paramsOf = ({ id, entry_id }: EntryReportItem) => ({ entry_id, report_id: id });
+
+/** The reports made from one assessment. The only one opens in the place of this sheet. */
+export function EntryReports() {
+  const { entry_id } = useParams<'AssessmentEntryReport'>();
+  const navigation = useNavigation();
+  const reports = useQuery({
+    queryKey: assessmentKeys.reports(entry_id),
+    queryFn: () => getEntryReports(entry_id),
+  });
+  const [first, second] = reports.data ?? [];
+  const only = second ? undefined : first;
+  const leave = useLeave();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (only && isFocused) leave(ENTRY_SCREENS.report, paramsOf(only));
+  }, [only, isFocused, leave]);
+
+  return (
+    <PopupScreen snapPoints={['40%']}>
+      <View style={styles.content}>
+        <BoldText size={20} accessibilityRole="header">
+          Reports
+        </BoldText>
+        <Loaded query={reports} waiting={waiting} failed={failed}>
+          {(all) => {
+            if (only) return waiting;
+            if (all.length === 0) {
+              return (
+                <DefaultText size={20} style={styles.middle}>
+                  No reports found
+                </DefaultText>
+              );
+            }
+            return all.map((report) => (
+              <Press
+                key={report.id}
+                onPress={() => navigation.navigate(ENTRY_SCREENS.report, paramsOf(report))}
+                style={styles.report}
+              >
+                <DefaultText size={15}>{report.name}</DefaultText>
+              </Press>
+            ));
+          }}
+        </Loaded>
+      </View>
+    </PopupScreen>
+  );
+}
+
+const failed = (error: Error, retry: () => void) => (
+  <View style={styles.middle}>
+    <BoldText size={20} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.message}>
+      {messageOf(error)}
+    </BoldText>
+    <FormButton label="Try again" color={COLORS.blueLight} onPress={retry} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', gap: SPACE.md, padding: SPACE.lg, paddingTop: 0 },
+  middle: { marginVertical: 'auto' },
+  message: { marginBottom: SPACE.lg, textAlign: 'center' },
+  report: {
+    ...card,
+    alignSelf: 'stretch',
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    borderColor: PALETTE.gray[300],
+    backgroundColor: PALETTE.slate[100],
+  },
+});
+
+const waiting = <Spinner size={35} style={styles.middle} />;

@@ -1,0 +1,34 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import { queryClient } from '../../core/http/queryClient';
+import type { AssessmentEntry, EntriesPage } from './api';
+
+// What the user has changed of an entry holds on the phone as soon as the server has it. The lists are
+// read again as well, but on a bad connection that may fail, and a result must not show what is over.
+
+const ENTRIES = { queryKey: ['assessment-entries'] };
+
+function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): void {
+  queryClient.setQueriesData<InfiniteData<EntriesPage>>(
+    ENTRIES,
+    (data) =>
+      data && {
+        ...data,
+        pages: data.pages.map((page) => ({ ...page, rows: change(page.rows) })),
+      },
+  );
+  void queryClient.invalidateQueries(ENTRIES);
+}
+
+export const keepShared = (entryId: number, provider_shared: boolean) =>
+  changeRows((rows) => rows.map((row) => (row.id === entryId ? { ...row, provider_shared } : row)));
+
+/** Takes a deleted entry out of the lists, and its scores out of the charts and reports. */
+export function forgetEntry(entryId: number): void {
+  changeRows((rows) => rows.filter((row) => row.id !== entryId));
+  void queryClient.invalidateQueries({ queryKey: ['insights'] });
+  for (const word of ['parameter-graph-data', 'report', 'assessment-entry-report', 'entry']) {
+    // What no screen shows would greet the user once more before it is read again.
+    queryClient.removeQueries({ queryKey: [word], type: 'inactive' });
+    void queryClient.invalidateQueries({ queryKey: [word] });
+  }
+}

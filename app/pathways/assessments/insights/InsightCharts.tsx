@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { MenuOption } from '../../../ui/Menu';
+import { MenuPop } from '../../../ui/MenuPop';
+import { SPACE } from '../../../ui/theme';
+import { InsightChartCard } from './InsightChartCard';
+import { useShownService } from './shownService';
+import { getStartAndEnd, PERIODS, type Period } from './windows';
+
+/** A chart for each parameter of a service, all over a week, a month or a year. */
+export function InsightCharts() {
+  const { service, userId } = useShownService();
+  const [period, setPeriod] = useState<Period>('Week');
+  return (
+    <FlatList
+      data={service.parameter}
+      keyExtractor={({ id }) => String(id)}
+      initialNumToRender={2}
+      renderItem={({ item }) => {
+        const opening = getStartAndEnd(period, item.last_entry_date);
+        return (
+          <InsightChartCard
+            // Another period or a newer result opens it anew.
+            key={`${period} ${item.last_entry_date ?? opening.start}`}
+            {...opening}
+            parameter={item}
+            period={period}
+            userId={userId}
+          />
+        );
+      }}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          <MenuPop selected={period}>
+            {PERIODS.map((one) => (
+              <MenuOption key={one} selected={one === period} onSelect={() => setPeriod(one)}>
+                {one}
+              </MenuOption>
+            ))}
+          </MenuPop>
+        </View>
+      }
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: SPACE.md, paddingHorizontal: SPACE.md, paddingBottom: SPACE.xl },
+  head: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,98 @@
+import Feather from '@expo/vector-icons/Feather';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { isProviderEdition } from '../../../core/config/editions';
+import { formatDate, utcDate } from '../../../core/dates/dates';
+import { BackDropLoader } from '../../../ui/loaders';
+import { Press } from '../../../ui/Press';
+import { showSnackbar } from '../../../ui/snackbar';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { TOUCH } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { type AssessmentEntry, setEntryProviderShared } from '../api';
+import { veil } from '../card';
+import { keepShared } from '../entryCache';
+import { ENTRY_SCREENS } from '../entryScreens';
+import { columns } from './columns';
+
+/** One assessment that was taken. It leads to its reports. */
+export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: AssessmentEntry }) {
+  const navigation = useNavigation();
+  const { id, assessment_name, wp_entry_id, has_ques_ans } = item;
+  const share = useChange({
+    mutationFn: (isShared: boolean) => setEntryProviderShared(id, isShared),
+    onSuccess: (isConfirmed, isShared) => {
+      if (isConfirmed) {
+        showSnackbar('This entry will be shared with your alloted provider/expert');
+      }
+      keepShared(id, isShared);
+    },
+    onError: () => showSnackbar('Something went wrong, Please try again later', { long: true }),
+  });
+  const isShared = Boolean(item.provider_shared);
+  return (
+    <Press
+      onPress={() => navigation.navigate(ENTRY_SCREENS.reports, { entry_id: id })}
+      style={styles.row}
+    >
+      <BoldText size={12} numberOfLines={2} style={columns.date}>
+        {formatDate(utcDate(item.created_at), 'Do MMM YY')}
+      </BoldText>
+      <DefaultText size={13} numberOfLines={3} style={columns.name}>
+        {assessment_name}
+      </DefaultText>
+      <View style={styles.actions}>
+        <ShareBox
+          isShared={isShared}
+          onPress={isProviderEdition ? undefined : () => share.mutate(!isShared)}
+        />
+        {wp_entry_id || has_ques_ans ? (
+          <ToolButton
+            label="Your Answers"
+            onPress={() => navigation.navigate(ENTRY_SCREENS.answers, { entry_id: id })}
+          >
+            <Feather name="clipboard" size={24} color={COLORS.blueLight} />
+          </ToolButton>
+        ) : null}
+        {!isProviderEdition && (
+          <ToolButton
+            label="Delete"
+            onPress={() => navigation.navigate('DeleteAssessmentEntry', { entry_id: id })}
+            style={styles.last}
+          >
+            <MaterialIcons name="close" size={24} color={PALETTE.red[600]} />
+          </ToolButton>
+        )}
+      </View>
+      {share.isPending && <BackDropLoader isPatient loadSize={24} style={veil} />}
+    </Press>
+  );
+});
+
+/** Experts see what is shared with them; only the client changes it. */
+const ShareBox = ({ isShared, onPress }: { isShared: boolean; onPress?: () => void }) => (
+  <ToolButton label="Share" accessibilityRole="checkbox" aria-checked={isShared} onPress={onPress}>
+    <MaterialIcons
+      name={isShared ? 'check-box' : 'check-box-outline-blank'}
+      size={24}
+      color={isShared ? PALETTE.green[600] : COLORS.textColorLight}
+    />
+  </ToolButton>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    ...StyleSheet.flatten(columns.row),
+    minHeight: TOUCH + 12,
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[200],
+    backgroundColor: 'white',
+  },
+  actions: { ...StyleSheet.flatten(columns.actions), flexDirection: 'row' },
+  // Under each other, whether the entry has answers or not.
+  last: { marginLeft: 'auto' },
+});

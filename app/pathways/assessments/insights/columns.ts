@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { isProviderEdition } from '../../../core/config/editions';
+import { SPACE, TOUCH } from '../../../ui/theme';
+
+/** The head of the entries and their rows stand under each other. */
+export const columns = StyleSheet.create({
+  row: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingLeft: SPACE.md,
+  },
+  date: { width: 80 },
+  name: { flex: 1 },
+  /** As wide as its buttons: clients share and delete, experts read the answers. */
+  actions: { width: (isProviderEdition ? 2 : 3) * TOUCH },
+});

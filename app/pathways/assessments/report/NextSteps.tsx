@@ -1,0 +1,60 @@
+import { queryClient } from '../../../core/http/queryClient';
+import { sameId } from '../../../core/store';
+import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
+import {
+  assessmentKeys,
+  type EntryReport,
+  type ReportParameter,
+  type SuggestedPathway,
+  subscribeSinglePathway,
+} from '../api';
+import { SuggestedNextStepCard } from './SuggestedNextStepCard';
+
+interface Props {
+  pathways: SuggestedPathway[];
+  parameters: ReportParameter[];
+  entryId: number;
+  reportId: number;
+}
+
+/** What the plan of activities is made of. */
+const PLAN = ['fetchSubscribedServices', 'fetchServiceActivities', 'fetchUserSelectedPathways'];
+
+/** The pathways that a report suggests. One is subscribed at a time. */
+export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
+  const queryKey = assessmentKeys.report(entryId, reportId);
+  const subscription = useChange({
+    mutationFn: ({ id, service_id }: SuggestedPathway) =>
+      subscribeSinglePathway({ pathwayId: id, serviceId: service_id }),
+    onSuccess: (_, { id }) => {
+      // The report may not come again on a bad connection, and would offer the pathway once more.
+      queryClient.setQueryData<EntryReport>(
+        queryKey,
+        (report) =>
+          report && {
+            ...report,
+            pathways: report.pathways.map((one) =>
+              one.id === id ? { ...one, is_subscribed: true } : one,
+            ),
+          },
+      );
+      for (const key of [queryKey, ...PLAN.map((word) => [word])]) {
+        void queryClient.invalidateQueries({ queryKey: key });
+      }
+      showSnackbar('Pathway subscribed successfully!');
+    },
+    onError: ({ message }) =>
+      showSnackbar(message || 'Failed to subscribe pathway. Please try again.', { long: true }),
+  });
+  return pathways.map((pathway, position) => (
+    <SuggestedNextStepCard
+      key={pathway.id ?? `at ${position}`}
+      pathway={pathway}
+      topic={parameters.find(({ id }) => sameId(id, pathway.parameter_id))?.name}
+      isBusy={subscription.isPending && subscription.variables?.id === pathway.id}
+      isOff={subscription.isPending}
+      onSubscribe={() => subscription.mutate(pathway)}
+    />
+  ));
+}
