@@ -4,7 +4,11 @@ import type { Route } from '../core/navigation/route';
 const day = { dateISO: text, lastUpdatedDateISO: optional(text) };
 
 export const trackersRoutes = [
-  { name: 'WaterTracker', app: 'client' },
+  {
+    name: 'WaterTracker',
+    app: 'client',
+    screen: () => require('./water/WaterTracker').WaterTracker,
+  },
   { name: 'WeightTracker', app: 'client' },
   { name: 'SetNewTarget', params: day, app: 'client' },
   { name: 'SleepTracker', app: 'client' },
@@ -21,6 +25,7 @@ export const trackersRoutes = [
       target: optional(number),
     },
     app: 'client',
+    screen: () => require('./reminder/ReminderScreen').ReminderScreen,
   },
   { name: 'PeriodsTracker', app: 'client' },
   { name: 'PregnancyTracker', app: 'client' },
@@ -28,5 +33,6 @@ export const trackersRoutes = [
     name: 'Celebration',
     params: { subtitle: text, onContinue: optional(callback) },
     app: 'client',
+    screen: () => require('./Celebration').Celebration,
   },
 ] as const satisfies readonly Route[];

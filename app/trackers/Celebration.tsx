@@ -1,0 +1,50 @@
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { useParams } from '../core/navigation/useParams';
+import { typedUseSelector } from '../core/store';
+import { Confetti } from '../ui/Confetti';
+import { Press } from '../ui/Press';
+import { Screen } from '../ui/Screen';
+import { BoldText, DefaultText } from '../ui/text';
+import { RADIUS, SPACE } from '../ui/theme';
+import { useLeave } from '../ui/useGoBack';
+
+/** Congratulates on a goal that has just been reached. */
+export function Celebration() {
+  const { subtitle, onContinue } = useParams<'Celebration'>();
+  const leave = useLeave();
+  const name = typedUseSelector((state) => state.user?.name) ?? '';
+  return (
+    <>
+      <Screen style={styles.screen}>
+        <ScrollView contentContainerStyle={styles.middle}>
+          <Image source={require('../images/trackers/celebration.png')} style={styles.picture} />
+          <BoldText size={28} color="white" accessibilityRole="header" style={styles.text}>
+            {`Congratulations ${name.split(' ')[0]}!`}
+          </BoldText>
+          <DefaultText size={18} color="white" style={styles.text}>
+            {subtitle}
+          </DefaultText>
+        </ScrollView>
+        <Press onPress={() => (onContinue ?? leave)()} style={styles.button}>
+          <DefaultText size={16}>Continue</DefaultText>
+        </Press>
+      </Screen>
+      <Confetti isVisible />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { padding: SPACE.lg, backgroundColor: COLORS.blueDark },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
+  picture: { width: 220, height: 220 },
+  text: { textAlign: 'center' },
+  button: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.md,
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,115 @@
+import { phone } from '../../core/platform/phone.web';
+import type { Reminder } from '../../core/platform/reminders';
+import { reminders } from '../../core/platform/reminders';
+import type { Choice } from './choice';
+import { catchUp, ring } from './ringing';
+
+// A Friday.
+const now = new Date(2027, 0, 1, 14, 30, 20);
+beforeEach(() => {
+  jest.useFakeTimers({ now });
+  phone.reminders = [];
+  phone.alerts = [];
+  phone.exactAlarms = true;
+  phone.permissions.notifications = 'authorized';
+});
+
+const at = (date: number, hours: number, minutes = 0) => new Date(2027, 0, date, hours, minutes);
+const daily = (hours: number, minutes: number): Choice => ({
+  type: 'daily',
+  value: new Date(2026, 6, 1, hours, minutes, 45),
+});
+const set = () => phone.reminders.map(({ id, when }) => [id, when]);
+
+const kinds: [string, Choice, [string, Reminder['when']][]][] = [
+  ['every 3 hours', { type: 'hourly', value: 3 }, [['water_001', { everyHours: 3 }]]],
+  [
+    'three times a day, those past from tomorrow on',
+    { type: 'times', value: 3 },
+    [
+      ['water_0010', { first: at(2, 10), every: 'day' }],
+      ['water_0011', { first: at(2, 14), every: 'day' }],
+      ['water_0012', { first: at(1, 18), every: 'day' }],
+    ],
+  ],
+  [
+    'at a time still to come',
+    daily(14, 31),
+    [['water_001', { first: at(1, 14, 31), every: 'day' }]],
+  ],
+  ['at a time just past', daily(14, 30), [['water_001', { first: at(2, 14, 30), every: 'day' }]]],
+  [
+    'on the weekday of today, in a week',
+    { type: 'weekly', value: 'Friday' },
+    [['water_001', { first: at(8, 10), every: 'week' }]],
+  ],
+  [
+    'on another weekday',
+    { type: 'weekly', value: 'Sunday' },
+    [['water_001', { first: at(3, 10), every: 'week' }]],
+  ],
+];
+test.each(kinds)('%s', async (_, choice, expected) => {
+  await ring('water', choice);
+  expect(set()).toEqual(expected);
+});
+
+test('a new kind silences the old one, off silences all, and other trackers go on', async () => {
+  await ring('sleep', { type: 'hourly', value: 5 });
+  await ring('water', { type: 'times', value: 7 });
+  expect(set()).toHaveLength(8);
+  await ring('water', daily(9, 0));
+  expect(set().map(([id]) => id)).toEqual(['sleep_004', 'water_001']);
+  await ring('water', null);
+  expect(set().map(([id]) => id)).toEqual(['sleep_004']);
+});
+
+test('of quick changes only the last one stays', async () => {
+  const { schedule } = reminders;
+  // The phone is slow to set the first.
+  jest.spyOn(reminders, 'schedule').mockImplementationOnce(async (reminder) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await schedule(reminder);
+  });
+  const runs = [
+    ring('water', { type: 'times', value: 2 }),
+    ring('water', { type: 'weekly', value: 'Monday' }),
+    ring('water', null),
+  ];
+  await jest.advanceTimersByTimeAsync(1000);
+  await Promise.all(runs);
+  expect(set()).toEqual([]);
+});
+
+test.each([
+  ['notifications', () => (phone.permissions.notifications = 'denied'), 1],
+  ['exact alarms', () => (phone.exactAlarms = false), 0],
+])('without %s the choice is kept until they are allowed', async (_, forbid, alerts) => {
+  forbid();
+  await ring('weight', { type: 'hourly', value: 8 });
+  expect(phone.reminders).toEqual([]);
+  expect(phone.alerts).toHaveLength(alerts);
+  // Back without having allowed it: told once what to do.
+  for (const _time of [1, 2]) {
+    phone.background();
+    phone.foreground();
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  expect(phone.alerts).toMatchObject([{ title: 'Permission Denied' }]);
+  expect(phone.reminders).toEqual([]);
+
+  phone.background();
+  phone.permissions.notifications = 'authorized';
+  phone.allowExactAlarms();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(set()).toEqual([['weight_005', { everyHours: 8 }]]);
+});
+
+test('a phone that does not know the stored reminder sets it, but never against a newer choice', async () => {
+  const stored = { is_enabled: true, type: 'times', value: '1' } as const;
+  await catchUp('bloodPressure', stored);
+  expect(set()).toEqual([['blood_pressure_0020', { first: at(2, 10), every: 'day' }]]);
+  await ring('bloodPressure', null);
+  await catchUp('bloodPressure', stored);
+  expect(set()).toEqual([]);
+});

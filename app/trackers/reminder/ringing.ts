@@ -1,0 +1,125 @@
+import { alert } from '../../core/platform/alert';
+import { appState } from '../../core/platform/appState';
+import { notifications } from '../../core/platform/notifications';
+import { oneAtATime } from '../../core/platform/oneAtATime';
+import { reminders } from '../../core/platform/reminders';
+import { onSessionEnd } from '../../core/session/endSession';
+import { showSnackbar } from '../../ui/snackbar';
+import type { TrackerReminder } from '../api';
+import { type Choice, storedChoice, timesOf, wordsOf } from './choice';
+import { nameOf, reminderTexts, type TrackerName } from './texts';
+
+// What the phone rings for a tracker. Each choice takes the place of the one before, also while that one
+// is still being set up. One that the phone does not allow yet is kept until the user comes back from
+// its settings.
+
+const CHANNEL = { id: 'default', name: 'Default Channel' };
+
+/** The last choice for each tracker since the user came; null turns its reminders off. */
+const wanted = new Map<TrackerName, Choice | null>();
+/** Whose choice waits for a permission, and whether the user was told where to give it. */
+const waiting = new Map<TrackerName, { isTold: boolean }>();
+const runs = new Map<TrackerName, () => Promise<void>>();
+let stopWatching: (() => void) | undefined;
+
+onSessionEnd(() => {
+  wanted.clear();
+  waiting.clear();
+});
+
+/** Sets a tracker's reminders on this phone, or turns them off, and tells what came of it. */
+export function ring(tracker: TrackerName, choice: Choice | null): Promise<void> {
+  wanted.set(tracker, choice);
+  waiting.delete(tracker);
+  return run(tracker);
+}
+
+function run(tracker: TrackerName): Promise<void> {
+  const setUp = runs.get(tracker) ?? oneAtATime(() => apply(tracker));
+  runs.set(tracker, setUp);
+  return setUp();
+}
+
+const idsOf = async (tracker: TrackerName) =>
+  (await reminders.ids()).filter((id) => id.startsWith(reminderTexts[tracker].notificationID));
+
+async function apply(tracker: TrackerName): Promise<void> {
+  const choice = wanted.get(tracker);
+  // The user has signed out.
+  if (choice === undefined) return;
+  try {
+    await reminders.cancel(await idsOf(tracker));
+    if (!choice) return showSnackbar(`${nameOf(tracker)} reminders turned off`);
+    if (!(await isAllowed(tracker))) return;
+    await schedule(tracker, choice);
+    showSnackbar(
+      `Reminder set to ${reminderTexts[tracker].heading.toLowerCase()} ${wordsOf(choice)}`,
+    );
+  } catch {
+    showSnackbar('Failed to create or update trigger notification. Please try again.');
+  }
+}
+
+async function schedule(tracker: TrackerName, choice: Choice): Promise<void> {
+  const { notificationID, notificationTitle, notificationBody } = reminderTexts[tracker];
+  await notifications.createChannel(CHANNEL);
+  await Promise.all(
+    timesOf(choice).map((when, index) =>
+      reminders.schedule({
+        id: choice.type === 'times' ? `${notificationID}${index}` : notificationID,
+        title: notificationTitle,
+        body: notificationBody,
+        channelId: CHANNEL.id,
+        when,
+      }),
+    ),
+  );
+}
+
+/** Asks for what is missing. Then the choice waits until the user comes back. */
+async function isAllowed(tracker: TrackerName): Promise<boolean> {
+  const isPermitted = await notifications.requestPermission();
+  if (isPermitted && (await reminders.isExact())) return true;
+  waiting.set(tracker, { isTold: !isPermitted });
+  stopWatching ??= appState.onChange((state) => {
+    if (state === 'active') void goOn();
+  });
+  if (isPermitted) reminders.openExactSettings();
+  else tellOfSettings('notifications');
+  return false;
+}
+
+const tellOfSettings = (what: string) =>
+  alert(
+    'Permission Denied',
+    `Allow ${what} for this app in the settings of your phone. Your reminder is kept, and rings from then on.`,
+  );
+
+/** The user is back, perhaps from the settings. */
+async function goOn(): Promise<void> {
+  if (!(await notifications.isAllowed())) return;
+  const isExact = await reminders.isExact();
+  for (const [tracker, state] of waiting) {
+    if (isExact) {
+      waiting.delete(tracker);
+      void run(tracker);
+    } else if (!state.isTold) {
+      state.isTold = true;
+      tellOfSettings('alarms and reminders');
+    }
+  }
+  if (waiting.size > 0) return;
+  stopWatching?.();
+  stopWatching = undefined;
+}
+
+/**
+ * Sets up a reminder that the server knows and this phone does not: it is new, or was signed out, which
+ * silences it. Says nothing, and asks for nothing.
+ */
+export async function catchUp(tracker: TrackerName, stored: TrackerReminder): Promise<void> {
+  const choice = storedChoice(stored);
+  if (!choice || wanted.has(tracker) || (await idsOf(tracker)).length > 0) return;
+  const isPossible = (await notifications.isAllowed()) && (await reminders.isExact());
+  if (isPossible && !wanted.has(tracker)) await schedule(tracker, choice);
+}

@@ -1,0 +1,79 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Day } from '../../core/dates/day';
+import { TRACKER_IDS } from '../../core/store/records';
+import { FormButton } from '../../ui/FormButton';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { addTrackerTarget, trackerKeys } from '../api';
+import { StepButton } from '../kit/StepButton';
+import { MOST_GLASSES } from './water';
+
+const { WATER } = TRACKER_IDS;
+
+interface Props {
+  target: number;
+  day: Day;
+  closeBottomSheet: () => void;
+}
+
+/** Sets the day's goal. It holds at once; the sheet does not wait for the server. */
+export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
+  const [count, setCount] = useState(target);
+  const client = useQueryClient();
+  const queryKey = trackerKeys.target(WATER, day);
+  const { mutate } = useMutation({
+    mutationFn: () => addTrackerTarget({ trackerId: WATER, newTarget: count, day }),
+    async onMutate() {
+      await client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, count);
+    },
+    onSuccess: () => client.invalidateQueries({ queryKey }),
+    onError: () => showSnackbar('Failed to set Water target. Please try again.'),
+  });
+  return (
+    <View style={styles.content}>
+      <View style={styles.row}>
+        <DefaultText size={16}>{'Set Daily Target: '}</DefaultText>
+        <StepButton
+          icon="remove"
+          label="Lower the goal"
+          size={44}
+          disabled={count <= 1}
+          onPress={() => setCount((now) => Math.max(1, now - 1))}
+        />
+        <BoldText size={22} accessibilityLiveRegion="polite" style={styles.count}>
+          {count}
+        </BoldText>
+        <StepButton
+          icon="add"
+          label="Raise the goal"
+          size={44}
+          disabled={count >= MOST_GLASSES}
+          onPress={() => setCount((now) => Math.min(MOST_GLASSES, now + 1))}
+        />
+      </View>
+      <FormButton
+        label="Save"
+        onPress={() => {
+          mutate();
+          closeBottomSheet();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: SPACE.lg, padding: SPACE.lg },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+  },
+  count: { minWidth: 36, textAlign: 'center' },
+});

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useState } from 'react';
+import { COLORS } from '../../core/config/constants/colors';
+import { TRACKER_IDS } from '../../core/store/records';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { getTrackerTarget, trackerKeys } from '../api';
+import { formatTrackerData } from '../charts/formatTrackerData';
+import { BarGraph } from '../charts/Graphs';
+import { TrackerScreen } from '../kit/TrackerScreen';
+import { waterTips } from '../tips';
+import { useUnsent } from '../unsent/useUnsent';
+import { useFailure } from '../useFailure';
+import { useShownDay } from '../useShownDay';
+import { EditWaterTarget } from './EditWaterTarget';
+import { GlassCard } from './GlassCard';
+import { followDay, glasses, MOST_GLASSES, waterDays, withCount } from './water';
+
+const { WATER } = TRACKER_IDS;
+const DEFAULT_TARGET = 10;
+
+export function WaterTracker() {
+  const navigation = useNavigation();
+  const shownDay = useShownDay();
+  const { day, dayNow } = shownDay;
+  const [isEditing, setEditing] = useState(false);
+
+  const days = useQuery(waterDays(day));
+  const goal = useQuery({
+    queryKey: trackerKeys.target(WATER, day),
+    queryFn: () => getTrackerTarget(WATER, day),
+  });
+  useFreshQuery(days);
+  useFreshQuery(goal);
+  useEffect(() => followDay(day), [day]);
+
+  const failure = useFailure(days, day);
+  const isLoading = days.isPending && !failure;
+  // Until the day is known it counts from 0, and what the server has comes on top.
+  const count = useUnsent(glasses, day, 0) ?? 0;
+  const target = goal.data || DEFAULT_TARGET;
+  const isKnown = days.data !== undefined && !goal.isPending;
+
+  const add = (change: 1 | -1) => {
+    // Taps come faster than the screen is drawn, and midnight may just have passed.
+    const on = dayNow();
+    const before = glasses.shown(on, 0) ?? 0;
+    const after = before + change;
+    if (after < 0 || after > MOST_GLASSES) return;
+    glasses.change(on, change);
+    if (isKnown && before < target && after >= target) {
+      const subtitle = `You've completed your ${target} glasses water target! 💧`;
+      navigation.navigate('Celebration', { subtitle });
+    }
+  };
+
+  const chart = useMemo(
+    () => formatTrackerData({ data: withCount(days.data ?? [], day, count), date: day }),
+    [days.data, day, count],
+  );
+
+  return (
+    <>
+      <TrackerScreen
+        title="Water"
+        shownDay={shownDay}
+        tracker={WATER}
+        reminder={{ trackerName: 'water', target }}
+        tips={waterTips}
+        picture={require('../../images/trackers/waterGlass.png')}
+        isLoading={isLoading}
+        chart={
+          <BarGraph
+            data={chart}
+            max={target}
+            graphTitle="Your Water Intake"
+            graphLegends={legends}
+            bars={bars}
+          />
+        }
+      >
+        <GlassCard
+          count={count}
+          target={target}
+          isLoading={isLoading}
+          failure={failure && <RetryLine error={failure} retry={() => void days.refetch()} />}
+          onAdd={add}
+          onEdit={() => setEditing(true)}
+        />
+      </TrackerScreen>
+      <BottomSheet isOpen={isEditing} onClose={() => setEditing(false)} snapPoints={['30%']}>
+        <EditWaterTarget target={target} day={day} closeBottomSheet={() => setEditing(false)} />
+      </BottomSheet>
+    </>
+  );
+}
+
+const bars = [{ name: 'total', color: COLORS.cyanBlue }];
+const legends = [{ name: 'Water Intake (Glasses)', color: COLORS.cyanBlue, width: 16, height: 16 }];

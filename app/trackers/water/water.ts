@@ -1,0 +1,60 @@
+import { queryOptions } from '@tanstack/react-query';
+import { type Day, localDay } from '../../core/dates/day';
+import { queryClient } from '../../core/http/queryClient';
+import { TRACKER_IDS } from '../../core/store/records';
+import { showSnackbar } from '../../ui/snackbar';
+import { addTrackerData, type DayTotal, getTrackerTotals, trackerKeys } from '../api';
+import { unsentChanges } from '../unsent/unsentChanges';
+
+const { WATER } = TRACKER_IDS;
+
+/** Nobody drinks more in a day, nor should. */
+export const MOST_GLASSES = 50;
+
+const send = (day: Day, newValue: number) => addTrackerData({ trackerId: WATER, newValue, day });
+
+/** The server names a day in its own way: as it is written, or by the moment with which it began. */
+const isOf = (day: Day, { date }: DayTotal) =>
+  date.startsWith(day) || localDay(new Date(date)) === day;
+
+/** The glasses of the day with which these records end; none while it has no entry. */
+function glassesOf(records: readonly DayTotal[], day: Day): number {
+  const last = records.at(-1);
+  return last && isOf(day, last) ? last.total : 0;
+}
+
+/** Glasses that the server does not have yet. */
+export const glasses = unsentChanges({
+  name: 'water',
+  add: (before, change) => before + change,
+  send,
+  read: async (day) => glassesOf((await getTrackerTotals(WATER, day)).records, day),
+  async onSent() {
+    // An answer that is on its way may not hold it.
+    const queryKey = trackerKeys.allData(WATER);
+    await queryClient.cancelQueries({ queryKey });
+    await queryClient.invalidateQueries({ queryKey });
+  },
+  onFailure: () => showSnackbar('Failed to upload water data. Please try again.'),
+});
+
+/** The days of the chart that ends on a day. */
+export const waterDays = (day: Day) =>
+  queryOptions({
+    queryKey: trackerKeys.data(WATER, day),
+    async queryFn() {
+      const tell = glasses.reading(day);
+      const { records } = await getTrackerTotals(WATER, day);
+      tell(glassesOf(records, day));
+      return records;
+    },
+  });
+
+/** The same with the count that shows, which the server may not have yet. */
+export const withCount = (records: readonly DayTotal[], day: Day, total: number): DayTotal[] => [
+  ...records.filter((record) => !isOf(day, record)),
+  { date: day, total },
+];
+
+/** An entry of 0 tells the server that this day is followed, before there is a first glass. */
+export const followDay = (day: Day) => void send(day, 0).catch(() => {});
