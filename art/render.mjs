@@ -11,6 +11,7 @@ import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
 import { gif } from './gif.mjs';
 import { chatFrames, home } from './home.mjs';
+import { readings } from './readings.mjs';
 import { carousel, down, error } from './scenes.mjs';
 import { eveningNotes, served } from './served.mjs';
 import { trackers } from './trackers.mjs';
@@ -41,7 +42,7 @@ const jobs = [
     file: `images/home/${name}.png`,
     colours: 200,
   })),
-  ...Object.entries(trackers).map(([name, draw]) => ({
+  ...Object.entries({ ...trackers, ...readings }).map(([name, draw]) => ({
     name,
     draw,
     file: `images/trackers/${name}.png`,

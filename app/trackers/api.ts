@@ -66,8 +66,10 @@ export const trackerKeys = {
   data: (tracker: Tracker, day: Day) => ['trackerData', tracker, day],
   /** Everything of one tracker's data. */
   allData: (tracker: Tracker) => ['trackerData', tracker],
-  sleeps: (day: Day) => ['trackerPeriodData', day],
-  target: (tracker: Tracker, day: Day) => ['trackerTargetData', day, tracker],
+  sleeps: (day: Day) => [...trackerKeys.allSleeps, day],
+  allSleeps: ['trackerPeriodData'],
+  allTargets: ['trackerTargetData'],
+  target: (tracker: Tracker, day: Day) => [...trackerKeys.allTargets, day, tracker],
   reminder: (tracker: Tracker) => ['trackerReminder', tracker],
 };
 

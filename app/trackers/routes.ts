@@ -1,7 +1,7 @@
-import { callback, number, oneOf, optional, text } from '../core/navigation/params';
+import { callback, day, number, oneOf, optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
-const day = { dateISO: text, lastUpdatedDateISO: optional(text) };
+const entry = { dateISO: day, lastUpdatedDateISO: optional(text) };
 
 export const trackersRoutes = [
   {
@@ -10,13 +10,40 @@ export const trackersRoutes = [
     screen: () => require('./water/WaterTracker').WaterTracker,
   },
   { name: 'WeightTracker', app: 'client' },
-  { name: 'SetNewTarget', params: day, app: 'client' },
-  { name: 'SleepTracker', app: 'client' },
-  { name: 'SetupSleepTracker', params: { dateISO: text }, app: 'client' },
-  { name: 'DiabetesTracker', app: 'client' },
-  { name: 'AddNewReadings', params: day, app: 'client' },
-  { name: 'BloodPressure', app: 'client' },
-  { name: 'AddNewRecord', params: { dateISO: text }, app: 'client' },
+  { name: 'SetNewTarget', params: entry, app: 'client' },
+  {
+    name: 'SleepTracker',
+    app: 'client',
+    screen: () => require('./sleep/SleepTracker').SleepTracker,
+  },
+  {
+    name: 'SetupSleepTracker',
+    params: { dateISO: day },
+    app: 'client',
+    screen: () => require('./sleep/SetupSleepGoal').SetupSleepGoal,
+  },
+  {
+    name: 'DiabetesTracker',
+    app: 'client',
+    screen: () => require('./glucose/DiabetesTracker').DiabetesTracker,
+  },
+  {
+    name: 'AddNewReadings',
+    params: entry,
+    app: 'client',
+    screen: () => require('./glucose/AddDiabetesReadings').AddDiabetesReadings,
+  },
+  {
+    name: 'BloodPressure',
+    app: 'client',
+    screen: () => require('./bloodPressure/BloodPressureTracker').BloodPressureTracker,
+  },
+  {
+    name: 'AddNewRecord',
+    params: { dateISO: day },
+    app: 'client',
+    screen: () => require('./bloodPressure/BloodPressureAddRecord').BloodPressureAddRecord,
+  },
   {
     name: 'ReminderScreen',
     params: {

@@ -1,3 +1,6 @@
+import { toDate } from '../dates/dates';
+import { type Day, localDay } from '../dates/day';
+
 // What routes take: one declaration gives the type that screens and callers see, and the check of
 // what comes from outside.
 
@@ -32,6 +35,11 @@ export const oneOf = <T extends string>(...words: T[]) =>
     const given = String(value).toLowerCase();
     return words.find((word) => word.toLowerCase() === given);
   });
+
+/** A calendar day; of a moment the one that it falls on here. */
+export const day = param<Day>((value) =>
+  typeof value === 'string' ? localDay(toDate(value)) || undefined : undefined,
+);
 
 /** A record that the opener holds already. What is in it is not looked at. */
 export const record = <T extends object>() =>

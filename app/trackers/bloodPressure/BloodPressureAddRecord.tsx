@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useParams } from '../../core/navigation/useParams';
+import { readNumber } from '../../core/numbers';
+import { TRACKER_IDS } from '../../core/store/records';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { addBloodPressureData, getBloodPressureData } from '../api';
+import { Card } from '../kit/Card';
+import { EntryError, EntryField } from '../kit/EntryField';
+import { EntryScreen } from '../kit/EntryScreen';
+import { DateLastCheck } from '../kit/info';
+import { useAddReadings } from '../readings/useAddReadings';
+import { pressureError } from './pressure';
+
+const FIELDS = [
+  { key: 'systolic', label: 'Systolic' },
+  { key: 'diastolic', label: 'Diastolic' },
+] as const;
+
+/** A new blood pressure. */
+export function BloodPressureAddRecord() {
+  const { dateISO } = useParams<'AddNewRecord'>();
+  const [typed, setTyped] = useState({ systolic: '120', diastolic: '80' });
+  const [error, setError] = useState('');
+  const { mutate, isPending } = useAddReadings({
+    tracker: TRACKER_IDS.BLOOD_PRESSURE,
+    opened: dateISO,
+    add: addBloodPressureData,
+    get: getBloodPressureData,
+    failure: 'Failed to add blood pressure record. Please try again.',
+  });
+
+  const submit = () => {
+    const readings = {
+      systolic: readNumber(typed.systolic) ?? 0,
+      diastolic: readNumber(typed.diastolic) ?? 0,
+    };
+    const wrong = pressureError(readings);
+    setError(wrong);
+    if (wrong) showSnackbar(wrong);
+    else mutate(readings);
+  };
+
+  return (
+    <EntryScreen title="Add New Record" isBusy={isPending} onSubmit={submit}>
+      <Card style={{ gap: SPACE.xl }}>
+        <DateLastCheck text="Last Updated" date={dateISO} />
+        {FIELDS.map(({ key, label }) => (
+          <EntryField
+            key={key}
+            label={label}
+            unit="mmHg"
+            maxLength={3}
+            isWrong={error !== ''}
+            value={typed[key]}
+            onChangeText={(text) => {
+              setTyped({ ...typed, [key]: text });
+              setError('');
+            }}
+          />
+        ))}
+        <EntryError>{error}</EntryError>
+      </Card>
+    </EntryScreen>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useParams } from '../../core/navigation/useParams';
+import { TRACKER_IDS } from '../../core/store/records';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { addDiabetesReadings, getDiabetesData } from '../api';
+import { Card } from '../kit/Card';
+import { EntryError, EntryField } from '../kit/EntryField';
+import { EntryScreen } from '../kit/EntryScreen';
+import { DateLastCheck } from '../kit/info';
+import { useAddReadings } from '../readings/useAddReadings';
+import { GlucoseUnits } from './Dashboard';
+import { inMmol, isTooHigh, isValid, rangeText, type Typed, textIn, unitName } from './glucose';
+
+const FIELDS = [
+  { key: 'before_meal', label: 'Before meal' },
+  { key: 'after_meal', label: 'After meal' },
+  { key: 'fasting', label: 'Fasting' },
+] as const;
+
+const first = (text: string): Typed => ({ text, isUnitMmol: true });
+
+/** New blood glucose readings. */
+export function AddDiabetesReadings() {
+  const { dateISO, lastUpdatedDateISO } = useParams<'AddNewReadings'>();
+  const [isUnitMmol, setUnitMmol] = useState(true);
+  const [typed, setTyped] = useState({
+    before_meal: first('12.6'),
+    after_meal: first('4.1'),
+    fasting: first('7.3'),
+  });
+  const [isWrong, setWrong] = useState(false);
+  const { mutate, isPending } = useAddReadings({
+    tracker: TRACKER_IDS.DIABETES,
+    opened: dateISO,
+    add: addDiabetesReadings,
+    get: getDiabetesData,
+    failure: 'Failed to add diabetes readings. Please try again.',
+  });
+
+  const submit = () => {
+    const isFine = FIELDS.every(({ key }) => isValid(isUnitMmol, typed[key]));
+    setWrong(!isFine);
+    if (!isFine) return showSnackbar(rangeText(isUnitMmol));
+    mutate({
+      before_meal: inMmol(typed.before_meal),
+      after_meal: inMmol(typed.after_meal),
+      fasting: inMmol(typed.fasting),
+    });
+  };
+
+  return (
+    <EntryScreen title="Add New Readings" isBusy={isPending} onSubmit={submit}>
+      <Card style={styles.card}>
+        <View style={styles.top}>
+          <DateLastCheck text="Last Updated" date={lastUpdatedDateISO} />
+          <GlucoseUnits isUnitMmol={isUnitMmol} toggleUnit={() => setUnitMmol(!isUnitMmol)} />
+        </View>
+        {FIELDS.map(({ key, label }) => (
+          <EntryField
+            key={key}
+            label={label}
+            unit={unitName(isUnitMmol)}
+            decimals={isUnitMmol}
+            maxLength={isUnitMmol ? 4 : 3}
+            isWrong={isWrong}
+            value={textIn(isUnitMmol, typed[key])}
+            onChangeText={(text) => {
+              const next = { text, isUnitMmol };
+              setTyped({ ...typed, [key]: next });
+              setWrong(isTooHigh(isUnitMmol, next));
+            }}
+          />
+        ))}
+        <EntryError>{isWrong ? rangeText(isUnitMmol) : ''}</EntryError>
+      </Card>
+    </EntryScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.xl },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: SPACE.md,
+  },
+});

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { TRACKER_IDS } from '../../core/store/records';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { getDiabetesData, trackerKeys } from '../api';
+import { LineGraph } from '../charts/Graphs';
+import { TrackerScreen } from '../kit/TrackerScreen';
+import { readingsOfDays } from '../readings/readingsOfDays';
+import { diabetesTips } from '../tips';
+import { useShownDay } from '../useShownDay';
+import { Dashboard } from './Dashboard';
+import { shownGlucose } from './glucose';
+
+const lines = [
+  { name: 'before_meal', color: '#00C0FF' },
+  { name: 'after_meal', color: '#043570' },
+  { name: 'fasting', color: '#DA1E2E' },
+];
+const legends = ['Before meal', 'After meal', 'Fasting'].map((name, index) => ({
+  name,
+  color: lines[index]?.color ?? '',
+  width: 8,
+  height: 8,
+}));
+
+/** The newest blood glucose until a day, and how it went. */
+export function DiabetesTracker() {
+  const navigation = useNavigation();
+  const shownDay = useShownDay();
+  const { day } = shownDay;
+  const [isUnitMmol, setUnitMmol] = useState(true);
+  const query = useQuery({
+    queryKey: trackerKeys.data(TRACKER_IDS.DIABETES, day),
+    queryFn: () => getDiabetesData(day),
+  });
+  useFreshQuery(query);
+  const { data, error, isPending } = query;
+  const points = useMemo(() => {
+    // As on the card, where a tapped point is looked up.
+    const shown = (mmol?: number | null) => mmol && shownGlucose(mmol, isUnitMmol);
+    const records = data?.records ?? [];
+    return readingsOfDays(
+      records.map(({ date, before_meal, after_meal, fasting }) => ({
+        date,
+        before_meal: shown(before_meal),
+        after_meal: shown(after_meal),
+        fasting: shown(fasting),
+      })),
+      day,
+    );
+  }, [data, day, isUnitMmol]);
+  return (
+    <TrackerScreen
+      title="Diabetes"
+      shownDay={shownDay}
+      tracker={TRACKER_IDS.DIABETES}
+      reminder={{ trackerName: 'diabetes' }}
+      tips={diabetesTips}
+      picture={require('../../images/trackers/glucoseMeter.png')}
+      isLoading={isPending}
+      chart={
+        <LineGraph
+          data={points}
+          max={isUnitMmol ? 15 : 300}
+          graphTitle="Your diabetes journey"
+          graphLegends={legends}
+          lines={lines}
+        />
+      }
+    >
+      <Dashboard
+        readings={data?.records.at(-1)}
+        isUnitMmol={isUnitMmol}
+        lastCheckDate={data?.last_updated?.date}
+        isLoading={isPending}
+        failure={error && !data && <RetryLine error={error} retry={() => void query.refetch()} />}
+        toggleUnit={() => setUnitMmol(!isUnitMmol)}
+        navigateToAddNewReadings={() =>
+          navigation.navigate('AddNewReadings', {
+            dateISO: day,
+            lastUpdatedDateISO: data?.last_updated?.date,
+          })
+        }
+      />
+    </TrackerScreen>
+  );
+}

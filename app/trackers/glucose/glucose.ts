@@ -1,0 +1,42 @@
+import { readNumber, rounded } from '../../core/numbers';
+import { convertToMg, convertToMmol } from '../units';
+
+/** How a value in mmol/L is written. Who typed it in mg/dl finds the very number again. */
+export function shownGlucose(mmol: number, isUnitMmol: boolean): number {
+  if (!isUnitMmol) return Math.trunc(rounded(convertToMg(mmol), 6));
+  // What is longer than anybody types was converted.
+  return rounded(mmol, 2) === mmol ? mmol : rounded(mmol, 1);
+}
+
+export const unitName = (isUnitMmol: boolean) => (isUnitMmol ? 'mmol/L' : 'mg/dl');
+
+const HIGHEST = { 'mmol/L': 33.3, 'mg/dl': 600 };
+
+export function rangeText(isUnitMmol: boolean): string {
+  const unit = unitName(isUnitMmol);
+  return `Please enter valid readings. Range: 0-${HIGHEST[unit]} ${unit}`;
+}
+
+/** One figure as it was typed, and in which unit. */
+export interface Typed {
+  text: string;
+  isUnitMmol: boolean;
+}
+
+const numberOf = ({ text }: Typed) => readNumber(text) ?? 0;
+
+export const inMmol = (typed: Typed): number =>
+  typed.isUnitMmol ? numberOf(typed) : convertToMmol(numberOf(typed));
+
+/** The text of its field while this unit is chosen. */
+export function textIn(isUnitMmol: boolean, typed: Typed): string {
+  if (typed.isUnitMmol === isUnitMmol || !typed.text) return typed.text;
+  return String(shownGlucose(inMmol(typed), isUnitMmol));
+}
+
+/** By what the field shows: 600 mg/dl is the highest also as 33.3 mmol/L. */
+export const isTooHigh = (isUnitMmol: boolean, typed: Typed): boolean =>
+  (readNumber(textIn(isUnitMmol, typed)) ?? 0) > HIGHEST[unitName(isUnitMmol)];
+
+export const isValid = (isUnitMmol: boolean, typed: Typed): boolean =>
+  numberOf(typed) > 0 && !isTooHigh(isUnitMmol, typed);

@@ -1,0 +1,46 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { InputNumber } from '../../ui/inputs/InputNumber';
+import { DefaultText, Small } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+
+interface Props extends ComponentProps<typeof InputNumber> {
+  unit: string;
+  isWrong: boolean;
+}
+
+/** One figure of a form, with its unit. */
+export const EntryField = ({ unit, isWrong, ...field }: Props) => (
+  <View style={styles.row}>
+    <InputNumber
+      // A reading takes the place of the figure that stands there.
+      selectTextOnFocus
+      {...field}
+      viewStyle={styles.field}
+      style={[styles.typed, isWrong && styles.wrong]}
+    />
+    <DefaultText size={14} color={PALETTE.gray[500]} style={styles.unit}>
+      {unit}
+    </DefaultText>
+  </View>
+);
+
+/** Says below the fields what is wrong with them. */
+export const EntryError = ({ children }: { children: string }) =>
+  children ? (
+    <Small poppins color={RED} accessibilityRole="alert" style={styles.error}>
+      {children}
+    </Small>
+  ) : null;
+
+const RED = '#DA1E2E';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },
+  field: { flex: 1 },
+  typed: { minHeight: TOUCH, fontSize: 24 },
+  wrong: { borderBottomColor: RED },
+  unit: { minWidth: 56, paddingBottom: SPACE.sm },
+  error: { textAlign: 'center' },
+});

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { BoldText, Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { SubmitButton } from '../kit/buttons';
+import { Card } from '../kit/Card';
+import { DateLastCheck, SkeletonLoader } from '../kit/info';
+
+export interface Reading {
+  label: string;
+  /** Missing when nothing was measured. */
+  value?: number | null;
+}
+
+interface Props {
+  readings: readonly Reading[];
+  unit: string;
+  lastCheckDate?: string;
+  isLoading: boolean;
+  picture: ImageSourcePropType;
+  /** Beside the date of the last check. */
+  unitSwitch?: ReactNode;
+  /** Below the readings, when they could not be loaded. */
+  failure?: ReactNode;
+  buttonText: string;
+  onPress: () => void;
+}
+
+/** The newest readings of a tracker, and the way to add others. */
+export const ReadingsCard = ({
+  readings,
+  unit,
+  lastCheckDate,
+  isLoading,
+  picture,
+  unitSwitch,
+  failure,
+  buttonText,
+  onPress,
+}: Props) => (
+  <Card style={styles.card}>
+    <View style={styles.top}>
+      <DateLastCheck date={lastCheckDate} showSkeletonLoader={isLoading} />
+      {unitSwitch}
+    </View>
+    <View style={styles.middle}>
+      <View style={styles.readings}>
+        {readings.map(({ label, value }) => (
+          <View key={label}>
+            <Small poppins color={PALETTE.gray[500]}>
+              {label}
+            </Small>
+            {isLoading ? (
+              <SkeletonLoader customStyles={styles.loading} />
+            ) : (
+              <BoldText size={24} color={COLORS.royalBlue}>
+                {value || '--'}
+                {value ? (
+                  <Small poppins color={COLORS.royalBlue}>
+                    {` ${unit}`}
+                  </Small>
+                ) : null}
+              </BoldText>
+            )}
+          </View>
+        ))}
+      </View>
+      <Image source={picture} resizeMode="contain" style={styles.picture} />
+    </View>
+    {failure}
+    <SubmitButton text={buttonText} handleChange={onPress} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.lg },
+  top: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: SPACE.md,
+  },
+  middle: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  readings: { flex: 1, gap: SPACE.md },
+  // As high as the line that takes its place.
+  loading: { width: 100, height: 20, marginVertical: 8 },
+  picture: { width: '44%', maxWidth: 160, height: 180 },
+});

@@ -1,0 +1,167 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { TRACKER_IDS } from '../../core/store/records';
+import { Loaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { getTrackerPeriodData, getTrackerTarget, getTrackerTotals, trackerKeys } from '../api';
+import { formatTrackerData } from '../charts/formatTrackerData';
+import { BarGraph } from '../charts/Graphs';
+import { EditButton, SubmitButton } from '../kit/buttons';
+import { Card } from '../kit/Card';
+import { DateLastCheck, SkeletonLoader } from '../kit/info';
+import { TrackerScreen } from '../kit/TrackerScreen';
+import { sleepTips } from '../tips';
+import { useShownDay } from '../useShownDay';
+import { SleepRow } from './SleepRow';
+import { lengthText, normalizeSleepInterval, usualTimes } from './sleep';
+import { TimeField } from './TimeField';
+import { useLogSleep } from './useLogSleep';
+
+const { SLEEP } = TRACKER_IDS;
+
+const bars = [{ name: 'total', color: COLORS.cyanBlue }];
+const legends = [{ name: 'Sleep (Hours)', color: COLORS.cyanBlue, width: 16, height: 16 }];
+
+/** The sleeps of a day, and how long the nights of the last weeks were. */
+export function SleepTracker() {
+  const navigation = useNavigation();
+  const shownDay = useShownDay();
+  const { day, dayNow } = shownDay;
+  const [sleepTime, setSleepTime] = useState(usualTimes.sleep);
+  const [wakeTime, setWakeTime] = useState(usualTimes.wake);
+
+  const totals = useQuery({
+    queryKey: trackerKeys.data(SLEEP, day),
+    queryFn: () => getTrackerTotals(SLEEP, day),
+  });
+  const sleeps = useQuery({
+    queryKey: trackerKeys.sleeps(day),
+    queryFn: () => getTrackerPeriodData(SLEEP, day),
+  });
+  const goal = useQuery({
+    queryKey: trackerKeys.target(SLEEP, day),
+    queryFn: () => getTrackerTarget(SLEEP, day),
+  });
+  useFreshQuery(totals);
+  useFreshQuery(goal);
+
+  const { mutate, isPending: isLogging } = useLogSleep();
+  const logSleep = () => {
+    const on = dayNow();
+    const interval = normalizeSleepInterval(on, sleepTime, wakeTime);
+    if (typeof interval === 'string') return showSnackbar(interval);
+    if (sleeps.isPending) showSnackbar('Please wait, loading existing sleep logs.');
+    mutate({ day: on, interval });
+  };
+
+  const goalHours = goal.data ? Math.floor(goal.data / 60) : 8;
+  const points = useMemo(
+    () =>
+      formatTrackerData({
+        data: totals.data?.records.map(({ date, total }) => ({ date, total: (total || 0) / 60 })),
+        date: day,
+      }),
+    [totals.data, day],
+  );
+
+  return (
+    <TrackerScreen
+      title="Sleep"
+      darkMode
+      shownDay={shownDay}
+      tracker={SLEEP}
+      reminder={{ trackerName: 'sleep', target: goalHours }}
+      tips={sleepTips}
+      picture={require('../../images/trackers/alarmClock.png')}
+      isLoading={totals.isPending}
+      chart={
+        <BarGraph
+          darkMode
+          data={points}
+          max={goalHours}
+          graphTitle="Sleep Analysis"
+          graphLegends={legends}
+          bars={bars}
+        />
+      }
+    >
+      <Card darkMode style={styles.card}>
+        <DateLastCheck
+          darkMode
+          date={totals.data?.last_updated}
+          showSkeletonLoader={totals.isPending}
+        />
+        {totals.isPending ? (
+          <SkeletonLoader darkMode customStyles={styles.goalLoads} />
+        ) : (
+          <View style={styles.goal}>
+            <BoldText size={18} color="white">
+              {`Target: ${goal.data ? lengthText(goal.data) : '8h 00m'}`}
+            </BoldText>
+            <EditButton
+              darkMode
+              label="Change the goal"
+              handleChange={() => navigation.navigate('SetupSleepTracker', { dateISO: day })}
+            />
+          </View>
+        )}
+        <View style={styles.night}>
+          <View style={styles.times}>
+            <TimeField label="Sleep Time" time={sleepTime} onPick={setSleepTime} />
+            <TimeField label="Wake Time" time={wakeTime} onPick={setWakeTime} />
+          </View>
+          <Image
+            source={require('../../images/trackers/sleepingMoon.png')}
+            resizeMode="contain"
+            style={styles.moon}
+          />
+        </View>
+        <SubmitButton text="Add Sleep" isBusy={isLogging} handleChange={logSleep} />
+      </Card>
+      <Card darkMode style={styles.card}>
+        <Loaded
+          query={sleeps}
+          waiting={<SkeletonLoader darkMode customStyles={styles.sleepLoads} />}
+          failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+        >
+          {(list) =>
+            list.length > 0 ? (
+              <>
+                <DefaultText size={15} color={COLORS.lightText}>
+                  Sleep Summary
+                </DefaultText>
+                {list.map((sleep) => (
+                  <SleepRow key={sleep.id} {...sleep} />
+                ))}
+              </>
+            ) : (
+              <View style={styles.none}>
+                <MaterialIcons name="alarm-off" size={60} color={COLORS.textColorLight} />
+                <DefaultText size={15} color={COLORS.lightText}>
+                  No sleep data available
+                </DefaultText>
+              </View>
+            )
+          }
+        </Loaded>
+      </Card>
+    </TrackerScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.lg },
+  goal: { flexDirection: 'row', alignItems: 'center', marginVertical: -SPACE.sm },
+  goalLoads: { width: 160, height: 28 },
+  night: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  times: { gap: SPACE.md },
+  moon: { width: 130, height: 130 },
+  sleepLoads: { height: 90 },
+  none: { alignItems: 'center', gap: SPACE.sm },
+});
