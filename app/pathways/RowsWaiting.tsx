@@ -10,6 +10,6 @@ export const RowsWaiting = () => (
 );
 
 const styles = StyleSheet.create({
-  rows: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingTop: SPACE.sm },
+  rows: { gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
   row: { height: 76, borderRadius: RADIUS.lg },
 });

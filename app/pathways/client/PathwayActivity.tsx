@@ -17,6 +17,7 @@ import type { PathwayService } from '../records';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
 import { CompletedActivities } from '../sections/CompletedActivities';
 import { FocusArea } from '../sections/FocusArea';
+import { failureOf } from '../sections/failureOf';
 import { PathwayHeader, serviceOptions } from '../sections/PathwayHeader';
 import { PathwayPage } from '../sections/PathwayPage';
 import { StatsSection } from '../sections/StatsSection';
@@ -58,13 +59,6 @@ export function PathwayActivity() {
     else navigation.navigate('PathwayUserService');
   };
 
-  // Without a connection one way to try again is enough.
-  const failure = !selected.data && !activities.data && activities.error;
-  const retry = () => {
-    void services.refetch();
-    void selected.refetch();
-    void activities.refetch();
-  };
   return (
     <PathwayPage
       header={
@@ -76,7 +70,7 @@ export function PathwayActivity() {
           isLoading={services.isLoading}
         />
       }
-      failure={failure ? { error: failure, retry } : undefined}
+      failure={failureOf(services, selected, activities)}
       foot={<BottomNav tabs={homeTabs.experts} active="Home" />}
     >
       {isEnabled && (

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { messageOf } from '../../core/http/errors';
+import { ErrorFallback } from '../../ui/ErrorFallback';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import {
@@ -13,6 +15,7 @@ import { refreshChoices } from '../refresh';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
 import { CompletedActivities } from '../sections/CompletedActivities';
 import { FocusArea } from '../sections/FocusArea';
+import { failureOf } from '../sections/failureOf';
 import { StatsSection } from '../sections/StatsSection';
 import { useDaily } from '../useDaily';
 import { UpdateFocusAreas } from './UpdateFocusAreas';
@@ -50,6 +53,10 @@ export function ClientPathway({ userId, serviceId }: Props) {
     onError: () =>
       showSnackbar('Failed to update pathways. Please try again.', { long: true, tone: 'error' }),
   });
+  const failure = failureOf(selected, activities);
+  if (failure) {
+    return <ErrorFallback message={messageOf(failure.error)} action={{ action: failure.retry }} />;
+  }
   return (
     <>
       <FocusArea

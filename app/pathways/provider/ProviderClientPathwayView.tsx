@@ -7,13 +7,19 @@ import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { fetchClientServices, pathwayKeys } from '../api';
+import { RowsWaiting } from '../RowsWaiting';
 import { PathwayHeader } from '../sections/PathwayHeader';
 import { PathwayPage } from '../sections/PathwayPage';
 import { ClientPathway } from './ClientPathway';
 
 /** One client's pathways, for their expert, who may choose others for the client. */
 export function ProviderClientPathwayView() {
-  const { userId, serviceId: first } = useParams<'ProviderClientPathwayView'>();
+  const { userId, serviceId } = useParams<'ProviderClientPathwayView'>();
+  // Another client for the open screen is a new opening.
+  return <Client key={`${userId} ${serviceId}`} userId={userId} first={serviceId} />;
+}
+
+function Client({ userId, first }: { userId: number; first?: number }) {
   const client = useQuery({
     queryKey: pathwayKeys.clientServices(userId),
     queryFn: () => fetchClientServices(userId),
@@ -47,7 +53,7 @@ export function ProviderClientPathwayView() {
           No services available for this client
         </DefaultText>
       ) : (
-        <NotLoaded query={client} />
+        <NotLoaded query={client} waiting={<RowsWaiting />} />
       )}
     </PathwayPage>
   );

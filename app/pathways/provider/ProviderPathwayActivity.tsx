@@ -12,6 +12,7 @@ import {
 import { refreshExpertsPathway } from '../refresh';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
 import { CompletedActivities } from '../sections/CompletedActivities';
+import { failureOf } from '../sections/failureOf';
 import { PathwayHeader, serviceOptions } from '../sections/PathwayHeader';
 import { PathwayPage } from '../sections/PathwayPage';
 import { ProviderPathwayStats } from '../sections/PathwayStats';
@@ -47,11 +48,6 @@ export function ProviderPathwayActivity() {
   useDaily(standing);
   useDaily(activities);
 
-  const error = !standing.data && !activities.data && activities.error;
-  const retry = () => {
-    void standing.refetch();
-    void activities.refetch();
-  };
   return (
     <PathwayPage
       header={
@@ -63,7 +59,7 @@ export function ProviderPathwayActivity() {
           isLoading={standing.isLoading}
         />
       }
-      failure={error ? { error, retry } : undefined}
+      failure={failureOf(standing, activities)}
     >
       {standing.data?.stats && <ProviderPathwayStats stats={standing.data.stats} />}
       <ActivitiesCard

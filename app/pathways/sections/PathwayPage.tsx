@@ -5,11 +5,12 @@ import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
+import type { failureOf } from './failureOf';
 
 interface Props {
   header: ReactNode;
-  /** When nothing of the page could be loaded: one way to try again is then enough. */
-  failure?: { error: unknown; retry: () => void };
+  /** Takes the place of all blocks. */
+  failure?: ReturnType<typeof failureOf>;
   children: ReactNode;
   foot?: ReactNode;
 }
