@@ -1,4 +1,4 @@
-import { appointmentsOf } from '../dev-server/care/meetings.ts';
+import { appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
 import { freeHour, pick, pressTwice } from './appointmentStory.ts';
 import { AMARA, MAYA } from './chatStory.ts';
@@ -47,6 +47,35 @@ test('a client disputes what an expert has entered, and the expert answers', asy
   await button(amara, 'Mark as invalid?').click();
   await expect(amara.getByRole('tab', { name: 'All' })).toBeVisible();
   await expect(amara.getByLabel('Close')).toBeHidden();
+});
+
+test('a client rates a session, and then the expert', async ({ openApp, server }) => {
+  const session = meetings(server.world).sessions.find(({ id }) => id === 1592);
+  Object.assign(session ?? {}, { rating: null });
+  const page = await openApp(asMaya);
+  await openScreen(page, 'SessionView', { session_id: 1592, type: 'video' });
+  await page.getByLabel('2 stars').click();
+  const comment = page.getByLabel('Comment', { exact: true });
+  await comment.fill('We were cut off.');
+  await button(page, "Session didn't happen?").click();
+  await button(page, 'Cancel').click();
+  await expect(comment).toHaveValue('We were cut off.');
+
+  server.faults.fail('/session/video/1592/feedback', 500, { message: 'Not now' }, 1);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  server.faults.lose('/session/video/1592/feedback');
+  await pressTwice(button(page, 'Save'));
+  await expect(page.getByText('Thank you for the feedback.')).toBeVisible();
+  expect(session).toMatchObject({ rating: 2, comment: 'We were cut off.' });
+
+  await button(page, 'Rate Jonas Weber').click();
+  await page.getByLabel('4 stars').click();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await page.getByLabel('Close').click();
+  await expect(page.getByText('#1592')).toBeVisible();
+  await expect(button(page, 'Rate Jonas Weber')).toBeHidden();
 });
 
 test('who moves an appointment does not end up without one', async ({ openApp, server }) => {

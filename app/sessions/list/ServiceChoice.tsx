@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { typedUseSelector } from '../../core/store';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
@@ -17,17 +18,19 @@ export function ClientServices({ chosen, onChoose }: Props) {
   const services = typedUseSelector((state) => state.services);
   const isChosen = ({ id }: { id: number }) => Number(id) === chosen;
   return (
-    <MenuPop selected={services.find(isChosen)?.name ?? ALL.name}>
-      {[ALL, ...services].map((service) => (
-        <MenuOption
-          key={service.id}
-          selected={isChosen(service)}
-          onSelect={() => onChoose(service.id)}
-        >
-          {service.name}
-        </MenuOption>
-      ))}
-    </MenuPop>
+    <View style={{ maxWidth: '50%' }}>
+      <MenuPop selected={services.find(isChosen)?.name ?? ALL.name}>
+        {[ALL, ...services].map((service) => (
+          <MenuOption
+            key={service.id}
+            selected={isChosen(service)}
+            onSelect={() => onChoose(service.id)}
+          >
+            {service.name}
+          </MenuOption>
+        ))}
+      </MenuPop>
+    </View>
   );
 }
 

@@ -1,16 +1,14 @@
 import { useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
-import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { ClientServices, ExpertServices } from './ServiceChoice';
 import { SessionsLeft } from './SessionsLeft';
 import { SessionsTab } from './SessionsTab';
+import { TitleBar } from './TitleBar';
 import { UpcomingTab } from './UpcomingTab';
 
 const TABS = isProviderEdition
@@ -41,13 +39,9 @@ export function Sessions() {
 
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="transparent" iconColor="black">
-        <BoldText size={24} numberOfLines={1} accessibilityRole="header" style={styles.title}>
-          Sessions
-        </BoldText>
+      <TitleBar title="Sessions">
         <Services chosen={serviceId} onChoose={setServiceId} />
-      </DefaultHeader>
+      </TitleBar>
       {!isProviderEdition && <SessionsLeft serviceId={serviceId} />}
       <TopTabs
         scrolls
@@ -73,7 +67,5 @@ export function Sessions() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  // The choice beside it stays readable.
-  title: { flexShrink: 20, marginRight: 'auto', paddingRight: SPACE.md },
   tab: { fontFamily: 'Poppins-Bold' },
 });

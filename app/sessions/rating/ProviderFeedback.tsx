@@ -24,7 +24,7 @@ import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { CommentField } from '../session/parts';
+import { CommentField } from '../session/CommentField';
 import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
 
 type Rating = NonNullable<Awaited<ReturnType<typeof getProviderRating>>>;

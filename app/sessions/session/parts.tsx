@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { FormButton } from '../../ui/FormButton';
-import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { DefaultText, H5 } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
@@ -75,7 +74,7 @@ export const Link = ({ label, isBusy, isCentred = false, onPress }: LinkProps) =
     // Only the words: nothing asks again before it acts.
     style={[styles.link, { alignSelf: isCentred ? 'center' : 'flex-start' }]}
   >
-    <DefaultText size={16} color={COLORS.blueLight} style={styles.linkText}>
+    <DefaultText size={18} color={COLORS.blueLight}>
       {label}
     </DefaultText>
   </Press>
@@ -106,37 +105,6 @@ export const Expired = ({ locked }: Pick<Session, 'locked'>) => (
   <Box tone="grey" title="This session has expired." texts={locked ? [LOCKED] : []} />
 );
 
-type FieldProps = Pick<
-  ComponentProps<typeof InputText>,
-  'accessibilityLabel' | 'placeholder' | 'value' | 'onChangeText' | 'autoFocus' | 'ref'
->;
-
-/** For what somebody has to say; it grows with the text. */
-export const CommentField = (field: FieldProps) => (
-  <InputText multiline {...field} style={styles.field} />
-);
-
-interface SubmitProps {
-  isBusy: boolean;
-  onSubmit: () => void;
-  onCancel: () => void;
-}
-
-/** Under a comment field. */
-export const SubmitRow = ({ isBusy, onSubmit, onCancel }: SubmitProps) => (
-  <View style={styles.submit}>
-    <FormButton
-      isOutlined
-      color={PALETTE.red[600]}
-      label="Cancel"
-      disabled={isBusy}
-      onPress={onCancel}
-      style={styles.small}
-    />
-    <FormButton label="Submit" isBusy={isBusy} onPress={onSubmit} style={styles.small} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
@@ -146,22 +114,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: SPACE.sm },
   link: { minHeight: TOUCH, justifyContent: 'center' },
-  linkText: { fontFamily: 'Poppins-Bold' },
   running: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   view: { minHeight: TOUCH, paddingHorizontal: SPACE.xl },
-  field: {
-    minHeight: 72,
-    padding: SPACE.md,
-    borderWidth: 1,
-    borderRadius: RADIUS.md,
-    borderColor: PALETTE.gray[300],
-    textAlignVertical: 'top',
-  },
-  submit: {
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    gap: SPACE.md,
-    marginTop: SPACE.md,
-  },
-  small: { minWidth: 100, minHeight: TOUCH },
 });

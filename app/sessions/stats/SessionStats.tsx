@@ -2,10 +2,9 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
@@ -15,6 +14,7 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { ClientServices } from '../list/ServiceChoice';
+import { TitleBar } from '../list/TitleBar';
 import type { SessionCounters } from '../records';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
 import { useBuySessions } from '../useBuySessions';
@@ -46,13 +46,9 @@ export function SessionStats() {
   const { buy, isBusy } = useBuySessions();
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="transparent" iconColor="black">
-        <BoldText size={24} numberOfLines={1} accessibilityRole="header" style={styles.title}>
-          Sessions Details
-        </BoldText>
+      <TitleBar title="Sessions Details">
         <ClientServices chosen={serviceId} onChoose={setServiceId} />
-      </DefaultHeader>
+      </TitleBar>
       <ScrollView contentContainerStyle={styles.body}>
         <Loaded
           query={stats}
@@ -109,8 +105,6 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  // The choice beside it stays readable.
-  title: { flexShrink: 20, marginRight: 'auto', paddingRight: SPACE.md },
   body: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
   row: {
     minHeight: 56,

@@ -12,7 +12,8 @@ import { useRefetchOnFocus } from '../../../ui/useRefetchOnFocus';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import type { Session } from '../../records';
 import { getProviderRating, sessionKeys } from '../../sessionApi';
-import { CommentField, Link } from '../parts';
+import { CommentField } from '../CommentField';
+import { Link } from '../parts';
 import type { RatingForm } from './useRating';
 
 interface Props {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DefaultText, H3 } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { CommentField, SubmitRow } from '../parts';
+import { CommentField, SubmitRow } from '../CommentField';
 import type { Verdict } from './useVerdict';
 
 /** A client says that a session did not take place, and what happened instead. */

@@ -4,7 +4,8 @@ import { H5 } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import type { Session } from '../../records';
-import { CommentField, Link, SubmitRow } from '../parts';
+import { CommentField, SubmitRow } from '../CommentField';
+import { Link } from '../parts';
 import { StillLooking, Timeline } from '../Timeline';
 import type { Verdict } from './useVerdict';
 

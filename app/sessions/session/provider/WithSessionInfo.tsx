@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   close: { width: 48, height: 48 },
   content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: 0 },
-  with: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginVertical: -SPACE.md },
+  with: { flexDirection: 'row', alignItems: 'baseline', gap: SPACE.sm, marginVertical: -SPACE.md },
   client: { flexShrink: 1, minHeight: TOUCH, justifyContent: 'center' },
   time: { marginBottom: SPACE.sm },
 });

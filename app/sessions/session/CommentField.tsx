@@ -1,0 +1,55 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+
+type FieldProps = Pick<
+  ComponentProps<typeof InputText>,
+  'accessibilityLabel' | 'placeholder' | 'value' | 'onChangeText' | 'autoFocus' | 'ref'
+>;
+
+/** For what somebody has to say; it grows with the text. */
+export const CommentField = (field: FieldProps) => (
+  <InputText multiline {...field} style={styles.field} />
+);
+
+interface SubmitProps {
+  isBusy: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+}
+
+/** Under a comment field. */
+export const SubmitRow = ({ isBusy, onSubmit, onCancel }: SubmitProps) => (
+  <View style={styles.submit}>
+    <FormButton
+      isOutlined
+      color={PALETTE.red[600]}
+      label="Cancel"
+      disabled={isBusy}
+      onPress={onCancel}
+      style={styles.small}
+    />
+    <FormButton label="Submit" isBusy={isBusy} onPress={onSubmit} style={styles.small} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 72,
+    padding: SPACE.md,
+    borderWidth: 1,
+    borderRadius: RADIUS.md,
+    borderColor: PALETTE.gray[300],
+    textAlignVertical: 'top',
+  },
+  submit: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: SPACE.md,
+    marginTop: SPACE.md,
+  },
+  small: { minWidth: 100, minHeight: TOUCH },
+});
