@@ -9,8 +9,17 @@ export const trackersRoutes = [
     app: 'client',
     screen: () => require('./water/WaterTracker').WaterTracker,
   },
-  { name: 'WeightTracker', app: 'client' },
-  { name: 'SetNewTarget', params: entry, app: 'client' },
+  {
+    name: 'WeightTracker',
+    app: 'client',
+    screen: () => require('./weight/WeightTracker').WeightTracker,
+  },
+  {
+    name: 'SetNewTarget',
+    params: entry,
+    app: 'client',
+    screen: () => require('./weight/SetNewWeightTarget').SetNewWeightTarget,
+  },
   {
     name: 'SleepTracker',
     app: 'client',

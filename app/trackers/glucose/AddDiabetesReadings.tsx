@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
@@ -8,7 +7,7 @@ import { addDiabetesReadings, getDiabetesData } from '../api';
 import { Card } from '../kit/Card';
 import { EntryError, EntryField } from '../kit/EntryField';
 import { EntryScreen } from '../kit/EntryScreen';
-import { DateLastCheck } from '../kit/info';
+import { LastCheckRow } from '../kit/LastCheckRow';
 import { useAddReadings } from '../readings/useAddReadings';
 import { GlucoseUnits } from './Dashboard';
 import { inMmol, isTooHigh, isValid, rangeText, type Typed, textIn, unitName } from './glucose';
@@ -52,11 +51,10 @@ export function AddDiabetesReadings() {
 
   return (
     <EntryScreen title="Add New Readings" isBusy={isPending} onSubmit={submit}>
-      <Card style={styles.card}>
-        <View style={styles.top}>
-          <DateLastCheck text="Last Updated" date={lastUpdatedDateISO} />
+      <Card style={{ gap: SPACE.xl }}>
+        <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
           <GlucoseUnits isUnitMmol={isUnitMmol} toggleUnit={() => setUnitMmol(!isUnitMmol)} />
-        </View>
+        </LastCheckRow>
         {FIELDS.map(({ key, label }) => (
           <EntryField
             key={key}
@@ -78,14 +76,3 @@ export function AddDiabetesReadings() {
     </EntryScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: SPACE.xl },
-  top: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: SPACE.md,
-  },
-});

@@ -5,7 +5,8 @@ import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { SubmitButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
-import { DateLastCheck, SkeletonLoader } from '../kit/info';
+import { SkeletonLoader } from '../kit/info';
+import { LastCheckRow } from '../kit/LastCheckRow';
 
 export interface Reading {
   label: string;
@@ -40,10 +41,9 @@ export const ReadingsCard = ({
   onPress,
 }: Props) => (
   <Card style={styles.card}>
-    <View style={styles.top}>
-      <DateLastCheck date={lastCheckDate} showSkeletonLoader={isLoading} />
+    <LastCheckRow date={lastCheckDate} showSkeletonLoader={isLoading}>
       {unitSwitch}
-    </View>
+    </LastCheckRow>
     <View style={styles.middle}>
       <View style={styles.readings}>
         {readings.map(({ label, value }) => (
@@ -75,14 +75,6 @@ export const ReadingsCard = ({
 
 const styles = StyleSheet.create({
   card: { gap: SPACE.lg },
-  top: {
-    minHeight: 44,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: SPACE.md,
-  },
   middle: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   readings: { flex: 1, gap: SPACE.md },
   // As high as the line that takes its place.

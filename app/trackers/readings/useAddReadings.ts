@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { Day } from '../../core/dates/day';
 import { ConnectivityError } from '../../core/http/errors';
@@ -8,6 +7,7 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { type Tracker, trackerKeys } from '../api';
 import { bookedAt, type Instant } from '../days';
+import { readAgain } from '../readAgain';
 import { useShownDay } from '../useShownDay';
 
 interface Ways<Readings> {
@@ -37,7 +37,6 @@ export function useAddReadings<Readings extends object>({
   get,
   failure,
 }: Ways<Readings>) {
-  const queryClient = useQueryClient();
   const leave = useLeave();
   const { dayNow } = useShownDay(opened);
   const unanswered = useRef<Attempt<Readings>>(undefined);
@@ -67,7 +66,7 @@ export function useAddReadings<Readings extends object>({
       }
     },
     onSuccess: () => {
-      void queryClient.invalidateQueries({ queryKey: trackerKeys.allData(tracker) });
+      void readAgain(trackerKeys.allData(tracker));
       leave();
     },
     onError: () => showSnackbar(failure),

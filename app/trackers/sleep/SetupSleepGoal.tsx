@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
@@ -13,6 +12,7 @@ import { useLeave } from '../../ui/useGoBack';
 import { addTrackerTarget, trackerKeys } from '../api';
 import { Card } from '../kit/Card';
 import { EntryScreen } from '../kit/EntryScreen';
+import { readAgain } from '../readAgain';
 import { useShownDay } from '../useShownDay';
 import { isRecommended, lengthText, nightMinutes, timeOn, usualTimes } from './sleep';
 import { TimeField } from './TimeField';
@@ -23,7 +23,6 @@ const { SLEEP } = TRACKER_IDS;
 export function SetupSleepGoal() {
   const { dateISO } = useParams<'SetupSleepTracker'>();
   const { dayNow } = useShownDay(dateISO);
-  const client = useQueryClient();
   const leave = useLeave();
   const [sleepTime, setSleepTime] = useState(usualTimes.sleep);
   const [wakeTime, setWakeTime] = useState(usualTimes.wake);
@@ -42,9 +41,7 @@ export function SetupSleepGoal() {
       });
     },
     onSuccess() {
-      for (const queryKey of [trackerKeys.allData(SLEEP), trackerKeys.allTargets]) {
-        void client.invalidateQueries({ queryKey });
-      }
+      void readAgain(trackerKeys.allData(SLEEP), trackerKeys.allTargets);
       leave();
     },
     onError: () => showSnackbar('Failed to set up sleep goal. Please try again.'),

@@ -10,19 +10,18 @@ import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { deleteTrackerEntry, type SleepPeriod } from '../api';
 import { lengthText } from './sleep';
-import { useSleepsChanged } from './useLogSleep';
+import { showSleeps } from './useLogSleep';
 
 export const deleteIcon = <MaterialIcons name="delete" size={20} color={COLORS.lightText} />;
 
 /** One sleep of the day. */
 export function SleepRow({ id, start, end }: SleepPeriod) {
-  const showChange = useSleepsChanged();
   const { mutate, isPending } = useChange({
     mutationFn: () => deleteTrackerEntry(TRACKER_IDS.SLEEP, id),
-    onSuccess: showChange,
+    onSuccess: showSleeps,
     onError() {
       showSnackbar('Failed to delete sleep data. Please try again.');
-      return showChange();
+      return showSleeps();
     },
   });
   const [from, to] = [utcDate(start), utcDate(end)];

@@ -1,23 +1,15 @@
-import { useQueryClient } from '@tanstack/react-query';
 import type { Day } from '../../core/dates/day';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { addTrackerData, getTrackerPeriodData, trackerKeys } from '../api';
+import { readAgain } from '../readAgain';
 import { daysAround, type Interval, overlapping, overlapText } from './sleep';
 
 const { SLEEP } = TRACKER_IDS;
 
-/** What shows sleeps is read again. The press that changed them waits for it. */
-export function useSleepsChanged() {
-  const client = useQueryClient();
-  return () =>
-    Promise.all(
-      [trackerKeys.allData(SLEEP), trackerKeys.allSleeps].map((queryKey) =>
-        client.invalidateQueries({ queryKey }),
-      ),
-    );
-}
+/** The press that changed the sleeps waits for it. */
+export const showSleeps = () => readAgain(trackerKeys.allData(SLEEP), trackerKeys.allSleeps);
 
 interface NewSleep {
   day: Day;
@@ -29,7 +21,6 @@ interface NewSleep {
  * answer got lost is among them.
  */
 export function useLogSleep() {
-  const showChange = useSleepsChanged();
   return useChange({
     async mutationFn({ day, interval }: NewSleep) {
       const days = daysAround(interval, day);
@@ -44,11 +35,11 @@ export function useLogSleep() {
       const [start, end] = [interval.start.toISOString(), interval.end.toISOString()];
       await addTrackerData({ trackerId: SLEEP, start, end, day });
       showSnackbar('Sleep logged successfully!');
-      await showChange();
+      await showSleeps();
     },
     onError() {
       showSnackbar('Failed to add sleep data. Please try again.');
-      return showChange();
+      return showSleeps();
     },
   });
 }

@@ -161,6 +161,12 @@ describe.each([
   });
 });
 
+test('what the server refuses of one day does not hold up another', async () => {
+  const { run, sent } = setUp(true);
+  await run('+ second refused tomorrow refused + second refused');
+  expect(sent.at(-1)).toMatchObject({ day: addDays(today(), 1), change: START + 1 });
+});
+
 test('the next user of the phone gets nothing of it', async () => {
   const { changes, run, sent } = setUp(false);
   await run('+ +');

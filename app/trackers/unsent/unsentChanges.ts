@@ -152,7 +152,8 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
         // Whoever has signed out meanwhile has nothing here any more.
         if (days.get(day) === held && isToBeTold) onFailure(error);
         isToBeTold = false;
-        return;
+        // What is refused holds up no other day; without a connection none gets through.
+        if (isUncertain(error)) return;
       }
     }
   });

@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 import { type Day, localDay } from '../../core/dates/day';
-import { queryClient } from '../../core/http/queryClient';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, type DayTotal, getTrackerTotals, trackerKeys } from '../api';
+import { readAgain } from '../readAgain';
 import { unsentChanges } from '../unsent/unsentChanges';
 
 const { WATER } = TRACKER_IDS;
@@ -29,12 +29,7 @@ export const glasses = unsentChanges({
   add: (before, change) => before + change,
   send,
   read: async (day) => glassesOf((await getTrackerTotals(WATER, day)).records, day),
-  async onSent() {
-    // An answer that is on its way may not hold it.
-    const queryKey = trackerKeys.allData(WATER);
-    await queryClient.cancelQueries({ queryKey });
-    await queryClient.invalidateQueries({ queryKey });
-  },
+  onSent: () => readAgain(trackerKeys.allData(WATER)),
   onFailure: () => showSnackbar('Failed to upload water data. Please try again.'),
 });
 

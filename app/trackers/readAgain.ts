@@ -1,0 +1,11 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { queryClient } from '../core/http/queryClient';
+
+/**
+ * Brings what the server has just stored to the screens. An answer that is on its way may not hold it
+ * yet, and is not waited for.
+ */
+export async function readAgain(...keys: QueryKey[]): Promise<void> {
+  await Promise.all(keys.map((queryKey) => queryClient.cancelQueries({ queryKey })));
+  await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
+}

@@ -1,0 +1,86 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useParams } from '../../core/navigation/useParams';
+import { readNumber } from '../../core/numbers';
+import { TRACKER_IDS } from '../../core/store/records';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { addTrackerTarget, trackerKeys } from '../api';
+import { ToggleButton } from '../kit/buttons';
+import { Card } from '../kit/Card';
+import { EntryError, EntryField } from '../kit/EntryField';
+import { EntryScreen } from '../kit/EntryScreen';
+import { LastCheckRow } from '../kit/LastCheckRow';
+import { readAgain } from '../readAgain';
+import { convertPoundsToKg } from '../units';
+import { useShownDay } from '../useShownDay';
+import { FIRST_TARGET, inUnit, isPossibleTarget, short, unitName } from './weight';
+
+const { WEIGHT } = TRACKER_IDS;
+
+const textOf = (kilograms: number, isKg: boolean) => String(short(inUnit(kilograms, isKg)));
+
+/** The weight that the user wants to reach. */
+export function SetNewWeightTarget() {
+  const { dateISO, lastUpdatedDateISO } = useParams<'SetNewTarget'>();
+  const { dayNow } = useShownDay(dateISO);
+  const client = useQueryClient();
+  const leave = useLeave();
+  const [isKg, setKg] = useState(true);
+  // Only typing changes the target. The choice of a unit changes how it is written.
+  const [kilograms, setKilograms] = useState(
+    () => client.getQueryData<number | null>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
+  );
+  const [text, setText] = useState(textOf(kilograms, true));
+  const [error, setError] = useState('');
+  const { mutate, isPending } = useChange({
+    mutationFn: () => addTrackerTarget({ trackerId: WEIGHT, newTarget: kilograms, day: dayNow() }),
+    onSuccess() {
+      void readAgain(trackerKeys.allData(WEIGHT), trackerKeys.allTargets);
+      leave();
+    },
+    onError: () => showSnackbar('Failed to set weight target. Please try again.'),
+  });
+
+  return (
+    <EntryScreen
+      title="Set New Target"
+      isBusy={isPending}
+      onSubmit={() =>
+        isPossibleTarget(kilograms) ? mutate() : setError('Please enter valid weight')
+      }
+    >
+      <Card style={{ gap: SPACE.xl }}>
+        <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
+          <ToggleButton
+            isActive={isKg}
+            text1={unitName(true)}
+            text2={unitName(false)}
+            toggleFunc={() => {
+              setKg(!isKg);
+              setText(textOf(kilograms, !isKg));
+            }}
+          />
+        </LastCheckRow>
+        <EntryField
+          label="Weight Target"
+          unit={unitName(isKg)}
+          decimals
+          // What a choice of the unit has written may be longer than what is typed.
+          maxLength={Math.max(5, text.length)}
+          isWrong={error !== ''}
+          value={text}
+          onChangeText={(typed) => {
+            const next = typed.replace(/^0+(?=\d)/, '') || '0';
+            const number = readNumber(next) ?? 0;
+            setText(next);
+            setKilograms(isKg ? number : convertPoundsToKg(number));
+          }}
+        />
+        <EntryError>{error}</EntryError>
+      </Card>
+    </EntryScreen>
+  );
+}

@@ -1,0 +1,121 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { Press } from '../../ui/Press';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { EditButton, ToggleButton } from '../kit/buttons';
+import { Card } from '../kit/Card';
+import { EntryError } from '../kit/EntryField';
+import { SkeletonLoader } from '../kit/info';
+import { StepButton } from '../kit/StepButton';
+import { LEAST, MOST, progressText, unitName, weightText } from './weight';
+
+interface Props {
+  /** In kilograms; nothing while it is not known. */
+  weight: number | undefined;
+  target: number;
+  isKg: boolean;
+  error: string;
+  /** In place of the weight, around what stands there while it loads. */
+  notLoaded: (waiting: ReactElement) => ReactElement;
+  toggleUnit: () => void;
+  onChange: (step: 1 | -1) => void;
+  onEdit: () => void;
+}
+
+/** The weight between the buttons that change it, and how far it is to the target. */
+export function WeightCard({
+  weight,
+  target,
+  isKg,
+  error,
+  notLoaded,
+  toggleUnit,
+  onChange,
+  onEdit,
+}: Props) {
+  const isKnown = weight !== undefined;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <View style={styles.target}>
+          {isKnown ? (
+            <Press onPress={onEdit} style={styles.targetText}>
+              <DefaultText size={15}>{`Target: ${weightText(target, isKg)}`}</DefaultText>
+            </Press>
+          ) : (
+            <SkeletonLoader customStyles={styles.targetLoads} />
+          )}
+          <EditButton label="Change the target" size={12} handleChange={onEdit} />
+        </View>
+        <ToggleButton
+          isActive={isKg}
+          text1={unitName(true)}
+          text2={unitName(false)}
+          toggleFunc={toggleUnit}
+        />
+      </View>
+      <View style={styles.steps}>
+        <StepButton
+          icon="remove"
+          label="One kilogram less"
+          disabled={!isKnown || weight <= LEAST}
+          onPress={() => onChange(-1)}
+        />
+        <Image
+          source={require('../../images/trackers/foodItems.png')}
+          resizeMode="contain"
+          style={styles.food}
+        />
+        <StepButton
+          icon="add"
+          label="One kilogram more"
+          disabled={!isKnown || weight >= MOST}
+          onPress={() => onChange(1)}
+        />
+      </View>
+      {isKnown ? (
+        <View style={styles.weight}>
+          <BoldText size={28} accessibilityLiveRegion="polite">
+            {weightText(weight, isKg)}
+          </BoldText>
+          <EntryError>{error}</EntryError>
+          <WeightProgressText weight={weight} target={target} isKg={isKg} />
+        </View>
+      ) : (
+        notLoaded(
+          <View style={styles.weight}>
+            <SkeletonLoader customStyles={styles.weightLoads} />
+            <SkeletonLoader customStyles={styles.progressLoads} />
+          </View>,
+        )
+      )}
+    </Card>
+  );
+}
+
+const WeightProgressText = (props: { weight: number; target: number; isKg: boolean }) => (
+  <DefaultText size={15} color={PALETTE.gray[600]}>
+    {progressText(props.weight, props.target, props.isKg)}
+  </DefaultText>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.lg },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: SPACE.md,
+  },
+  target: { flexDirection: 'row', alignItems: 'center' },
+  targetText: { minHeight: TOUCH, justifyContent: 'center' },
+  targetLoads: { width: 130, height: 20 },
+  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  food: { flex: 1, height: 130, marginHorizontal: SPACE.sm },
+  weight: { alignItems: 'center', gap: SPACE.xs },
+  weightLoads: { width: 150, height: 34, marginVertical: 4 },
+  progressLoads: { width: 180, height: 18, marginVertical: 2 },
+});

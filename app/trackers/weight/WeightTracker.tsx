@@ -1,0 +1,132 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { COLORS } from '../../core/config/constants/colors';
+import type { Day } from '../../core/dates/day';
+import { TRACKER_IDS } from '../../core/store/records';
+import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
+import { showSnackbar } from '../../ui/snackbar';
+import { getTrackerTarget, trackerKeys } from '../api';
+import { LineGraph } from '../charts/Graphs';
+import { TrackerScreen } from '../kit/TrackerScreen';
+import { readingsOfDays } from '../readings/readingsOfDays';
+import { weightTips } from '../tips';
+import { useUnsent } from '../unsent/useUnsent';
+import { useShownDay } from '../useShownDay';
+import { WeightCard } from './WeightCard';
+import {
+  FIRST_TARGET,
+  inUnit,
+  isPossible,
+  limitText,
+  rangeText,
+  short,
+  stepped,
+  unitName,
+  weightDays,
+  weights,
+  weightText,
+} from './weight';
+
+const { WEIGHT } = TRACKER_IDS;
+
+const lines = [{ name: 'value', color: COLORS.royalBlue }];
+
+/** The weight of a day, changed in steps, and how it went. */
+export function WeightTracker() {
+  const navigation = useNavigation();
+  const shownDay = useShownDay();
+  const { day, dayNow } = shownDay;
+  const [isKg, setKg] = useState(true);
+  const [error, setError] = useState('');
+  /** A weight that nobody has, on the way to one that can be sent. */
+  const [odd, setOdd] = useState<{ day: Day; weight: number }>();
+
+  const days = useQuery(weightDays(day));
+  const goal = useQuery({
+    queryKey: trackerKeys.target(WEIGHT, day),
+    queryFn: () => getTrackerTarget(WEIGHT, day),
+  });
+  useFreshQuery(days);
+  useFreshQuery(goal);
+
+  const held = useUnsent(weights, day);
+  const known = goal.isPending ? undefined : held;
+  const weight = odd?.day === day ? odd.weight : known;
+  const target = goal.data || FIRST_TARGET;
+
+  const refuse = (text: string) => {
+    setError(text);
+    showSnackbar(text);
+  };
+  const change = (step: 1 | -1) => {
+    // Taps come faster than the screen is drawn. Just after midnight the weight of the day before holds.
+    const on = dayNow();
+    const before = odd?.day === on ? odd.weight : (weights.shown(on) ?? weight);
+    if (before === undefined) return;
+    const limit = limitText(before, step, isKg);
+    if (limit) return refuse(limit);
+    const next = stepped(before, step);
+    if (!isPossible(next)) {
+      setOdd({ day: on, weight: next });
+      return refuse(rangeText(isKg));
+    }
+    setOdd(undefined);
+    setError('');
+    weights.change(on, next);
+    if (goal.data !== undefined && short(before) !== short(target) && next === short(target)) {
+      const reached = isKg ? `${short(target)} Kg` : weightText(target, isKg);
+      const subtitle = `You've achieved your target weight of ${reached}! 🎯`;
+      navigation.navigate('Celebration', { subtitle });
+    }
+  };
+
+  const points = useMemo(() => {
+    const records = days.data?.records ?? [];
+    return readingsOfDays(
+      records.map(({ date, value }) => ({ date, value: inUnit(value || 0, isKg) })),
+      day,
+    );
+  }, [days.data, day, isKg]);
+  const legends = useMemo(
+    () => [{ name: `Weight (${unitName(isKg)})`, color: COLORS.royalBlue, width: 16 }],
+    [isKg],
+  );
+
+  return (
+    <TrackerScreen
+      title="Weight"
+      shownDay={shownDay}
+      tracker={WEIGHT}
+      reminder={{ trackerName: 'weight', target: short(target) }}
+      tips={weightTips}
+      picture={require('../../images/trackers/weightMachine.png')}
+      isLoading={days.isPending}
+      chart={
+        <LineGraph
+          data={points}
+          max={inUnit(Math.max(weight ?? 0, target), isKg) + 10}
+          graphTitle="Your Weight Journey"
+          graphLegends={legends}
+          lines={lines}
+        />
+      }
+    >
+      <WeightCard
+        weight={weight}
+        target={target}
+        isKg={isKg}
+        error={error}
+        notLoaded={(waiting) => <NotLoaded query={days} waiting={waiting} />}
+        toggleUnit={() => setKg(!isKg)}
+        onChange={change}
+        onEdit={() =>
+          navigation.navigate('SetNewTarget', {
+            dateISO: day,
+            lastUpdatedDateISO: days.data?.last_updated ?? undefined,
+          })
+        }
+      />
+    </TrackerScreen>
+  );
+}
