@@ -6,6 +6,7 @@ import { refuse } from '../refusal.ts';
 const SCREENS: Record<string, ScreenInfo | undefined> = {
   journal: { screen: 'Journal' },
   sessions: { screen: 'Sessions', params: { tab: 'Upcoming' } },
+  insights: { screen: 'Insights' },
   healthcare: { screen: 'AHC' },
   orders: { screen: 'Orders' },
   subscriptions: { screen: 'Subscription' },

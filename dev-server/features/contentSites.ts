@@ -39,6 +39,11 @@ ${link('/breathing/box-breathing/', 'Box breathing, four minutes')}
 ${link('/members/reading-list/', 'Your reading list')}
 ${link('/feedback/', 'Tell us what you think')}
 </section>
+<h2>How are you?</h2>
+<section>
+${link(siteAddress(request, 'appcontent', '/assessments/'), 'Take an assessment')}
+${screen('insights', 'What your assessments say')}
+</section>
 <h2>Track and talk</h2>
 <section>
 ${button('water-tracker', 'Add a glass of water')}

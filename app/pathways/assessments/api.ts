@@ -1,5 +1,6 @@
 import { isProviderEdition } from '../../core/config/editions';
 import { call, post } from '../../core/http/call';
+import { ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
 
@@ -173,11 +174,14 @@ export const getEntryQuesAns = async (entryId: number) =>
 export const getEntryReports = async (entryId: number) =>
   listOf(await call<EntryReportItem[] | null>(`${ofEntry(entryId)}/report`), 'id');
 
+/** The server has spoken, if only to say nothing: asking it again would keep the user waiting. */
+const noAnswer = () => new ServerError('Something went wrong', 200);
+
 export async function getReport(entryId: number, reportId: number): Promise<EntryReport> {
   const report = await call<Partial<EntryReport> | null>(
     ofEntry(entryId) + path`/report/${reportId}`,
   );
-  if (!report) throw new Error('Something went wrong');
+  if (!report) throw noAnswer();
   return {
     name: report.name ?? '',
     desc: report.desc,
@@ -199,6 +203,6 @@ export async function get_assessment_url(name: string, activityId?: number): Pro
     // The server writes the word so.
     path`/user/assessments/${name}` + query({ corp_acrtivity: activityId }),
   );
-  if (!answer?.url) throw new Error('Something went wrong');
+  if (!answer?.url) throw noAnswer();
   return answer.url;
 }

@@ -3,17 +3,20 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { MenuOption } from '../../../ui/Menu';
 import { MenuPop } from '../../../ui/MenuPop';
 import { SPACE } from '../../../ui/theme';
+import type { InsightParameter, Whose } from '../api';
 import { InsightChartCard } from './InsightChartCard';
-import { useShownService } from './shownService';
 import { getStartAndEnd, PERIODS, type Period } from './windows';
 
+interface Props extends Whose {
+  parameters: InsightParameter[];
+}
+
 /** A chart for each parameter of a service, all over a week, a month or a year. */
-export function InsightCharts() {
-  const { service, userId } = useShownService();
+export function InsightCharts({ parameters, userId }: Props) {
   const [period, setPeriod] = useState<Period>('Week');
   return (
     <FlatList
-      data={service.parameter}
+      data={parameters}
       keyExtractor={({ id }) => String(id)}
       initialNumToRender={2}
       renderItem={({ item }) => {

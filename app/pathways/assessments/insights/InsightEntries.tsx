@@ -4,18 +4,16 @@ import { COLORS } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
-import { assessmentKeys, getEntries } from '../api';
+import { SPACE, TOUCH } from '../../../ui/theme';
+import { assessmentKeys, getEntries, type Whose } from '../api';
 import { columns } from './columns';
 import { InsightEntryRow } from './InsightEntryRow';
-import { useShownService } from './shownService';
 
 /** The assessments of a service that were taken, page by page. */
-export function InsightEntries() {
-  const { service, userId } = useShownService();
+export function InsightEntries({ serviceId, userId }: Whose & { serviceId: number }) {
   const query = useInfiniteQuery({
-    queryKey: assessmentKeys.entries(service.id, { userId }),
-    queryFn: ({ pageParam }) => getEntries(service.id, pageParam, { userId }),
+    queryKey: assessmentKeys.entries(serviceId, { userId }),
+    queryFn: ({ pageParam }) => getEntries(serviceId, pageParam, { userId }),
     initialPageParam: 0,
     getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length),
   });
@@ -37,7 +35,7 @@ export function InsightEntries() {
 }
 
 const Head = () => (
-  <View style={styles.head}>
+  <View style={[columns.row, styles.head]}>
     <BoldText size={13} color="white" style={columns.date}>
       Date
     </BoldText>
@@ -59,6 +57,6 @@ const Head = () => (
 );
 
 const styles = StyleSheet.create({
-  head: { ...StyleSheet.flatten(columns.row), backgroundColor: COLORS.blueLight },
+  head: { minHeight: TOUCH, backgroundColor: COLORS.blueLight },
   none: { margin: 'auto', padding: SPACE.xl, textAlign: 'center' },
 });

@@ -26,7 +26,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
   const share = useChange({
     mutationFn: (isShared: boolean) => setEntryProviderShared(id, isShared),
     onSuccess: (isConfirmed, isShared) => {
-      if (isConfirmed) {
+      if (isShared && isConfirmed) {
         showSnackbar('This entry will be shared with your alloted provider/expert');
       }
       keepShared(id, isShared);
@@ -35,17 +35,20 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
   });
   const isShared = Boolean(item.provider_shared);
   return (
-    <Press
-      onPress={() => navigation.navigate(ENTRY_SCREENS.reports, { entry_id: id })}
-      style={styles.row}
-    >
-      <BoldText size={12} numberOfLines={2} style={columns.date}>
-        {formatDate(utcDate(item.created_at), 'Do MMM YY')}
-      </BoldText>
-      <DefaultText size={13} numberOfLines={3} style={columns.name}>
-        {assessment_name}
-      </DefaultText>
-      <View style={styles.actions}>
+    <View style={[columns.row, styles.row]}>
+      {/* Beside the other buttons, not round them: a screen reader would find only the outer one. */}
+      <Press
+        onPress={() => navigation.navigate(ENTRY_SCREENS.reports, { entry_id: id })}
+        style={[columns.row, styles.entry]}
+      >
+        <BoldText size={12} numberOfLines={2} style={columns.date}>
+          {formatDate(utcDate(item.created_at), 'Do MMM YY')}
+        </BoldText>
+        <DefaultText size={13} numberOfLines={3} style={columns.name}>
+          {assessment_name}
+        </DefaultText>
+      </Press>
+      <View style={[columns.actions, styles.buttons]}>
         <ShareBox
           isShared={isShared}
           onPress={isProviderEdition ? undefined : () => share.mutate(!isShared)}
@@ -69,7 +72,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
         )}
       </View>
       {share.isPending && <BackDropLoader isPatient loadSize={24} style={veil} />}
-    </Press>
+    </View>
   );
 });
 
@@ -86,13 +89,12 @@ const ShareBox = ({ isShared, onPress }: { isShared: boolean; onPress?: () => vo
 
 const styles = StyleSheet.create({
   row: {
-    ...StyleSheet.flatten(columns.row),
-    minHeight: TOUCH + 12,
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[200],
     backgroundColor: 'white',
   },
-  actions: { ...StyleSheet.flatten(columns.actions), flexDirection: 'row' },
+  entry: { flex: 1, alignSelf: 'stretch', minHeight: TOUCH + 12 },
+  buttons: { flexDirection: 'row' },
   // Under each other, whether the entry has answers or not.
   last: { marginLeft: 'auto' },
 });

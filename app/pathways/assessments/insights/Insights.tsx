@@ -1,5 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
+import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
@@ -9,11 +10,10 @@ import { PillTabs } from '../../../ui/PillTabs';
 import { TopTabs } from '../../../ui/TopTabs';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { assessmentKeys, getInsights, type Whose } from '../api';
+import { assessmentKeys, getInsights, type InsightService, type Whose } from '../api';
 import { Page, PageSpinner } from '../Page';
 import { InsightCharts } from './InsightCharts';
 import { InsightEntries } from './InsightEntries';
-import { ShownService } from './shownService';
 
 /** The signed-in client's results. */
 export const Insights = () => <Results />;
@@ -21,12 +21,24 @@ export const Insights = () => <Results />;
 /** Those of a client, for their expert. */
 export function UserInsights() {
   const { userId } = useParams<'UserInsights'>();
-  return <Results userId={userId} />;
+  // Another client's results begin anew.
+  return <Results key={userId} userId={userId} />;
 }
 
+/** The panes of a service take no inputs, and stay the same ones while its record is read again. */
+const Shown = createContext<Whose & { service?: InsightService }>({});
+
+const Charts = () => {
+  const { service, userId } = useContext(Shown);
+  return service && <InsightCharts parameters={service.parameter} userId={userId} />;
+};
+const Entries = () => {
+  const { service, userId } = useContext(Shown);
+  return service && <InsightEntries serviceId={service.id} userId={userId} />;
+};
 const PANES = [
-  { key: 0, title: 'Charts', Screen: InsightCharts },
-  { key: 1, title: 'Entries', Screen: InsightEntries },
+  { key: 0, title: 'Charts', Screen: Charts },
+  { key: 1, title: 'Entries', Screen: Entries },
 ];
 
 function Results({ userId }: Whose) {
@@ -47,9 +59,9 @@ function Results({ userId }: Whose) {
                 key: service.id,
                 title: service.name,
                 pane: (
-                  <ShownService value={{ service, userId }}>
+                  <Shown value={{ service, userId }}>
                     <PillTabs tabs={PANES} tabStyle={styles.pills} />
-                  </ShownService>
+                  </Shown>
                 ),
               }))}
             />

@@ -4,14 +4,8 @@ import { SPACE, TOUCH } from '../../../ui/theme';
 
 /** The head of the entries and their rows stand under each other. */
 export const columns = StyleSheet.create({
-  row: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.sm,
-    paddingLeft: SPACE.md,
-  },
-  date: { width: 80 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  date: { width: 80, marginLeft: SPACE.md },
   name: { flex: 1 },
   /** As wide as its buttons: clients share and delete, experts read the answers. */
   actions: { width: (isProviderEdition ? 2 : 3) * TOUCH },

@@ -2,6 +2,7 @@ import { queryClient } from '../../../core/http/queryClient';
 import { sameId } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { refreshChoices } from '../../refresh';
 import {
   assessmentKeys,
   type EntryReport,
@@ -17,9 +18,6 @@ interface Props {
   entryId: number;
   reportId: number;
 }
-
-/** What the plan of activities is made of. */
-const PLAN = ['fetchSubscribedServices', 'fetchServiceActivities', 'fetchUserSelectedPathways'];
 
 /** The pathways that a report suggests. One is subscribed at a time. */
 export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
@@ -39,9 +37,8 @@ export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
             ),
           },
       );
-      for (const key of [queryKey, ...PLAN.map((word) => [word])]) {
-        void queryClient.invalidateQueries({ queryKey: key });
-      }
+      void queryClient.invalidateQueries({ queryKey });
+      void refreshChoices();
       showSnackbar('Pathway subscribed successfully!');
     },
     onError: ({ message }) =>
