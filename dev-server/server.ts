@@ -76,11 +76,16 @@ export async function startServer({
     const answer = (await faults.meet(pathname)) ?? (await api.answer(request, world));
     if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
     const plain = answer ?? unknownPath(request);
-    if (plain.type === 'error' || faults.loses(pathname)) return void outgoing.destroy();
+    if (plain.type === 'error') return void outgoing.destroy();
     const response = isSite ? await forFrame(request, plain) : plain;
     const line = `${incoming.method} ${pathname} ${response.status}`;
     log.push(line);
     if (!quiet) console.log(`  ${line}`);
+    if (faults.loses(pathname)) {
+      // Without any answer a browser would send the request again by itself.
+      outgoing.writeHead(200, { 'content-length': 9 });
+      return void outgoing.write(' ', () => outgoing.destroy());
+    }
     outgoing.writeHead(response.status, [...response.headers].flat());
     if (!response.body) return void outgoing.end();
     Readable.fromWeb(response.body as never)

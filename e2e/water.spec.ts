@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { button, comeBack, expect, openScreen, test } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const more = (page: Page) => button(page, 'One glass more');
+const count = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true })).toBeVisible();
+
+test('glasses count once, whatever becomes of the connection and the app', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'WaterTracker');
+  await count(page, '3 of 8 glasses');
+  // What the server has shows on another phone.
+  const other = await openApp({ as: MAYA });
+  await openScreen(other, 'WaterTracker');
+  const stored = (text: string) =>
+    expect(async () => {
+      await comeBack(other);
+      await expect(other.getByText(text, { exact: true })).toBeVisible({ timeout: 500 });
+    }).toPass();
+
+  // They arrive, and only the answer is lost.
+  server.faults.lose('/user/tracker/1/entry');
+  await more(page).click();
+  await more(page).click();
+  await count(page, '5 of 8 glasses');
+  await stored('5 of 8 glasses');
+
+  server.faults.cut('/user/tracker');
+  await more(page).click();
+  await expect(
+    page.getByText('Failed to upload water data. Please try again.', { exact: true }),
+  ).toBeVisible();
+  await more(page).click();
+  await count(page, '7 of 8 glasses');
+  // The app is closed before there is a connection again.
+  await page.reload();
+  server.faults.restore();
+  await openScreen(page, 'WaterTracker');
+  await count(page, '7 of 8 glasses');
+  await stored('7 of 8 glasses');
+
+  await more(page).click();
+  await expect(page.getByText('Congratulations Maya!')).toBeVisible();
+  await button(page, 'Continue').click();
+  await count(page, '8 of 8 glasses 🏆');
+  await stored('8 of 8 glasses 🏆');
+});
+
+test('who comes back the next morning counts for the new day, and the last glass for the old one', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'WaterTracker');
+  await count(page, '3 of 8 glasses');
+  await more(page).click();
+  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
+  await comeBack(page);
+  await count(page, '0 of 8 glasses');
+  await expect(page.getByText('Today', { exact: true })).toBeVisible();
+  await more(page).click();
+  await count(page, '1 of 8 glasses');
+
+  const other = await openApp({ as: MAYA });
+  await openScreen(other, 'WaterTracker');
+  await count(other, '4 of 8 glasses');
+});
