@@ -41,7 +41,8 @@ export interface AssessmentEntry {
 
 export interface QuesAnsPair {
   label: string;
-  value: string;
+  /** Nothing, where the question was left out. */
+  value?: string | null;
 }
 
 export interface EntryReportItem {

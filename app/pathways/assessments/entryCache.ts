@@ -7,6 +7,8 @@ import type { AssessmentEntry, EntriesPage } from './api';
 
 const ENTRIES = { queryKey: ['assessment-entries'] };
 
+export const readEntries = () => void queryClient.invalidateQueries(ENTRIES);
+
 function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): void {
   queryClient.setQueriesData<InfiniteData<EntriesPage>>(
     ENTRIES,
@@ -16,7 +18,7 @@ function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): voi
         pages: data.pages.map((page) => ({ ...page, rows: change(page.rows) })),
       },
   );
-  void queryClient.invalidateQueries(ENTRIES);
+  readEntries();
 }
 
 export const keepShared = (entryId: number, provider_shared: boolean) =>

@@ -28,7 +28,7 @@ export function EntryAnswers() {
             renderItem={({ item: { label, value } }) => (
               <View style={card}>
                 <BoldText size={14}>{`Q: ${label}`}</BoldText>
-                <BoldText size={14} color={COLORS.blueDark}>{`A: ${value}`}</BoldText>
+                <BoldText size={14} color={COLORS.blueDark}>{`A: ${value || '–'}`}</BoldText>
               </View>
             )}
             contentContainerStyle={styles.list}

@@ -15,7 +15,7 @@ import { TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { type AssessmentEntry, setEntryProviderShared } from '../api';
 import { veil } from '../card';
-import { keepShared } from '../entryCache';
+import { keepShared, readEntries } from '../entryCache';
 import { ENTRY_SCREENS } from '../entryScreens';
 import { columns } from './columns';
 
@@ -31,7 +31,11 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
       }
       keepShared(id, isShared);
     },
-    onError: () => showSnackbar('Something went wrong, Please try again later', { long: true }),
+    onError: () => {
+      showSnackbar('Something went wrong, Please try again later', { long: true });
+      // Only the answer may have been lost.
+      readEntries();
+    },
   });
   const isShared = Boolean(item.provider_shared);
   return (
