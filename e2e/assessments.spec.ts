@@ -27,6 +27,8 @@ test('a link leads to an assessment, its result to a pathway', async ({ openApp,
   await expect(page.getByText('Subscribed', { exact: true })).toBeVisible();
   const noah = server.world.byId(2);
   expect(chosenBy(server.world, noah).map(({ id }) => id)).toEqual([KIND_TO_YOURSELF]);
+  await page.getByText('View Pathway').last().click();
+  await expect(page.getByText('Kind to yourself', { exact: true })).toBeVisible();
 });
 
 test('a result is shared on a bad connection, read by the expert, and gone once it is deleted', async ({
