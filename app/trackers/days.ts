@@ -13,6 +13,14 @@ const instant = (moment: Date | number): Instant => new Date(moment).toISOString
 export const bookedAt = (day: Day): Instant =>
   instant(day === today() ? Date.now() : Math.max(Date.parse(day), toDate(day).getTime()));
 
+/** The present time of day on another day: entries of one day then lie whole days apart. */
+export function atThisHour(day: Day): Date {
+  const date = toDate(day);
+  const now = new Date();
+  date.setHours(now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds());
+  return date;
+}
+
 /** How many days a tracker's chart holds. */
 export const CHART_DAYS = 35;
 

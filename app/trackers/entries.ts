@@ -1,4 +1,5 @@
-import { MINUTE, paddedNum } from '../core/dates/dates';
+import { MINUTE, paddedNum, toDate } from '../core/dates/dates';
+import { type Day, localDay } from '../core/dates/day';
 import { post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
@@ -51,6 +52,10 @@ export async function getTrackerAggregateData<Item = SpanRecord>(
   });
   return { ...answer, records: listOf(answer?.records) };
 }
+
+/** The day here on which a record lies; none when it cannot be read. */
+export const recordedDay = (text: string | null | undefined): Day | undefined =>
+  (text && localDay(toDate(text))) || undefined;
 
 /** For example "2024-03-05T09:30:00.000+01:00": a moment with the phone's distance from UTC. */
 export function localIso(moment: Date): string {

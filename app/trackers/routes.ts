@@ -63,8 +63,16 @@ export const trackersRoutes = [
     app: 'client',
     screen: () => require('./reminder/ReminderScreen').ReminderScreen,
   },
-  { name: 'PeriodsTracker', app: 'client' },
-  { name: 'PregnancyTracker', app: 'client' },
+  {
+    name: 'PeriodsTracker',
+    app: 'client',
+    screen: () => require('./period/PeriodsTracker').PeriodsTracker,
+  },
+  {
+    name: 'PregnancyTracker',
+    app: 'client',
+    screen: () => require('./pregnancy/PregnancyTrackerNew').PregnancyTrackerNew,
+  },
   {
     name: 'Celebration',
     params: { subtitle: text, onContinue: optional(callback) },

@@ -1,13 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentType, useContext } from 'react';
+import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../core/config/constants/colors';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
 import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
-import { BottomStrip } from './Screen';
+import { FootBar } from './FootBar';
 import { DefaultText } from './text';
 
 export type Tab = Target & {
@@ -37,19 +36,12 @@ export function BottomNav({
   inactiveColor = '#777',
 }: BottomNavProps) {
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
-  const strip = useContext(BottomStrip);
   const texts = useTabTexts(tabs);
   const unread = typedUseSelector(({ chat }) =>
     chat.rooms.reduce((sum, room) => sum + (room.unread?.length ?? 0), 0),
   );
   return (
-    <View
-      accessibilityRole="tablist"
-      // The tabs have some space of their own under them.
-      style={[styles.bar, { backgroundColor: bgColor, paddingBottom: Math.max(0, bottom - 8) }]}
-    >
-      <View style={[styles.strip, { height: strip, backgroundColor: bgColor }]} />
+    <FootBar color={bgColor}>
       {tabs.map(({ name, langToken, screen, params, Icon }) => {
         const isActive = screen === active && sameParams(params, activeParams);
         const color = isActive ? activeColor : inactiveColor;
@@ -78,7 +70,7 @@ export function BottomNav({
           </Pressable>
         );
       })}
-    </View>
+    </FootBar>
   );
 }
 
@@ -114,14 +106,6 @@ function sameParams(one: object | undefined, other: object | undefined): boolean
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-    marginTop: 'auto',
-    zIndex: 10,
-    boxShadow: '0 -5px 11px rgba(0, 0, 0, 0.2)',
-  },
-  strip: { position: 'absolute', top: '100%', left: 0, right: 0 },
   tab: { flex: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
   label: { textAlign: 'center' },
   badge: {

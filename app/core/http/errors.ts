@@ -38,6 +38,10 @@ export class FetchError extends Error {
   }
 }
 
+/** After a failure without an answer of the server itself, what was sent may be stored all the same. */
+export const mayHaveArrived = (error: unknown): boolean =>
+  error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode >= 500);
+
 /** What to tell the user of a failure. */
 export const messageOf = (error: unknown, otherwise = 'Something went wrong'): string =>
   (error instanceof Error && error.message) || otherwise;

@@ -1,26 +1,66 @@
-import type { Day } from '../../core/dates/day';
+import { queryOptions } from '@tanstack/react-query';
+import { toDate } from '../../core/dates/dates';
+import { type Day, today } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
 import { device } from '../../core/platform/device';
-import { addEntry, PERIOD } from '../entries';
+import { atThisHour } from '../days';
+import { addEntry, getTrackerAggregateData, localIso, PERIOD, recordedDay } from '../entries';
+import { firstDay, type Month, monthOf, turnMonth } from './monthGrid';
+import { laterOf, type PeriodSpan } from './periods';
 
-export interface PeriodDates {
-  startDate: Date;
-  endDate: Date;
+/** In the server's order, whose last one is what the user enters or corrects. */
+async function getPeriods(from: Date, until: Date): Promise<PeriodSpan[]> {
+  const span = [localIso(from), localIso(until)] as const;
+  const { records } = await getTrackerAggregateData(PERIOD, 'day', ...span);
+  return records.flatMap(({ id, start_date, date }) => {
+    const start = recordedDay(start_date);
+    return start ? [{ id, start, end: laterOf(start, recordedDay(date) ?? start) }] : [];
+  });
 }
 
-export const createPeriodEntry = ({ startDate, endDate }: PeriodDates) =>
-  addEntry(PERIOD, { start: startDate, end: endDate });
+const MONTHS_BACK = 3;
 
-export const updatePeriodEntry = ({
-  entryId,
-  startDate,
-  endDate,
-}: PeriodDates & { entryId: number }) =>
+export const periodsQuery = {
+  queryKey: ['periodEntries'],
+  queryFn: () => {
+    const now = new Date();
+    const from = new Date(now);
+    from.setMonth(now.getMonth() - MONTHS_BACK);
+    // A day that the month lacks has run over into the next one.
+    if (from.getDate() !== now.getDate()) from.setDate(0);
+    return getPeriods(from, now);
+  },
+};
+
+export const olderPeriodsKey = ['olderPeriodEntries'];
+
+/** The periods of a month that the other query does not reach. */
+export const olderPeriodsQuery = (month: Month) =>
+  queryOptions({
+    queryKey: [...olderPeriodsKey, month],
+    queryFn: () => getPeriods(toDate(firstDay(month)), toDate(firstDay(turnMonth(month, 1)))),
+    enabled: month <= turnMonth(monthOf(today()), -MONTHS_BACK),
+  });
+
+interface PeriodDates {
+  start: Day;
+  end: Day;
+}
+
+export const createPeriodEntry = ({ start, end }: PeriodDates) =>
+  addEntry(PERIOD, { start: atThisHour(start), end: atThisHour(end) });
+
+export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entryId: number }) =>
   call<{ message?: string } | null>('/user/period-tracker/entry', {
     method: 'PUT',
-    body: { entryId, start: startDate, end: endDate, device: device.makerAndModel() },
+    body: {
+      entryId,
+      start: atThisHour(start),
+      end: atThisHour(end),
+      device: device.makerAndModel(),
+    },
   });
 
 export interface PeriodNote {
@@ -28,6 +68,10 @@ export interface PeriodNote {
   note: string;
   created_at: string;
 }
+
+export const notesKey = ['periodNotes'];
+export const notesQuery = (day: Day) =>
+  queryOptions({ queryKey: [...notesKey, day], queryFn: () => fetchPeriodNotes(day) });
 
 /** A note belongs to the moment at which it is saved. */
 export const savePeriodNote = (note: string) =>

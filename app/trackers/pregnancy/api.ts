@@ -1,10 +1,34 @@
+import { addDays, type Day, today } from '../../core/dates/day';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
-import { addEntry, PREGNANCY } from '../entries';
+import { atThisHour } from '../days';
+import {
+  addEntry,
+  getTrackerAggregateData,
+  localIso,
+  PREGNANCY,
+  recordedDay,
+  type SpanRecord,
+} from '../entries';
+import { LONGEST, type TrackedPregnancy } from './progress';
+
+const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;
+
+/** What ended last holds: a start ends at once, and so does a stop. Null when nothing is tracked. */
+export const pregnancyQuery = {
+  queryKey: ['pregnancyData'],
+  queryFn: async (): Promise<TrackedPregnancy | null> => {
+    const from = localIso(atThisHour(addDays(today(), -LONGEST)));
+    const { records } = await getTrackerAggregateData(PREGNANCY, 'day', from, localIso(new Date()));
+    const last = records.sort((a, b) => endOf(a) - endOf(b)).at(-1);
+    const lmpDate = recordedDay(last?.date);
+    return last && lmpDate && Number(last.total) !== 0 ? { id: last.id, lmpDate } : null;
+  },
+};
 
 /** Follows a pregnancy from the first day of the last period on. */
-export const createPregnancyEntry = (startDate: Date) =>
-  addEntry(PREGNANCY, { start: startDate, end: new Date(), value: 1 });
+export const createPregnancyEntry = (lmp: Day) =>
+  addEntry(PREGNANCY, { start: atThisHour(lmp), end: new Date(), value: 1 });
 
 interface PregnancyChange {
   id: number;

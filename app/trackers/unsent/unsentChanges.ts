@@ -1,5 +1,5 @@
 import type { Day } from '../../core/dates/day';
-import { ConnectivityError, ServerError } from '../../core/http/errors';
+import { mayHaveArrived } from '../../core/http/errors';
 import { appState } from '../../core/platform/appState';
 import { oneAtATime } from '../../core/platform/oneAtATime';
 import { signal } from '../../core/platform/signal';
@@ -43,10 +43,6 @@ export type UnsentChanges = ReturnType<typeof unsentChanges>;
 const QUIET_MS = 1000;
 
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
-
-/** After these the server may have the change all the same. */
-const isUncertain = (error: unknown) =>
-  error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode >= 500);
 
 export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways) {
   const key = `trackers/unsent/${name}`;
@@ -134,7 +130,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
       await send(day, unsent);
       settle(held, add(figure, unsent));
     } catch (error) {
-      const known = isUncertain(error) ? await read(day).catch(() => undefined) : figure;
+      const known = mayHaveArrived(error) ? await read(day).catch(() => undefined) : figure;
       if (known === undefined || !settle(held, known)) throw error;
     } finally {
       count();
@@ -153,7 +149,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
         if (days.get(day) === held && isToBeTold) onFailure(error);
         isToBeTold = false;
         // What is refused holds up no other day; without a connection none gets through.
-        if (isUncertain(error)) return;
+        if (mayHaveArrived(error)) return;
       }
     }
   });

@@ -1,0 +1,66 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { type Day, today } from '../../core/dates/day';
+import { alert } from '../../core/platform/alert';
+import { useClock } from '../../ui/useClock';
+import { useEntryChange } from '../useEntryChange';
+import { createPeriodEntry, olderPeriodsKey, periodsQuery, updatePeriodEntry } from './api';
+import { laterOf, type PeriodSpan, periodToCorrect } from './periods';
+
+interface Entered {
+  start: Day;
+  end: Day;
+  /** What the user pressed said so. */
+  isUpdate: boolean;
+}
+
+/**
+ * The dates of a period: those of the last one, until the user picks others. Picks stay until they are
+ * saved, whatever the server answers meanwhile.
+ */
+export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
+  const cache = useQueryClient();
+  const now = useClock(today);
+  const [picked, setPicked] = useState<{ start?: Day; end?: Day }>({});
+
+  const start = picked.start ?? periods.at(-1)?.start ?? now;
+  const corrected = periodToCorrect(periods, start, now);
+  const end = laterOf(start, picked.end ?? corrected?.end ?? start);
+  const isUpdate = corrected !== undefined;
+
+  const { mutate, isRunning } = useEntryChange({
+    query: periodsQuery,
+    send: ({ start, end }: Entered, stored = []) => {
+      const entryId = periodToCorrect(stored, start, today())?.id;
+      return entryId === undefined
+        ? createPeriodEntry({ start, end })
+        : updatePeriodEntry({ entryId, start, end });
+    },
+    holds: (stored, sent) => stored.some((one) => one.start === sent.start && one.end === sent.end),
+    onSuccess: (sent) => {
+      alert('Success', `Period entry ${sent.isUpdate ? 'updated' : 'created'} successfully`);
+      void cache.invalidateQueries({ queryKey: olderPeriodsKey });
+    },
+    onError: ({ message }) => alert('Error', message),
+  });
+
+  return {
+    start,
+    end,
+    isUpdate,
+    hasPicks: picked.start !== undefined,
+    pickStart(day: Day) {
+      // The end of another period says nothing about this one.
+      const isSame = periodToCorrect(periods, day, now)?.id === corrected?.id;
+      setPicked({ start: day, end: isSame ? picked.end : undefined });
+    },
+    // It belongs to the start that stands above it, whatever the server answers meanwhile.
+    pickEnd: (day: Day) => setPicked({ start, end: day }),
+    handleSave: () =>
+      mutate(
+        { start, end, isUpdate },
+        { onSuccess: () => setPicked((latest) => (latest === picked ? {} : latest)) },
+      ),
+    isSaving: isRunning,
+  };
+}

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { COLORS } from '../../core/config/constants/colors';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { Loaded } from '../../ui/Loaded';
+import { Spinner } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { pregnancyQuery } from './api';
+import { firstChoice, StartView } from './StartView';
+import { TrackingView } from './TrackingView';
+import { useTracking } from './useTracking';
+
+export function PregnancyTrackerNew() {
+  const [choice, setChoice] = useState(firstChoice);
+  const { start, stop, isBusy } = useTracking();
+  return (
+    <Screen style={{ backgroundColor: COLORS.screenBg }}>
+      <DefaultHeader bgColor={COLORS.screenBg} iconColor="black">
+        <BoldText size={20} accessibilityRole="header">
+          Pregnancy Tracker
+        </BoldText>
+      </DefaultHeader>
+      <Loaded
+        query={useQuery(pregnancyQuery)}
+        waiting={<Spinner size={50} style={styles.waiting} />}
+      >
+        {(tracked) => (
+          <KeyboardAwareScrollView
+            // Each of the two views begins at its top.
+            key={tracked?.id}
+            bottomOffset={SPACE.xxl}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+          >
+            {tracked ? (
+              <TrackingView tracked={tracked} isBusy={isBusy} onStop={() => stop(tracked.id)} />
+            ) : (
+              <StartView choice={choice} onChoose={setChoice} isBusy={isBusy} onStart={start} />
+            )}
+          </KeyboardAwareScrollView>
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1 },
+  content: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm, paddingBottom: SPACE.xxl },
+});

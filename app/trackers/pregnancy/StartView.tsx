@@ -1,0 +1,159 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { addDays, type Day, today } from '../../core/dates/day';
+import { DateTimePicker } from '../../ui/dates/DateTimePicker';
+import { pickDay } from '../../ui/dates/pickDay';
+import { pickedTimeText } from '../../ui/dates/pickedTimeText';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { Press } from '../../ui/Press';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, ItalicText } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import { Card } from '../kit/Card';
+import { LONGEST, typedWeek } from './progress';
+
+interface Choice {
+  mode: 'lmp' | 'week';
+  /** Today, until another day is picked. */
+  lmp?: Day;
+  week: string;
+}
+export const firstChoice: Choice = { mode: 'lmp', week: '1' };
+
+interface Props {
+  choice: Choice;
+  onChoose: (choice: Choice) => void;
+  isBusy: boolean;
+  onStart: (lmp: Day) => void;
+}
+
+/** Asks from when on a pregnancy is to be followed. */
+export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
+  const { mode, week } = choice;
+  const now = useClock(today);
+  const lmp = choice.lmp ?? now;
+
+  const handleStartTracking = () => {
+    if (mode === 'lmp') return onStart(lmp);
+    const weeks = typedWeek(week);
+    if (!weeks) return showSnackbar('Please enter a valid week number (1-42)', { tone: 'error' });
+    onStart(addDays(today(), -7 * weeks));
+  };
+  const picker = pickDay({
+    day: lmp,
+    earliest: addDays(now, 1 - LONGEST),
+    latest: now,
+    onPick: (day) => onChoose({ ...choice, lmp: day }),
+  });
+  return (
+    <>
+      <BoldText size={20} accessibilityRole="header" style={styles.centred}>
+        Start Tracking Your Pregnancy
+      </BoldText>
+      <Card style={styles.card}>
+        <View accessibilityRole="radiogroup" style={styles.modes}>
+          <Mode
+            label="Last Menstrual Period (LMP)"
+            isChosen={mode === 'lmp'}
+            onPress={() => onChoose({ ...choice, mode: 'lmp' })}
+          />
+          <Mode
+            label="Current Week"
+            isChosen={mode === 'week'}
+            onPress={() => onChoose({ ...choice, mode: 'week' })}
+          />
+        </View>
+        {mode === 'lmp' ? (
+          <>
+            <DefaultText size={14}>Select your last menstrual period date</DefaultText>
+            <DateTimePicker
+              pickerProps={picker}
+              accessibilityLabel={`Last menstrual period, ${pickedTimeText(picker.value ?? new Date())}`}
+              textColor="black"
+            />
+          </>
+        ) : (
+          <>
+            <DefaultText size={14}>Enter your current pregnancy week</DefaultText>
+            <InputText
+              accessibilityLabel="Current pregnancy week"
+              placeholder="e.g., 15"
+              keyboardType="numeric"
+              value={week}
+              onChangeText={(text) => onChoose({ ...choice, week: text })}
+              viewStyle={styles.box}
+              style={styles.week}
+            />
+            <ItalicText size={12} color={PALETTE.gray[500]}>
+              We'll calculate your LMP date based on this
+            </ItalicText>
+          </>
+        )}
+        <FormButton
+          label="Start Tracking"
+          icon="play"
+          isBusy={isBusy}
+          onPress={handleStartTracking}
+        />
+      </Card>
+      <View style={styles.info}>
+        <Ionicons name="information-circle" size={22} color={COLORS.blueLight} />
+        <DefaultText size={13} color={COLORS.textColorMid} style={styles.infoText}>
+          We'll track your pregnancy journey and provide you with helpful tips, milestones, and
+          important information for each stage.
+        </DefaultText>
+      </View>
+    </>
+  );
+}
+
+interface ModeProps {
+  label: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Mode = ({ label, isChosen, onPress }: ModeProps) => (
+  <Press
+    accessibilityRole="radio"
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={[styles.mode, isChosen && styles.chosen]}
+  >
+    <DefaultText size={13} color={isChosen ? 'white' : PALETTE.gray[600]} style={styles.centred}>
+      {label}
+    </DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  card: { gap: SPACE.md },
+  modes: {
+    flexDirection: 'row',
+    padding: SPACE.xs,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.lightGrey,
+  },
+  mode: {
+    flex: 1,
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    padding: SPACE.sm,
+    borderRadius: RADIUS.md,
+  },
+  chosen: { backgroundColor: COLORS.blueLight },
+  box: { borderWidth: 1, borderColor: COLORS.textColorLight, borderRadius: RADIUS.sm },
+  week: { minHeight: TOUCH, paddingHorizontal: SPACE.md, paddingBottom: 0, fontSize: 15 },
+  info: {
+    flexDirection: 'row',
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    borderRadius: RADIUS.md,
+    backgroundColor: PALETTE.blue[100],
+  },
+  infoText: { flex: 1 },
+});

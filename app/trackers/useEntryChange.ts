@@ -1,0 +1,65 @@
+import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { mayHaveArrived } from '../core/http/errors';
+import { useChange } from '../ui/useChange';
+
+interface Ways<Stored, Input> {
+  /** What the screen shows of the entries, and the next change goes by. */
+  query: { queryKey: string[]; queryFn: () => Promise<Stored> };
+  send: (input: Input, stored: Stored | undefined) => Promise<unknown>;
+  /** Whether a change is among the entries. */
+  holds: (stored: Stored, input: Input) => boolean;
+  onSuccess?: (input: Input) => void;
+  onError: (error: Error) => void;
+}
+
+/**
+ * Stores or changes an entry, each once. It counts as running until the entries have been read again,
+ * also on a screen that was left and opened anew: by the old ones the next press would store the same
+ * a second time. When an answer gets lost, the entries tell whether the change arrived; until they
+ * could be read, nothing else is sent.
+ */
+export function useEntryChange<Stored, Input>({
+  query,
+  send,
+  holds,
+  onSuccess,
+  onError,
+}: Ways<Stored, Input>) {
+  const cache = useQueryClient();
+  const { queryKey } = query;
+
+  async function read(options?: { retry: false }): Promise<Stored> {
+    // What is being read may be from before the change.
+    await cache.cancelQueries({ queryKey });
+    return cache.fetchQuery({ ...query, staleTime: 0, ...options });
+  }
+
+  const { mutate } = useChange<void, Input>({
+    mutationKey: queryKey,
+    mutationFn: async (input) => {
+      // As it is after every reading that failed.
+      if (cache.getQueryState(queryKey)?.isInvalidated) {
+        if (holds(await read({ retry: false }), input)) return;
+      }
+      try {
+        await send(input, cache.getQueryData<Stored>(queryKey));
+      } catch (error) {
+        if (!mayHaveArrived(error)) throw error;
+        const hasArrived = await read({ retry: false }).then(
+          (stored) => holds(stored, input),
+          () => false,
+        );
+        if (!hasArrived) throw error;
+      }
+    },
+    onSuccess: async (_, input) => {
+      onSuccess?.(input);
+      await read().catch(() => {
+        // What is shown lacks the change. In its place the screen offers to load it.
+        cache.getQueryCache().find({ queryKey })?.setState({ data: undefined });
+      });
+    },
+    onError,
+  });
+  return { mutate, isRunning: useIsMutating({ mutationKey: queryKey }) > 0 };
+}
