@@ -1,9 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { freeStarts } from '../dev-server/care/booking.ts';
 import { DAY } from '../dev-server/times.ts';
 import type { World } from '../dev-server/world.ts';
 import { AMARA, MAYA } from './chatStory.ts';
-import { button } from './story.ts';
+import { button, pressTwice } from './story.ts';
 
 export const therapy = { client_id: MAYA, provider_id: AMARA, service_id: 1 };
 
@@ -28,9 +28,3 @@ export async function pick(page: Page, start: number, zone = 'Europe/Berlin') {
   await button(page, clock(zone, start)).click();
   await pressTwice(button(page, 'Continue'));
 }
-/** Twice before anything is drawn anew, as a trembling hand does. */
-export const pressTwice = (what: Locator) =>
-  what.evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });

@@ -1,9 +1,9 @@
 import { addAppointment, appointmentsOf } from '../dev-server/care/meetings.ts';
 import { DAY, HOUR } from '../dev-server/times.ts';
 import type { World } from '../dev-server/world.ts';
-import { clock, day, freeHour, pick, pressTwice, shown, therapy } from './appointmentStory.ts';
+import { clock, day, freeHour, pick, shown, therapy } from './appointmentStory.ts';
 import { AMARA, asMaya, connected, MAYA } from './chatStory.ts';
-import { button, expect, openScreen, PROVIDER_APP, test } from './story.ts';
+import { button, expect, openScreen, PROVIDER_APP, pressTwice, test } from './story.ts';
 
 const HANA = 6;
 const withAmara = { providerID: AMARA, serviceID: 1 };

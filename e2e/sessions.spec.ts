@@ -1,8 +1,17 @@
 import { appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
-import { freeHour, pick, pressTwice } from './appointmentStory.ts';
+import { freeHour, pick } from './appointmentStory.ts';
 import { AMARA, MAYA } from './chatStory.ts';
-import { button, comeBack, expect, openScreen, PROVIDER_APP, test, times } from './story.ts';
+import {
+  button,
+  comeBack,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const asMaya = { as: 'maya@example.com' };
 const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };

@@ -70,6 +70,13 @@ async function openPhone(
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const home = (page: Page) => page.getByText('Home', { exact: true }).last();
 
+/** Twice before anything is drawn anew, as a trembling hand does. */
+export const pressTwice = (what: Locator) =>
+  what.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+
 /** How often the app has sent this: "POST /auth/register". */
 export const times = (server: LocalServer, request: string) =>
   server.log.filter((line) => line.startsWith(request)).length;

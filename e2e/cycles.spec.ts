@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { DAY } from '../dev-server/times.ts';
+import { diaryOf } from '../dev-server/trackers/diary.ts';
+import { PERIOD, PREGNANCY } from '../dev-server/trackers/entry.ts';
+import { button, comeBack, expect, openScreen, pressTwice, test } from './story.ts';
+
+const timezoneId = 'Pacific/Auckland';
+const dayIn = (days: number) =>
+  new Intl.DateTimeFormat('en-CA', { timeZone: timezoneId }).format(Date.now() + days * DAY);
+
+async function pickDate(page: Page, field: string, day: string) {
+  await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+  await page.getByLabel('Date', { exact: true }).fill(day);
+  await button(page, 'OK').click();
+}
+async function read(page: Page, message: string) {
+  await expect(page.getByText(message, { exact: true })).toBeVisible();
+  await button(page, 'OK').click();
+}
+/** The phone's clock goes on, and its owner comes back. */
+async function later(page: Page, days: number) {
+  await page.clock.setSystemTime(Date.now() + days * DAY);
+  await comeBack(page);
+}
+
+test('a period, a note and a pregnancy are stored once and keep their days', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com', timezoneId });
+  const [maya] = server.world.people;
+  if (!maya) throw new Error('Nobody lives here');
+  const entries = (tracker: number) =>
+    diaryOf(server.world, maya).entries.filter((entry) => entry.tracker === tracker);
+  await openScreen(page, 'PeriodsTracker');
+  const before = entries(PERIOD).length;
+
+  await expect(button(page, 'Update Period Entry')).toBeVisible();
+  await pickDate(page, 'Period Start Date', dayIn(0));
+  server.faults.lose('/user/tracker/13');
+  await pressTwice(button(page, 'Create Period Entry'));
+  await read(page, 'Period entry created successfully');
+
+  server.faults.cut('/user/period-tracker/note');
+  const note = page.getByPlaceholder('Feeling energetic/ cramps/ happy...');
+  await note.fill('Cramps, but a good day');
+  await button(page, 'Save').click();
+  await read(page, 'Unable to reach services');
+  server.faults.restore();
+  await page.reload();
+  await openScreen(page, 'PeriodsTracker');
+  await expect(note).toHaveValue('Cramps, but a good day');
+  await pressTwice(button(page, 'Save'));
+  await read(page, 'Note saved successfully');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('button', { name: /, today, period$/ }).click();
+  await expect(page.getByText('Cramps, but a good day', { exact: true })).toHaveCount(1);
+  await button(page, 'Close').last().click();
+
+  await later(page, 3);
+  await page.getByRole('tab', { name: 'Input' }).click();
+  await pickDate(page, 'Period End Date', dayIn(3));
+  await button(page, 'Update Period Entry').click();
+  await read(page, 'Period entry updated successfully');
+  await expect(page.getByLabel('Period Cycle Length: 4 days')).toBeVisible();
+  expect(entries(PERIOD)).toHaveLength(before + 1);
+
+  await openScreen(page, 'PregnancyTracker');
+  await page.getByText('Current Week').click();
+  await page.getByLabel('Current pregnancy week').fill('15');
+  await pressTwice(button(page, 'Start Tracking'));
+  await expect(page.getByText('Week 15 • Day 1')).toBeVisible();
+  await later(page, 4);
+  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  await button(page, 'Stop Tracking').click();
+  await expect(page.getByText('Start Tracking Your Pregnancy')).toBeVisible();
+  await button(page, 'Undo').click();
+  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  expect(entries(PREGNANCY)).toHaveLength(1);
+});
