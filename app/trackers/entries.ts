@@ -37,14 +37,23 @@ export const addEntry = (trackerId: number, { start, end, value }: Entry) =>
     device: device.makerAndModel(),
   });
 
+interface Aggregate<Item> {
+  /** The oldest first. */
+  records: Item[];
+  last_updated?: string | null;
+  /** Over all that was asked for. */
+  total_value?: number;
+  today_value?: number | null;
+}
+
 /** Sums by day or month; of the period and the pregnancy tracker single entries. */
 export async function getTrackerAggregateData<Item = SpanRecord>(
   trackerID: number,
   aggregate_by: 'day' | 'month',
   start: string,
   end: string,
-): Promise<{ records: Item[] }> {
-  const answer = await post<{ records?: Item[] } | null>('/user/tracker/aggregate-data', {
+): Promise<Aggregate<Item>> {
+  const answer = await post<Partial<Aggregate<Item>> | null>('/user/tracker/aggregate-data', {
     start,
     end,
     aggregate_by,

@@ -37,6 +37,7 @@ test.each([
   ['15', 15],
   [' 42', 42],
   ['12abc', 12],
+  ['١٢', 12],
   ['0', undefined],
   ['43', undefined],
   ['', undefined],
@@ -71,8 +72,14 @@ test.each(['Europe/Berlin', 'America/Los_Angeles', 'Pacific/Auckland', 'Pacific/
   },
 );
 
-test('a pregnancy that was stopped last hides those before it', async () => {
-  const stopped = { id: 2, date: '2024-03-01', end_date: '2024-05-02T10:00:00Z', total: 0 };
-  serverWith(stopped, { ...stopped, id: 1, end_date: '2024-05-01T10:00:00Z', total: 1 });
+test.each([
+  ['stopped last, whatever was before it', '2024-03-01', 0],
+  ['never stopped, but over since', '2023-07-14', 1],
+])('nothing is tracked of a pregnancy that was %s', async (_, date, total) => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 10), advanceTimers: true });
+  const last = { id: 2, date, end_date: '2024-05-02T10:00:00Z', total };
+  const before = { id: 1, date: '2024-03-01', end_date: '2024-05-01T10:00:00Z', total: 1 };
+  serverWith(last, before);
   expect(await pregnancyQuery.queryFn()).toBeNull();
+  jest.useRealTimers();
 });

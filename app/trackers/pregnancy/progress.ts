@@ -1,4 +1,5 @@
 import { addDays, type Day, daysBetween } from '../../core/dates/day';
+import { readNumber } from '../../core/numbers';
 
 export interface TrackedPregnancy {
   id: number;
@@ -37,11 +38,11 @@ export function pregnancyProgress(tracked: TrackedPregnancy, today: Day): Pregna
 }
 
 const LAST_WEEK = 42;
-/** Later nobody is pregnant any more: to the end of the last week. */
+/** To the end of the last week. After that nobody is pregnant any more. */
 export const LONGEST = LAST_WEEK * 7 + 7;
 
 /** The week that a typed text begins with; none outside of a pregnancy. */
 export function typedWeek(text: string): number | undefined {
-  const week = Number.parseInt(text, 10);
+  const week = Math.floor(readNumber(text) ?? Number.parseInt(text, 10));
   return week >= 1 && week <= LAST_WEEK ? week : undefined;
 }
