@@ -46,6 +46,8 @@ export function Calendar({ day: chosen, onChoose, darkMode = false }: Props) {
     <View style={[styles.row, { backgroundColor: colors.ground }]}>
       <Turn name="chevron-back-outline" label="Prev" color={colors.text} onPress={() => turn(-1)} />
       <ScrollView
+        // Each month is laid out anew, and so finds its place.
+        key={`${year} ${month}`}
         ref={list}
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -32,6 +32,12 @@ export function DefaultHeader({ title = '', darkMode, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingRight: SPACE.lg },
+  bar: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: SPACE.xs,
+    paddingRight: SPACE.lg,
+  },
   title: { flex: 1 },
 });

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import type { ImageSourcePropType } from 'react-native';
-import { useFreshQuery } from '../../ui/Loaded';
-import { getTrackerReminder, type Tracker, trackerKeys } from '../api';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { FILL, SPACE } from '../../ui/theme';
+import type { Tracker } from '../api';
+import { useReminder } from '../reminder/useReminder';
 import { getRandomTip } from '../tips';
+import { Card } from './Card';
 import { DatedScreen } from './DatedScreen';
-import { ReminderTab, Tips } from './info';
+import { ReminderTab, SkeletonLoader, Tips } from './info';
 
 type Reminder = ReactNavigation.RootParamList['ReminderScreen'];
 
@@ -36,18 +37,14 @@ export function TrackerScreen({
   ...screen
 }: Props) {
   const navigation = useNavigation();
-  const query = useQuery({
-    queryKey: trackerKeys.reminder(tracker),
-    queryFn: () => getTrackerReminder(tracker),
-  });
-  useFreshQuery(query);
+  const { data } = useReminder(reminder.trackerName, tracker);
   const { darkMode, shownDay } = screen;
   return (
     <DatedScreen {...screen}>
       {children}
       <ReminderTab
         darkMode={darkMode}
-        isReminderEnabled={query.data?.is_enabled === true}
+        isReminderEnabled={data?.is_enabled === true}
         handleChange={() =>
           navigation.navigate('ReminderScreen', { ...reminder, trackerId: tracker })
         }
@@ -59,10 +56,21 @@ export function TrackerScreen({
         darkMode={darkMode}
         showSkeletonLoader={isLoading}
       />
-      {chart}
+      <View>
+        {/* It keeps the week that it shows while another day loads. */}
+        {chart}
+        {isLoading && <ChartLoads darkMode={darkMode} />}
+      </View>
     </DatedScreen>
   );
 }
+
+const ChartLoads = ({ darkMode }: { darkMode?: boolean }) => (
+  <Card darkMode={darkMode} style={styles.cover}>
+    <SkeletonLoader darkMode={darkMode} customStyles={styles.title} />
+    <SkeletonLoader darkMode={darkMode} customStyles={styles.plot} />
+  </Card>
+);
 
 /** Each day has a tip of its own. */
 function TipOfDay({
@@ -72,3 +80,9 @@ function TipOfDay({
   const [text] = useState(() => getRandomTip(tips));
   return <Tips {...card} text={text} />;
 }
+
+const styles = StyleSheet.create({
+  cover: { ...FILL, gap: SPACE.xl },
+  title: { width: 160, height: 20 },
+  plot: { flex: 1 },
+});

@@ -2,7 +2,7 @@ import { phone } from '../../core/platform/phone.web';
 import type { Reminder } from '../../core/platform/reminders';
 import { reminders } from '../../core/platform/reminders';
 import type { Choice } from './choice';
-import { catchUp, ring } from './ringing';
+import { follow, ring } from './ringing';
 
 // A Friday.
 const now = new Date(2027, 0, 1, 14, 30, 20);
@@ -105,11 +105,17 @@ test.each([
   expect(set()).toEqual([['weight_005', { everyHours: 8 }]]);
 });
 
-test('a phone that does not know the stored reminder sets it, but never against a newer choice', async () => {
+test('the phone takes over what the server holds, once and never against a choice made here', async () => {
   const stored = { is_enabled: true, type: 'times', value: '1' } as const;
-  await catchUp('bloodPressure', stored);
+  await follow('bloodPressure', stored);
   expect(set()).toEqual([['blood_pressure_0020', { first: at(2, 10), every: 'day' }]]);
   await ring('bloodPressure', null);
-  await catchUp('bloodPressure', stored);
+  await follow('bloodPressure', stored);
+  expect(set()).toEqual([]);
+
+  // Turned off on another phone.
+  const when = { everyHours: 2 };
+  await reminders.schedule({ id: 'diabetes_003', title: '', body: '', channelId: 'default', when });
+  await follow('diabetes', { is_enabled: false });
   expect(set()).toEqual([]);
 });

@@ -19,18 +19,20 @@ const CHANNEL = { id: 'default', name: 'Default Channel' };
 const wanted = new Map<TrackerName, Choice | null>();
 /** Whose choice waits for a permission, and whether the user was told where to give it. */
 const waiting = new Map<TrackerName, { isTold: boolean }>();
+/** Whose choice comes from the server. */
+const quiet = new Set<TrackerName>();
 const runs = new Map<TrackerName, () => Promise<void>>();
 let stopWatching: (() => void) | undefined;
 
 onSessionEnd(() => {
-  wanted.clear();
-  waiting.clear();
+  for (const held of [wanted, waiting, quiet]) held.clear();
 });
 
 /** Sets a tracker's reminders on this phone, or turns them off, and tells what came of it. */
 export function ring(tracker: TrackerName, choice: Choice | null): Promise<void> {
   wanted.set(tracker, choice);
   waiting.delete(tracker);
+  quiet.delete(tracker);
   return run(tracker);
 }
 
@@ -47,10 +49,13 @@ async function apply(tracker: TrackerName): Promise<void> {
   const choice = wanted.get(tracker);
   // The user has signed out.
   if (choice === undefined) return;
+  if (quiet.delete(tracker)) return applyQuietly(tracker, choice).catch(() => {});
   try {
     await reminders.cancel(await idsOf(tracker));
     if (!choice) return showSnackbar(`${nameOf(tracker)} reminders turned off`);
     if (!(await isAllowed(tracker))) return;
+    // Meanwhile the user may have chosen anew, or signed out.
+    if (wanted.get(tracker) !== choice) return;
     await schedule(tracker, choice);
     showSnackbar(
       `Reminder set to ${reminderTexts[tracker].heading.toLowerCase()} ${wordsOf(choice)}`,
@@ -114,12 +119,24 @@ async function goOn(): Promise<void> {
 }
 
 /**
- * Sets up a reminder that the server knows and this phone does not: it is new, or was signed out, which
- * silences it. Says nothing, and asks for nothing.
+ * What the server holds, when the user comes to a tracker. The phone may be new, the reminder changed on
+ * another one, or silenced by signing out or by Android. Asks for nothing and says nothing.
  */
-export async function catchUp(tracker: TrackerName, stored: TrackerReminder): Promise<void> {
-  const choice = storedChoice(stored);
-  if (!choice || wanted.has(tracker) || (await idsOf(tracker)).length > 0) return;
+export async function follow(tracker: TrackerName, stored: TrackerReminder): Promise<void> {
+  const choice = stored.is_enabled === false ? null : storedChoice(stored);
+  // Once, and never against what was chosen here.
+  if (choice === undefined || wanted.has(tracker)) return;
+  wanted.set(tracker, choice);
+  quiet.add(tracker);
+  await run(tracker);
+}
+
+async function applyQuietly(tracker: TrackerName, choice: Choice | null): Promise<void> {
+  const former = await idsOf(tracker);
+  // The hours would begin to count anew.
+  if (choice?.type === 'hourly' && former.length > 0) return;
   const isPossible = (await notifications.isAllowed()) && (await reminders.isExact());
-  if (isPossible && !wanted.has(tracker)) await schedule(tracker, choice);
+  if (choice && !isPossible) return;
+  await reminders.cancel(former);
+  if (choice) await schedule(tracker, choice);
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useFreshQuery } from '../../ui/Loaded';
 import { getTrackerReminder, type Tracker, trackerKeys } from '../api';
-import { catchUp } from './ringing';
+import { follow } from './ringing';
 import type { TrackerName } from './texts';
 
 /** A tracker's reminder as the server has it. */
@@ -14,7 +14,7 @@ export function useReminder(trackerName: TrackerName, trackerId: Tracker) {
   useFreshQuery(query);
   const { data } = query;
   useEffect(() => {
-    if (data) void catchUp(trackerName, data).catch(() => {});
+    if (data) void follow(trackerName, data);
   }, [trackerName, data]);
   return query;
 }

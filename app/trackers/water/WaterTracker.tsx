@@ -31,6 +31,7 @@ export function WaterTracker() {
     queryKey: trackerKeys.target(WATER, day),
     queryFn: () => getTrackerTarget(WATER, day),
   });
+  const reload = () => void Promise.all([days.refetch(), goal.refetch()]);
   useFreshQuery(days);
   useFreshQuery(goal);
   useEffect(() => followDay(day), [day]);
@@ -84,7 +85,7 @@ export function WaterTracker() {
           count={count}
           target={target}
           isLoading={isLoading}
-          failure={failure && <RetryLine error={failure} retry={() => void days.refetch()} />}
+          failure={failure && <RetryLine error={failure} retry={reload} />}
           onAdd={add}
           onEdit={() => setEditing(true)}
         />
