@@ -7,7 +7,6 @@ export type Month = `${number}-${number}`;
 
 export const monthOf = (day: Day) => day.slice(0, 7) as Month;
 export const firstDay = (month: Month): Day => `${month}-01` as Day;
-export const lastDay = (month: Month): Day => addDays(firstDay(turnMonth(month, 1)), -1);
 
 /** Some months before or after another. */
 export function turnMonth(month: Month, by: number): Month {
