@@ -37,6 +37,42 @@ test('a site knows the user, leads into the app, and remembers where it was', as
   expect(await page.evaluate(() => window.phone.analytics.at(-1)?.event)).toBe('page_closed');
 });
 
+test('the way back leads to pages that need no sign-in, too', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'WebView', { url: siteOf(server, 'content') });
+  await follow(page, 'Events this month');
+  await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(web(page).getByText('Made for today')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(home(page)).toBeVisible();
+});
+
+test('a page that is covered moves nobody', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'WebView', { url: siteOf(server, 'events') });
+  await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
+  const site = page.frames().at(-1);
+  await openScreen(page, 'Orders');
+  await expect(page.getByText('Active', { exact: true })).toBeVisible();
+  const hasAsked = page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        addEventListener('message', ({ data }) => data.type === 'ask' && resolve());
+      }),
+  );
+  await site?.evaluate(() => {
+    for (const id of ['water-tracker', 'close-btn', 'logout']) document.getElementById(id)?.click();
+    location.href = 'tel:112';
+  });
+  await hasAsked;
+  await page.keyboard.press('Escape');
+  await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
+  await follow(page, 'Call for help');
+  await expect.poll(() => page.evaluate(() => window.phone.opened)).toEqual(['tel:112']);
+  expect(times(server, 'GET /auth/logout')).toBe(0);
+});
+
 test('an edition without a home of its own starts on its site, and signs out there', async ({
   openApp,
 }) => {
@@ -140,6 +176,10 @@ test('the scripts of an article have no rights in the app', async ({ openApp, se
   await expect(page.getByText('Don’t panic: what helps when fear comes in waves')).toBeVisible();
   await expect(web(page).getByText('What helps at once')).toBeVisible();
   await expect(web(page).getByText('This script reads')).toBeHidden();
+  await follow(page, 'go on reading');
+  await expect(web(page).getByText('Small steps hold longer')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(web(page).getByText('What helps at once')).toBeVisible();
   await button(page, 'Back').click();
 
   await openScreen(page, 'WPPost', { domain, pageID: 400_000 });

@@ -4,8 +4,8 @@ import { partnerSite } from '../../core/config/servers';
 import { DAY } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { cookies } from '../../core/platform/cookies';
+import { isPage } from '../../core/platform/webBridge';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { isPage } from '../../ui/web/followLink';
 import { PageUnderBar } from '../../ui/web/PageUnderBar';
 
 /** The partner's pages know who comes by this cookie, which their sub-domains receive, too. */

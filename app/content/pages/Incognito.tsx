@@ -1,12 +1,9 @@
 import { useParams } from '../../core/navigation/useParams';
-import { followLink } from '../../ui/web/followLink';
 import { PageUnderBar } from '../../ui/web/PageUnderBar';
 import { LoadingCircles } from './LoadingCircles';
 
 /** A private page: it knows nothing of what the other pages have stored, and leaves nothing. */
 export function Incognito() {
   const { url } = useParams<'Incognito'>();
-  return (
-    <PageUnderBar url={url} isPrivate mayLoad={followLink} loader={<LoadingCircles />} loadsOnce />
-  );
+  return <PageUnderBar url={url} isPrivate loader={<LoadingCircles />} loadsOnce />;
 }

@@ -1,9 +1,8 @@
 import { useParams } from '../../core/navigation/useParams';
-import { followLink } from '../../ui/web/followLink';
 import { PageUnderBar } from '../../ui/web/PageUnderBar';
 
 /** Any page that needs no session of ours. */
 export function WebViewHeader() {
   const { url, headers } = useParams<'WebViewHeader'>();
-  return <PageUnderBar url={url} headers={headers} mayLoad={followLink} />;
+  return <PageUnderBar url={url} headers={headers} />;
 }

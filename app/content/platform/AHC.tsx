@@ -5,6 +5,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { get_magic_link } from '../../core/links/magicLink';
 import { openAddress } from '../../core/links/openAddress';
+import { ButtonText } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -18,13 +19,15 @@ export function AHC() {
   const [link, setLink] = useState<string>();
   const [failure, setFailure] = useState('');
 
-  useEffect(() => {
+  const fetchLink = useCallback(() => {
+    setFailure('');
     const otherwise = 'Something went wrong while fetching the magic link.';
     get_magic_link('/healthcare').then(
       ({ magic_link }) => setLink(magic_link),
       (error) => setFailure(messageOf(error, otherwise)),
     );
   }, []);
+  useEffect(fetchLink, [fetchLink]);
 
   // No browser opens over another screen to which the user has gone on.
   useFocusEffect(
@@ -42,14 +45,17 @@ export function AHC() {
       <DefaultHeader bgColor="white" iconColor="black" />
       <View style={styles.content}>
         {failure ? (
-          <BoldText
-            size={16}
-            color={PALETTE.red[600]}
-            accessibilityRole="alert"
-            style={styles.text}
-          >
-            {failure}
-          </BoldText>
+          <>
+            <BoldText
+              size={16}
+              color={PALETTE.red[600]}
+              accessibilityRole="alert"
+              style={styles.text}
+            >
+              {failure}
+            </BoldText>
+            <ButtonText text="Retry" color={COLORS.blueDark} handleChange={fetchLink} />
+          </>
         ) : (
           <>
             <Spinner size={50} />

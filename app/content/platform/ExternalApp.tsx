@@ -11,7 +11,6 @@ import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { useGoBack } from '../../ui/useGoBack';
-import { followLink } from '../../ui/web/followLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { useOpenForPage, usePageMessages } from '../bridge/usePageMessages';
 import { platformPage } from './platformPage';
@@ -67,15 +66,7 @@ function Tool({ slugPath, url, token }: Page & { token: string }) {
     if (action === 'navigate') openForPage(screen, params);
     if (action === 'exit') goBack();
   });
-  return (
-    <WebPage
-      target={target}
-      loader={loader}
-      own={[platformSite]}
-      onMessage={onMessage}
-      mayLoad={followLink}
-    />
-  );
+  return <WebPage target={target} loader={loader} own={[platformSite]} onMessage={onMessage} />;
 }
 
 const styles = StyleSheet.create({

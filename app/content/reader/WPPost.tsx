@@ -3,7 +3,9 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
+import { openFromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
+import { URLEquals } from '../../core/platform/webBridge';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
@@ -11,7 +13,7 @@ import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
-import { followLink } from '../../ui/web/followLink';
+import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { decodeEntities } from './entities';
 import { type Post, preparePage, siteOf, usePost } from './post';
@@ -48,6 +50,16 @@ function Article({ post, site }: { post: Post; site: string }) {
   const [{ title, body }] = useState(post);
   const [target] = useState({ html: preparePage(title, body), baseUrl: site });
   const [step, setStep] = useState(0);
+  const followLink = useFollowLink();
+
+  /** Another page opens over the article, where closing it leads back to the line that was read. */
+  function mayLoad(url: string): boolean {
+    const [page = ''] = url.split('#');
+    // To an iPhone the article itself is a page at the site's address.
+    const isOther = page.startsWith('http') && !URLEquals(page, site);
+    return isOther ? !openFromOutside('WebViewHeader', { url }) : followLink(url);
+  }
+
   return (
     <>
       <CompactHeader />
@@ -57,7 +69,7 @@ function Article({ post, site }: { post: Post; site: string }) {
       <Animated.View style={[styles.progress, growing, { width: `${(step * 100) / STEPS}%` }]} />
       <WebPage
         target={target}
-        mayLoad={followLink}
+        mayLoad={mayLoad}
         onScroll={(part) => setStep(Math.round(part * STEPS))}
       />
     </>

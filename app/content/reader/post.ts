@@ -17,8 +17,10 @@ interface Rendered {
 }
 
 /** Where the host is reached. Only our own sites may lie anywhere else than usual. */
-export const siteOf = (domain: string): string =>
-  Object.values(sites).find((site) => new URL(site).host === domain) ?? `https://${domain}`;
+export const siteOf = (domain: string): string => {
+  const { host, origin } = new URL(`https://${domain}`);
+  return Object.values(sites).find((site) => new URL(site).host === host) ?? origin;
+};
 
 async function getPost({ domain, postID, pageID }: PostPlace) {
   const kind = pageID === undefined ? 'posts' : 'pages';

@@ -10,8 +10,8 @@ import { URLEquals } from '../../core/platform/webBridge';
 import type { WebViewHandle } from '../../core/platform/webView';
 import { typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
-import { followLink } from '../../ui/web/followLink';
 import { useBackInPage } from '../../ui/web/useBackInPage';
+import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { type SupportLine, siteClicks } from '../bridge/clicks';
 import { useAppNavigate } from '../bridge/useAppNavigate';
@@ -56,6 +56,7 @@ function Site({ start }: { start: string }) {
   const session = useSiteSession(start);
   const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
   const appNavigate = useAppNavigate();
+  const followLink = useFollowLink();
   const language = typedUseSelector((state) => state.language.prefix);
   const script = useMemo(() => languageScript(language) + clicks, [language]);
 
@@ -89,7 +90,7 @@ function Site({ start }: { start: string }) {
         if (isOnShow) navigation.navigate('WebApp', { path: redirectPath(url, '/') });
         return false;
       case 'outside':
-        return isOnShow && followLink(url);
+        return followLink(url);
       case 'home':
         if (isOnShow) goHome();
         return true;
@@ -127,8 +128,8 @@ function Site({ start }: { start: string }) {
         isWaiting={session.isSigningIn || isLeaving}
         own={ownSites}
         script={script}
-        // An iPhone has no back key, and nothing lies beneath the home.
-        swipesBack={isHome}
+        // An iPhone has no back key, and nothing lies beneath that a swipe could lead to.
+        swipesBack={!navigation.canGoBack()}
         onMessage={onMessage}
         mayLoad={mayLoad}
         onPage={(url, goesBack) => {

@@ -1,6 +1,5 @@
 import { contentDomain, ownWebApp, signedInSites, sites } from '../../core/config/servers';
-import { isOn, URLEquals } from '../../core/platform/webBridge';
-import { isPage } from '../../ui/web/followLink';
+import { isOn, isPage, URLEquals } from '../../core/platform/webBridge';
 
 /** Sites whose pages may steer the app. */
 export const ownSites = [...Object.values(sites), `https://*.${contentDomain}`];

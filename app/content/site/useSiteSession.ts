@@ -32,7 +32,7 @@ export function useSiteSession(start: string) {
     try {
       const { token } = await fetchCode();
       isSignedIn.current = true;
-      setTarget({ uri: verifyAddress(token, wanted.current) });
+      setTarget({ uri: verifyAddress(token, wanted.current), isNext: true });
     } catch (error) {
       const isOnShow = navigation.isFocused();
       if (isOnShow) showSnackbar(messageOf(error));

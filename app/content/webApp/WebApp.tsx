@@ -3,14 +3,15 @@ import { StyleSheet } from 'react-native';
 import { followPlans } from '../../account';
 import { setChats } from '../../chat';
 import { ownWebApp } from '../../core/config/servers';
+import { MINUTE } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { cookies } from '../../core/platform/cookies';
 import { URLEquals } from '../../core/platform/webBridge';
 import type { WebTarget, WebViewHandle } from '../../core/platform/webView';
 import { store, typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
-import { followLink } from '../../ui/web/followLink';
 import { useBackInPage } from '../../ui/web/useBackInPage';
+import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { webAppClicks } from '../bridge/clicks';
 import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
@@ -37,11 +38,13 @@ function Page({ path }: { path: string }) {
   const session = useHandOver(view);
   /** How often the web app has asked who the user is since a page has shown. */
   const asked = useRef(0);
+  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [entry, setEntry] = useState<string>();
   const [isPaid, setPaid] = useState(false);
   const canGoBack = useRef(false);
   const setGoesBack = useBackInPage(view);
   const replaceBy = useReplacement();
+  const followLink = useFollowLink();
   const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
 
   const fail = () => replaceBy({ screen: 'WebViewError', params: { url: ownWebApp + path } });
@@ -51,6 +54,9 @@ function Page({ path }: { path: string }) {
     if (isLeaving) return;
     asked.current++;
     if (asked.current > 2) return fail();
+    // The page that signs the user in does not tell when it cannot.
+    clearTimeout(patience.current);
+    patience.current = setTimeout(fail, MINUTE);
     setEntry(undefined);
     setTarget(session.begin(page));
   }
@@ -101,9 +107,10 @@ function Page({ path }: { path: string }) {
   function follow(url: string, goesBack: boolean) {
     // Without a load nobody has been asked.
     if (isSignInPage(url)) signIn(redirectPath(url, path));
-    canGoBack.current = goesBack;
+    else if (url.startsWith('http') && !isAuthRedirect(url)) clearTimeout(patience.current);
     // Beneath the first page lies the sign-in, which would only lead forward again.
-    setGoesBack(goesBack && entry !== undefined && !URLEquals(url, entry));
+    canGoBack.current = goesBack && entry !== undefined && !URLEquals(url, entry);
+    setGoesBack(canGoBack.current);
     setPaid(isPaymentSuccess(url));
   }
 

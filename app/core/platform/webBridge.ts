@@ -32,6 +32,9 @@ export const onlyOn = (sites: readonly string[], script: string): string =>
 /** The script, once in each document: phones may put it in before the page's content, after it, or both. */
 export const once = (script: string) => `if(!window.__app){window.__app=1;${script}}`;
 
+/** Whether the address is a page. What is none is for another app: a phone number, a payment. */
+export const isPage = (url: string): boolean => /^(https?|about):/i.test(url);
+
 /** Whether two addresses are the same but for a "/" at the end. */
 export function URLEquals(a: unknown = '', b: unknown = ''): boolean {
   const bare = (address: unknown) =>

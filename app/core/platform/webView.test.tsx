@@ -36,6 +36,21 @@ test.each([
   expect(onMessage).toHaveBeenCalledTimes(expected ? 1 : 0);
 });
 
+test.each([
+  // An iPhone keeps the page, and with it what the user has written there.
+  ['ios', 'onDeadLink'],
+  ['android', 'onError'],
+] as const)('on %s a form that cannot be sent calls %s', async (system, expected) => {
+  const told = { onError: jest.fn(), onDeadLink: jest.fn() };
+  const view = await open(system, told);
+  const failure = { preventDefault() {}, nativeEvent: { url: 'https://app.zevanor.example/' } };
+  view.onError?.(failure as never);
+  expect(told.onError).toHaveBeenCalledTimes(1);
+  view.onLoad?.({} as never);
+  view.onError?.(failure as never);
+  expect(told[expected]).toHaveBeenCalledTimes(expected === 'onError' ? 2 : 1);
+});
+
 test('links are asked about, frames inside a page are not', async () => {
   const view = await open('ios', { mayLoad: () => false });
   const asked = (url: string, isTopFrame: boolean) =>

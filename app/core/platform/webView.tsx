@@ -9,11 +9,21 @@ import {
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { WebView as Native } from 'react-native-webview';
 import { links } from './links';
+import { useWebLoad } from './useWebLoad';
 import { isOn, once, onlyOn } from './webBridge';
 
 /** What a view shows: an address, or a text with the address that its links begin at. */
 export type WebTarget =
-  { uri: string; headers?: Record<string, string> } | { html: string; baseUrl: string };
+  | {
+      uri: string;
+      headers?: Record<string, string>;
+      /**
+       * The way back leads to the page on show. Only for an address that is new to the view: phones do
+       * not load one twice.
+       */
+      isNext?: boolean;
+    }
+  | { html: string; baseUrl: string };
 
 export interface WebViewHandle {
   goBack(): void;
@@ -25,7 +35,7 @@ export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   /**
    * Where the app sends the view; never where a page has gone by itself. Hold it in state: each new
-   * object loads afresh, though its address be the same.
+   * object loads in a fresh view, though its address be the same.
    */
   target: WebTarget;
   /**
@@ -45,8 +55,10 @@ export interface WebViewProps {
   onPage?: (url: string, canGoBack: boolean) => void;
   /** From 0 to 1, which can come twice. */
   onProgress?: (progress: number, url: string) => void;
-  /** No page came. An answer such as 404 is a page. */
+  /** No page came, and none is on show. An answer such as 404 is a page. */
   onError?: (url: string) => void;
+  /** No page came, and the one before is still there with all that is written in it. Only on iPhones. */
+  onDeadLink?: () => void;
   /** How much of the page is scrolled past, from 0 to 1. */
   onScroll?: (part: number) => void;
   /** Keeps nothing, and is not signed in anywhere. On Android this signs the other views out, too. */
@@ -58,8 +70,7 @@ export interface WebViewProps {
 const isAndroid = () => Platform.OS === 'android';
 
 export function WebView({ target, ...rest }: WebViewProps) {
-  const [load, setLoad] = useState({ target, count: 0 });
-  if (load.target !== target) setLoad({ target, count: load.count + 1 });
+  const load = useWebLoad(target);
   const isClean = useCleanCookies(isAndroid() && rest.isPrivate === true);
   if (!isClean) return null;
   return (
@@ -70,7 +81,7 @@ export function WebView({ target, ...rest }: WebViewProps) {
       enabled={isAndroid()}
       style={styles.frame}
     >
-      <Page key={load.count} {...rest} target={load.target} />
+      <Page key={load.key} {...rest} target={load.target} />
     </KeyboardAvoidingView>
   );
 }
@@ -89,6 +100,7 @@ function useCleanCookies(isWanted: boolean) {
 
 function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebViewProps) {
   const view = useRef<Native<object>>(null);
+  const hasPage = useRef(false);
   const [crashes, setCrashes] = useState(0);
   const injected = script && onlyOn(own, once(script));
 
@@ -137,10 +149,14 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
         (isTopFrame === false && /^(http|about)/.test(url)) || (mayLoad?.(url) ?? true)
       }
       onNavigationStateChange={({ url, canGoBack }) => on.onPage?.(url, canGoBack)}
+      onLoad={() => {
+        hasPage.current = true;
+      }}
       onLoadProgress={({ nativeEvent }) => on.onProgress?.(nativeEvent.progress, nativeEvent.url)}
       onError={(event) => {
         // The library would cover the page with an error text of its own.
         event.preventDefault();
+        if (hasPage.current && !isAndroid()) return on.onDeadLink?.();
         const url = event.nativeEvent.url || ('uri' in target ? target.uri : target.baseUrl);
         // "tel:" and the like are no page, and leave the one on show as it is.
         if (url.startsWith('http')) on.onError?.(url);

@@ -1,11 +1,11 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useWebLoad } from './useWebLoad';
 import { isOn, once, onlyOn } from './webBridge';
 import type { WebViewProps } from './webView';
 
 export function WebView({ target, ...rest }: WebViewProps) {
-  const [load, setLoad] = useState({ target, count: 0 });
-  if (load.target !== target) setLoad({ target, count: load.count + 1 });
-  return <Page key={load.count} {...rest} target={load.target} />;
+  const load = useWebLoad(target);
+  return <Page key={load.key} {...rest} target={load.target} />;
 }
 
 /** What the script tells that the local server puts first into every page. */
@@ -19,8 +19,19 @@ interface News {
   isRedirect?: boolean;
 }
 
-const scrolling = `<script>onscroll=()=>{const{scrollTop:y,scrollHeight:h}=document.documentElement;
-top.postMessage({type:'scroll',data:y/Math.max(1,h-innerHeight)},'*')}</script>`;
+/** The same for a text, as far as it matters there. */
+const newsOfText = `<script>
+onscroll = () => {
+  const { scrollTop: y, scrollHeight: h } = document.documentElement;
+  top.postMessage({ type: 'scroll', data: y / Math.max(1, h - innerHeight) }, '*');
+};
+onclick = (event) => {
+  const link = event.target.closest('a[href]');
+  if (!link) return;
+  event.preventDefault();
+  top.postMessage({ type: 'ask', url: link.href }, '*');
+};
+</script>`;
 
 function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -73,7 +84,7 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
     'uri' in target
       ? { src: target.uri }
       : {
-          srcDoc: `<base href="${target.baseUrl}">${scrolling}${target.html}`,
+          srcDoc: `<base href="${target.baseUrl}">${newsOfText}${target.html}`,
           // Without an origin of its own an article cannot reach the app's.
           sandbox: 'allow-scripts',
         };

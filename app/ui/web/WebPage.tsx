@@ -4,7 +4,9 @@ import { URLEquals } from '../../core/platform/webBridge';
 import { type WebTarget, WebView, type WebViewProps } from '../../core/platform/webView';
 import { ErrorFallback } from '../ErrorFallback';
 import { LoadingFullScreen } from '../loaders';
+import { showSnackbar } from '../snackbar';
 import { FILL } from '../theme';
+import { useFollowLink } from './useFollowLink';
 
 interface Props extends Omit<WebViewProps, 'target'> {
   /** Without one yet, only the loader shows. */
@@ -17,12 +19,21 @@ interface Props extends Omit<WebViewProps, 'target'> {
   isWaiting?: boolean;
 }
 
-/** A web view that shows when it loads and when it has failed. With `onError` the caller shows the failure. */
+const FAILURE = 'We ran into some issues while loading this page.';
+
+/** An address of any other kind would end the app on an iPhone. */
+const canOpen = (target: WebTarget) => !('uri' in target) || /^https?:/i.test(target.uri);
+
+/**
+ * A web view that shows when it loads and when it has failed. With `onError` the caller shows the failure.
+ * Links to pages are followed, others leave the app, unless `mayLoad` says otherwise.
+ */
 export function WebPage({
   target: first,
   loader = <LoadingFullScreen />,
   loadsOnce = false,
   isWaiting = false,
+  mayLoad,
   onProgress,
   onError,
   ...view
@@ -31,18 +42,14 @@ export function WebPage({
   const target = again.first === first ? again.target : first;
   const [isLoading, setLoading] = useState(true);
   const [failed, setFailed] = useState<WebTarget>();
-  if (failed) {
+  const followLink = useFollowLink();
+  if (failed || (target && !canOpen(target))) {
     const retry = () => {
-      setAgain({ first, target: failed });
+      setAgain({ first, target: failed ?? target });
       setFailed(undefined);
       setLoading(true);
     };
-    return (
-      <ErrorFallback
-        message="We ran into some issues while loading this page."
-        action={{ action: retry }}
-      />
-    );
+    return <ErrorFallback message={FAILURE} action={{ action: retry }} />;
   }
   function keepFailed(url: string) {
     const isWhole = target && 'uri' in target && URLEquals(target.uri, url);
@@ -54,12 +61,17 @@ export function WebPage({
         <WebView
           {...view}
           target={target}
+          mayLoad={mayLoad ?? followLink}
           onProgress={(part, url) => {
             if (part === 1) setLoading(false);
             else if (part < 0.5 && !loadsOnce) setLoading(true);
             onProgress?.(part, url);
           }}
           onError={onError ?? keepFailed}
+          onDeadLink={() => {
+            setLoading(false);
+            showSnackbar(FAILURE);
+          }}
         />
       )}
       {(isLoading || isWaiting) && <View style={styles.veil}>{loader}</View>}
