@@ -99,3 +99,35 @@ test('a poor rating leads to a form that knows who writes, a good one to the app
     /app-feedback\?userId=2&userEmail=noah%40example\.com$/,
   );
 });
+
+test('what the server has done counts, though its answer got lost', async ({ openApp, server }) => {
+  const noah = await openApp({ as: NOAH });
+  await openScreen(noah, 'InviteCode');
+  await noah.getByPlaceholder('Enter code').fill('teamcare');
+  await button(noah, 'Submit').click();
+  server.faults.lose('/user/corporate/order');
+  await button(noah, 'Subscribe').click();
+  await expect(button(noah, 'Subscribe')).toBeHidden();
+  await openLink(noah, CHATS);
+  await expect(noah.getByText('(Nutrition)')).toBeVisible();
+
+  const ines = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  server.faults.lose('/order/extension');
+  await button(ines, 'Request Extension').click();
+  await expect(button(ines, 'Restart now')).toBeVisible();
+
+  const maya = await openApp({ as: 'maya@example.com' });
+  await openScreen(maya, 'OrderDependents', { orderId: 5012 });
+  const invite = async () => {
+    await button(maya, '+ Add Dependent').click();
+    await maya.getByLabel('Name').fill('Nils');
+    await maya.getByLabel('Email').fill('nils@family.example');
+    await button(maya, 'Send invite').click();
+  };
+  server.faults.lose('/order/dependent/send-invite');
+  await invite();
+  await expect(maya.getByText('Dependents (2/3)')).toBeVisible();
+  // Whoever was invited earlier is another matter.
+  await invite();
+  await expect(maya.getByText('nils@family.example is invited already')).toBeVisible();
+});

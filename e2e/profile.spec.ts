@@ -67,6 +67,19 @@ test('a new phone number that nobody has proved is not lost by saving the rest',
   await expect(page.getByText('Verify your new phone number to save it')).toBeVisible();
   await expect(page.getByLabel('Phone number')).toHaveValue('2025550123');
   expect(server.world.person(MAYA)).toMatchObject({ name: 'Maya Rao', phone: '+1 2025550101' });
+
+  // The number is put right while the code of the first one is on its way.
+  server.faults.delay('/user/profile/send-otp', 1000, 1);
+  await button(page, 'Verify').click();
+  await page.getByLabel('Phone number').fill('2025550132');
+  await expect(page.getByText('sent to +1 2025550123')).toBeVisible();
+  await page.getByPlaceholder('Enter OTP').fill(server.world.sent.at(-1)?.code ?? '');
+  // The answer to the code gets lost on top.
+  server.faults.lose('/user/profile/verify-otp');
+  await button(page, 'Verify').last().click();
+  await expect(page.getByText('Phone verified successfully')).toBeVisible();
+  await expect(page.getByLabel('Phone number')).toHaveValue('2025550132');
+  await expect(button(page, 'Verify')).toBeEnabled();
 });
 
 test('one changed notice leaves the others as they were, though they loaded late', async ({

@@ -1,7 +1,8 @@
+import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
-import type { ActiveService, Id } from '../../core/store';
+import { type ActiveService, type Id, sameId } from '../../core/store';
 import { askOfCode } from '../api';
 
 interface Included {
@@ -76,16 +77,39 @@ export async function getCorpInfo(): Promise<CorpInfo> {
   };
 }
 
+/** The company that the client belongs to now, if any. */
+async function getCompany(): Promise<Company['corporate'] | undefined> {
+  const info = await getCorpInfo();
+  return 'notFound' in info ? undefined : info.corporate;
+}
+
+/** Whether the plan of this code is on the account. */
+export async function hasCode(code: string): Promise<boolean> {
+  const { plans = [] } = (await getCompany()) ?? {};
+  return plans.some(({ coupon }) => coupon.toLowerCase() === code.toLowerCase());
+}
+
 export const setUserDept = (deptId: Id) =>
-  post<unknown>('/user/corporate', { deptId }, 'something went wrong');
+  arrive(
+    () => post<unknown>('/user/corporate', { deptId }, 'something went wrong'),
+    async () => sameId(deptId, (await getCompany())?.userDeptId),
+  );
 
 /** What the account still has after a plan or the company was given up. */
 type Left = { activeServices?: ActiveService[] } | null;
 
 export const deleteCorpPlan = (coupon: string) =>
-  call<Left>(path`/user/corp-info/${coupon}`, {
-    method: 'DELETE',
-    failure: 'something went wrong',
-  });
+  arrive(
+    () =>
+      call<Left>(path`/user/corp-info/${coupon}`, {
+        method: 'DELETE',
+        failure: 'something went wrong',
+      }),
+    async () => !(await hasCode(coupon)),
+  );
 
-export const disconnectCorp = () => call<Left>('/user/corporate', { method: 'DELETE' });
+export const disconnectCorp = () =>
+  arrive(
+    () => call<Left>('/user/corporate', { method: 'DELETE' }),
+    async () => !(await getCompany()),
+  );

@@ -1,5 +1,7 @@
+import { arriveNew } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
+import { getDependentOrder } from '../orders/api';
 
 /** Somebody who shares, or has shared, one of the client's plans. */
 export interface Dependent {
@@ -18,4 +20,13 @@ export interface DependentInvitation {
   order_id: number | null;
 }
 export const sendInvite = (invitation: DependentInvitation) =>
-  post<{ message?: string } | null>('/order/dependent/send-invite', invitation);
+  arriveNew(
+    () => post<{ message?: string } | null>('/order/dependent/send-invite', invitation),
+    () => isInvited(invitation),
+  );
+
+async function isInvited({ email, order_id }: DependentInvitation): Promise<boolean> {
+  if (!order_id) return false;
+  const { dependentOrders } = await getDependentOrder(order_id);
+  return dependentOrders.some((one) => one.email?.toLowerCase() === email.toLowerCase());
+}

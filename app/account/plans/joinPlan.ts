@@ -1,10 +1,12 @@
+import { setChats } from '../../chat';
+import { arriveNew } from '../../core/http/arrive';
 import { listOf } from '../../core/http/listOf';
 import { queryClient } from '../../core/http/queryClient';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';
-import { corpInfoKey } from '../corporate/api';
+import { corpInfoKey, hasCode } from '../corporate/api';
 
 /** Codes are read without regard to capitals, and a phone's language must not change their letters. */
 export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase();
@@ -14,11 +16,15 @@ export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase(
  * told as in `followPlans`.
  */
 export async function applyInviteCode(
-  code: string,
+  typed: string,
   onStale?: (error: unknown) => void,
 ): Promise<void> {
-  const { activeServices } = await subscribePlan(inviteCodeOf(code));
-  await followPlans(activeServices, onStale);
+  const code = inviteCodeOf(typed);
+  const joined = await arriveNew(
+    () => subscribePlan(code),
+    () => hasCode(code),
+  );
+  await followPlans(joined?.activeServices, onStale);
 }
 
 /**
@@ -27,15 +33,17 @@ export async function applyInviteCode(
  * start.
  */
 export async function followPlans(
-  activeServices: ActiveService[] | undefined,
+  activeServices?: ActiveService[],
   onStale: (error: unknown) => void = () => {},
 ): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
   void queryClient.invalidateQueries({ queryKey: corpInfoKey });
   void queryClient.invalidateQueries({ queryKey: pathwayKeys.corporate() });
-  // An answer without a list says nothing of it, and what the app has is kept.
   if (Array.isArray(activeServices)) {
     store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));
+  } else {
+    // What the app has is kept until the chats tell of others.
+    setChats().catch(() => {});
   }
   const answer = await getSubscriptions().catch(onStale);
   if (!Array.isArray(answer?.sub)) return;

@@ -16,8 +16,8 @@ interface Props {
 }
 
 /** A field that is not typed in. Long values go on in a second line, which a text input would cut off. */
-export const ReadField = ({ label, value, sign, onPress }: Props) => (
-  <Press onPress={onPress} style={[styles.field, onPress ? styles.open : styles.locked]}>
+export const ReadField = ({ label, value, sign, onPress }: Props) => {
+  const texts = (
     <View style={styles.texts}>
       <Tiny poppins color={PALETTE.gray[500]}>
         {label}
@@ -26,15 +26,20 @@ export const ReadField = ({ label, value, sign, onPress }: Props) => (
         {value}
       </DefaultText>
     </View>
-    {sign ?? (
-      <Feather
-        name={onPress ? 'chevron-down' : 'lock'}
-        size={onPress ? 20 : 16}
-        color={onPress ? 'black' : COLORS.textColorLight}
-      />
-    )}
-  </Press>
-);
+  );
+  return onPress ? (
+    <Press onPress={onPress} style={[styles.field, styles.open]}>
+      {texts}
+      <Feather name="chevron-down" size={20} color="black" />
+    </Press>
+  ) : (
+    // A screen reader takes the field as one thing, unless there is a button in it.
+    <View accessible={!sign} style={[styles.field, styles.locked]}>
+      {texts}
+      {sign ?? <Feather name="lock" size={16} color={COLORS.textColorLight} />}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   field: {

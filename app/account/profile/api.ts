@@ -1,3 +1,4 @@
+import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { type PickedFile, photoOf } from '../../ui/filePickers';
@@ -67,8 +68,17 @@ export async function updateUserImage(picture: PickedFile): Promise<void> {
 export const sendProfileOTP = (contact: Contact) =>
   post('/user/profile/send-otp', contact, 'Failed to send OTP');
 
+/** A code is taken once. When the answer to it gets lost, the profile tells whether it was. */
 export const verifyProfileOTP = (contact: Contact, otp: string) =>
-  post('/user/profile/verify-otp', { ...contact, otp }, 'Verification failed');
+  arrive(
+    () => post('/user/profile/verify-otp', { ...contact, otp }, 'Verification failed'),
+    async () => isProven(contact, (await getUser()).user),
+  );
+
+const isProven = (contact: Contact, user: ProfileUser): boolean =>
+  'email' in contact
+    ? user.is_email_verified === true && user.email === contact.email
+    : user.is_phone_verified === true && user.phone === contact.phone;
 
 /** Whether an account goes by this address or number already. */
 export const checkUserNameAvailability = (contact: Contact) =>

@@ -88,11 +88,10 @@ export function useProfileForm(user: ProfileUser) {
       },
     },
 
-    /** The server has taken the phone number, or knew it already in another way of writing. */
-    phoneVerified: () =>
-      hasNewPhone
-        ? saved({ phone: values.phone, phoneCountry: values.phoneCountry })
-        : discard('phone', 'phoneCountry'),
+    /** The server has taken this number. Another may have been typed since its code was sent. */
+    phoneVerified: (proven: string) => {
+      if (proven === phone) saved({ phone: values.phone, phoneCountry: values.phoneCountry });
+    },
     reload,
   };
 }

@@ -68,7 +68,7 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
         const name = kind === 'phone' ? 'Phone' : 'Email';
         showSnackbar(`${name} verified successfully`, { tone: 'success' });
         setDialog(none);
-        if (kind === 'phone') editor.phoneVerified();
+        if (kind === 'phone') editor.phoneVerified(value);
         await editor.reload();
       });
     },

@@ -1,3 +1,4 @@
+import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 
@@ -21,4 +22,7 @@ export async function getActiveSessions(): Promise<ActiveSession[]> {
 }
 
 export const revokeSession = (session_id: ActiveSession['id']) =>
-  post<unknown>('/user/revoke-session', { session_id }, 'Failed to revoke session');
+  arrive(
+    () => post<unknown>('/user/revoke-session', { session_id }, 'Failed to revoke session'),
+    async () => !(await getActiveSessions()).some(({ id }) => id === session_id),
+  );

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { arrive } from '../../core/http/arrive';
 import { showSnackbar } from '../../ui/snackbar';
 import { useTask } from '../../ui/useTask';
 import {
@@ -14,6 +15,15 @@ import {
 } from '../api';
 
 const unknown: MfaPreferences = { mfa_enabled: false, mfa_type: null, totp_configured: false };
+
+/** Makes a change of which the server may have taken note though its answer got lost. */
+const ensure = (wanted: Partial<MfaPreferences>, send: () => Promise<unknown>) =>
+  arrive(send, async () => {
+    const stored = await getMfaPreferences();
+    return Object.entries(wanted).every(
+      ([key, value]) => value === stored[key as keyof typeof stored],
+    );
+  });
 
 /** The second factor of the account: whether, which, and the authenticator app. */
 export function useSecondFactor() {
@@ -44,7 +54,7 @@ export function useSecondFactor() {
   function update(preference: Parameters<typeof updateMfaPreferences>[0]) {
     setDraft({ ...draft, ...preference });
     const work = () =>
-      updateMfaPreferences(preference).catch((failure) => {
+      ensure(preference, () => updateMfaPreferences(preference)).catch((failure) => {
         setDraft({});
         throw failure;
       });
@@ -71,7 +81,7 @@ export function useSecondFactor() {
     generate,
     verify: (code: string) =>
       run('verify', async () => {
-        await enableTotp(code);
+        await ensure({ totp_configured: true }, () => enableTotp(code));
         setSetup(undefined);
         showSnackbar('TOTP configured successfully', { tone: 'success' });
         const { data: stored } = await refetch();
@@ -79,7 +89,12 @@ export function useSecondFactor() {
         if (stored && stored.mfa_type !== 'TOTP') await updateMfaPreferences({ mfa_type: 'TOTP' });
         await readAgain();
       }),
-    disable: () => change('disable', disableTotp, 'TOTP disabled successfully'),
+    disable: () =>
+      change(
+        'disable',
+        () => ensure({ totp_configured: false }, disableTotp),
+        'TOTP disabled successfully',
+      ),
   };
 }
 export type SecondFactor = ReturnType<typeof useSecondFactor>;

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { followPlans } from '../../account';
-import { setChats } from '../../chat';
 import { ownWebApp } from '../../core/config/servers';
 import { MINUTE } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
@@ -79,9 +78,7 @@ function Page({ path }: { path: string }) {
   useEffect(
     () => () => {
       const mayHaveJoined = path.startsWith('/corporate-invite') && store.getState().token;
-      if (!mayHaveJoined) return;
-      void followPlans(undefined);
-      setChats().catch(() => {});
+      if (mayHaveJoined) void followPlans();
     },
     [path],
   );

@@ -1,9 +1,9 @@
+import { arrive } from '../../core/http/arrive';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
-import { arrive } from '../arrive';
 import type { Appointment } from '../records';
 
 /** Books an appointment once: another try after a lost answer would take a second hour. */
-export const book = (booking: Booking): Promise<void> =>
+export const book = (booking: Booking) =>
   arrive(
     () => createAppointment(booking),
     async () => (await fetchAppointments()).some((one) => isFor(booking, one)),

@@ -1,5 +1,6 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { isProviderEdition } from '../../core/config/editions';
+import { arrive } from '../../core/http/arrive';
 import { messageOf, ServerError } from '../../core/http/errors';
 import { navigate } from '../../core/navigation/navigationRef';
 import { showSnackbar } from '../../ui/snackbar';
@@ -10,7 +11,6 @@ import {
   fetchAppointment,
   rejectAppointment,
 } from '../appointmentApi';
-import { arrive } from '../arrive';
 import type { Appointment } from '../records';
 import { sessionKeys } from '../sessionApi';
 import type { Action } from './actions';
@@ -31,7 +31,7 @@ const CHANGES = {
 } as const satisfies Partial<Record<Action, object>>;
 export type Change = keyof typeof CHANGES;
 
-const send = (change: Change, id: number): Promise<void> =>
+const send = (change: Change, id: number) =>
   arrive(
     () => CHANGES[change].send(id),
     async () => (await fetchAppointment(id)).status === CHANGES[change].status,

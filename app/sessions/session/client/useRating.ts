@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { arrive } from '../../arrive';
 import type { Session } from '../../records';
 import { getSession, updateSessionRating } from '../../sessionApi';
 

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeaveWhen } from '../../../ui/useGoBack';
-import { arrive } from '../../arrive';
 import type { Session } from '../../records';
 import {
   createDispute,
