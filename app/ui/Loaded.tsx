@@ -50,14 +50,26 @@ export function NotLoaded({ query, waiting, failed }: Stages & { query: Query })
   );
 }
 
+interface RetryLineProps {
+  error: unknown;
+  retry: () => void;
+  /** What lies behind it is dark. */
+  isOnDark?: boolean;
+}
+
 /** A failure within a screen that has other things to show. */
-export const RetryLine = ({ error, retry }: { error: unknown; retry: () => void }) => (
+export const RetryLine = ({ error, retry, isOnDark }: RetryLineProps) => (
   <View style={styles.line}>
-    <DefaultText size={14} color={PALETTE.gray[500]} accessibilityRole="alert" style={styles.text}>
+    <DefaultText
+      size={14}
+      color={isOnDark ? COLORS.lightText : PALETTE.gray[500]}
+      accessibilityRole="alert"
+      style={styles.text}
+    >
       {messageOf(error)}
     </DefaultText>
     <Press onPress={retry} style={styles.retry}>
-      <BoldText size={14} color={COLORS.blueDark}>
+      <BoldText size={14} color={isOnDark ? COLORS.skyBlue : COLORS.blueDark}>
         Retry
       </BoldText>
     </Press>

@@ -5,11 +5,17 @@ import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
-import { Loaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { getTrackerPeriodData, getTrackerTarget, getTrackerTotals, trackerKeys } from '../api';
+import {
+  getTrackerPeriodData,
+  getTrackerTarget,
+  getTrackerTotals,
+  type SleepPeriod,
+  trackerKeys,
+} from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
 import { EditButton, SubmitButton } from '../kit/buttons';
@@ -49,7 +55,10 @@ export function SleepTracker() {
     queryFn: () => getTrackerTarget(SLEEP, day),
   });
   useFreshQuery(totals);
+  useFreshQuery(sleeps);
   useFreshQuery(goal);
+  const queries = [sleeps, totals, goal];
+  const missing = queries.find(({ isError, data }) => isError && data === undefined);
 
   const { mutate, isPending: isLogging } = useLogSleep();
   const logSleep = () => {
@@ -125,35 +134,40 @@ export function SleepTracker() {
         <SubmitButton text="Add Sleep" isBusy={isLogging} handleChange={logSleep} />
       </Card>
       <Card darkMode style={styles.card}>
-        <Loaded
-          query={sleeps}
-          waiting={<SkeletonLoader darkMode customStyles={styles.sleepLoads} />}
-          failed={(error, retry) => <RetryLine error={error} retry={retry} />}
-        >
-          {(list) =>
-            list.length > 0 ? (
-              <>
-                <DefaultText size={15} color={COLORS.lightText}>
-                  Sleep Summary
-                </DefaultText>
-                {list.map((sleep) => (
-                  <SleepRow key={sleep.id} {...sleep} />
-                ))}
-              </>
-            ) : (
-              <View style={styles.none}>
-                <MaterialIcons name="alarm-off" size={60} color={COLORS.textColorLight} />
-                <DefaultText size={15} color={COLORS.lightText}>
-                  No sleep data available
-                </DefaultText>
-              </View>
-            )
-          }
-        </Loaded>
+        {sleeps.isPending && <SkeletonLoader darkMode customStyles={styles.sleepLoads} />}
+        {sleeps.data && <SleepList sleeps={sleeps.data} />}
+        {missing && (
+          <RetryLine
+            isOnDark
+            error={missing.error}
+            retry={() => {
+              for (const query of queries) void query.refetch();
+            }}
+          />
+        )}
       </Card>
     </TrackerScreen>
   );
 }
+
+const SleepList = ({ sleeps }: { sleeps: SleepPeriod[] }) =>
+  sleeps.length > 0 ? (
+    <>
+      <DefaultText size={15} color={COLORS.lightText}>
+        Sleep Summary
+      </DefaultText>
+      {sleeps.map((sleep) => (
+        <SleepRow key={sleep.id} {...sleep} />
+      ))}
+    </>
+  ) : (
+    <View style={styles.none}>
+      <MaterialIcons name="alarm-off" size={60} color={COLORS.textColorLight} />
+      <DefaultText size={15} color={COLORS.lightText}>
+        No sleep data available
+      </DefaultText>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   card: { gap: SPACE.lg },

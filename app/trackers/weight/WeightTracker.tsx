@@ -3,7 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { COLORS } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
+import { messageOf } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
+import { ErrorFallback } from '../../ui/ErrorFallback';
 import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { getTrackerTarget, trackerKeys } from '../api';
@@ -51,7 +53,8 @@ export function WeightTracker() {
   useFreshQuery(goal);
 
   const held = useUnsent(weights, day);
-  const known = goal.isPending ? undefined : held;
+  const missing = [days, goal].find(({ data }) => data === undefined);
+  const known = missing ? undefined : held;
   const weight = odd?.day === day ? odd.weight : known;
   const target = goal.data || FIRST_TARGET;
 
@@ -74,7 +77,7 @@ export function WeightTracker() {
     setOdd(undefined);
     setError('');
     weights.change(on, next);
-    if (goal.data !== undefined && short(before) !== short(target) && next === short(target)) {
+    if (short(before) !== short(target) && next === short(target)) {
       const reached = isKg ? `${short(target)} Kg` : weightText(target, isKg);
       const subtitle = `You've achieved your target weight of ${reached}! 🎯`;
       navigation.navigate('Celebration', { subtitle });
@@ -117,7 +120,18 @@ export function WeightTracker() {
         target={target}
         isKg={isKg}
         error={error}
-        notLoaded={(waiting) => <NotLoaded query={days} waiting={waiting} />}
+        notLoaded={(waiting) => (
+          <NotLoaded
+            query={missing ?? days}
+            waiting={waiting}
+            failed={(failure) => (
+              <ErrorFallback
+                message={messageOf(failure)}
+                action={{ action: () => void Promise.all([days.refetch(), goal.refetch()]) }}
+              />
+            )}
+          />
+        )}
         toggleUnit={() => setKg(!isKg)}
         onChange={change}
         onEdit={() =>
