@@ -1,10 +1,10 @@
-import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useIsMutating, useQueryClient } from '@tanstack/react-query';
 import { mayHaveArrived } from '../core/http/errors';
 import { useChange } from '../ui/useChange';
 
 interface Ways<Stored, Input> {
   /** What the screen shows of the entries, and the next change goes by. */
-  query: { queryKey: string[]; queryFn: () => Promise<Stored> };
+  query: { queryKey: QueryKey; queryFn: () => Promise<Stored> };
   send: (input: Input, stored: Stored | undefined) => Promise<unknown>;
   /** Whether a change is among the entries. */
   holds: (stored: Stored, input: Input) => boolean;

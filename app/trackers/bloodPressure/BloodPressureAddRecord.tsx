@@ -4,6 +4,7 @@ import { readNumber } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { addBloodPressureData, getBloodPressureData } from '../api';
 import { Card } from '../kit/Card';
 import { EntryError, EntryField } from '../kit/EntryField';
@@ -17,12 +18,15 @@ const FIELDS = [
   { key: 'diastolic', label: 'Diastolic' },
 ] as const;
 
+const first = { systolic: '120', diastolic: '80' };
+
 /** A new blood pressure. */
 export function BloodPressureAddRecord() {
   const { dateISO } = useParams<'AddNewRecord'>();
-  const [typed, setTyped] = useState({ systolic: '120', diastolic: '80' });
+  const [typed, setTyped] = useState(first);
+  useUnsaved(typed !== first);
   const [error, setError] = useState('');
-  const { mutate, isPending } = useAddReadings({
+  const { mutate, isRunning } = useAddReadings({
     tracker: TRACKER_IDS.BLOOD_PRESSURE,
     opened: dateISO,
     add: addBloodPressureData,
@@ -42,7 +46,7 @@ export function BloodPressureAddRecord() {
   };
 
   return (
-    <EntryScreen title="Add New Record" isBusy={isPending} onSubmit={submit}>
+    <EntryScreen title="Add New Record" isBusy={isRunning} onSubmit={submit}>
       <Card style={{ gap: SPACE.xl }}>
         <DateLastCheck text="Last Updated" date={dateISO} />
         {FIELDS.map(({ key, label }) => (

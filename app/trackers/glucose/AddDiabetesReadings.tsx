@@ -3,6 +3,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { addDiabetesReadings, getDiabetesData } from '../api';
 import { Card } from '../kit/Card';
 import { EntryError, EntryField } from '../kit/EntryField';
@@ -18,19 +19,21 @@ const FIELDS = [
   { key: 'fasting', label: 'Fasting' },
 ] as const;
 
-const first = (text: string): Typed => ({ text, isUnitMmol: true });
+const inFirstUnit = (text: string): Typed => ({ text, isUnitMmol: true });
+const first = {
+  before_meal: inFirstUnit('12.6'),
+  after_meal: inFirstUnit('4.1'),
+  fasting: inFirstUnit('7.3'),
+};
 
 /** New blood glucose readings. */
 export function AddDiabetesReadings() {
   const { dateISO, lastUpdatedDateISO } = useParams<'AddNewReadings'>();
   const [isUnitMmol, setUnitMmol] = useState(true);
-  const [typed, setTyped] = useState({
-    before_meal: first('12.6'),
-    after_meal: first('4.1'),
-    fasting: first('7.3'),
-  });
+  const [typed, setTyped] = useState(first);
+  useUnsaved(typed !== first);
   const [isWrong, setWrong] = useState(false);
-  const { mutate, isPending } = useAddReadings({
+  const { mutate, isRunning } = useAddReadings({
     tracker: TRACKER_IDS.DIABETES,
     opened: dateISO,
     add: addDiabetesReadings,
@@ -50,7 +53,7 @@ export function AddDiabetesReadings() {
   };
 
   return (
-    <EntryScreen title="Add New Readings" isBusy={isPending} onSubmit={submit}>
+    <EntryScreen title="Add New Readings" isBusy={isRunning} onSubmit={submit}>
       <Card style={{ gap: SPACE.xl }}>
         <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
           <GlucoseUnits isUnitMmol={isUnitMmol} toggleUnit={() => setUnitMmol(!isUnitMmol)} />

@@ -1,13 +1,11 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
-import { ConnectivityError } from '../../core/http/errors';
 import { rounded } from '../../core/numbers';
 import { showSnackbar } from '../../ui/snackbar';
-import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { type Tracker, trackerKeys } from '../api';
-import { bookedAt, type Instant } from '../days';
-import { readAgain } from '../readAgain';
+import { bookedAt } from '../days';
+import { useEntryChange } from '../useEntryChange';
 import { useShownDay } from '../useShownDay';
 
 interface Ways<Readings> {
@@ -20,16 +18,7 @@ interface Ways<Readings> {
   failure: string;
 }
 
-interface Attempt<Readings> {
-  readings: Readings;
-  day: Day;
-  since: Instant;
-}
-
-/**
- * Books the readings of a form and closes it; a refused one stays open. When an answer gets lost, the
- * readings may have arrived all the same, so the tracker is read before they would be stored twice.
- */
+/** Books the readings of a form and closes it; a refused one stays open. */
 export function useAddReadings<Readings extends object>({
   tracker,
   opened,
@@ -38,43 +27,23 @@ export function useAddReadings<Readings extends object>({
   failure,
 }: Ways<Readings>) {
   const leave = useLeave();
-  const { dayNow } = useShownDay(opened);
-  const unanswered = useRef<Attempt<Readings>>(undefined);
-
-  async function hasArrived({ readings, day, since }: Attempt<Readings>): Promise<boolean> {
-    const { records } = await get(day);
-    return records.some(
-      (record) => Date.parse(record.date) >= Date.parse(since) && holds(record, readings),
-    );
-  }
-
-  return useChange<void, Readings>({
-    mutationFn: async (readings) => {
-      const before = unanswered.current;
-      if (before && (await hasArrived(before))) {
-        unanswered.current = undefined;
-        if (holds(before.readings, readings)) return;
-      }
-      const day = dayNow();
-      const attempt = { readings, day, since: bookedAt(day) };
-      try {
-        await add(readings, day);
-      } catch (error) {
-        const isUnknown = error instanceof ConnectivityError;
-        unanswered.current = isUnknown ? attempt : undefined;
-        if (!isUnknown || !(await hasArrived(attempt).catch(() => false))) throw error;
-      }
-    },
-    onSuccess: () => {
-      void readAgain(trackerKeys.allData(tracker));
-      leave();
-    },
+  const { day, dayNow } = useShownDay(opened);
+  /** What was booked later with the same figures comes from this form. */
+  const [since] = useState(() => bookedAt(opened));
+  return useEntryChange({
+    query: { queryKey: trackerKeys.data(tracker, day), queryFn: () => get(day) },
+    send: (readings: Readings) => add(readings, dayNow()),
+    holds: ({ records }, readings) =>
+      records.some(
+        (record) => Date.parse(record.date) >= Date.parse(since) && hasFigures(record, readings),
+      ),
+    onSuccess: () => leave(),
     onError: () => showSnackbar(failure),
   });
 }
 
-/** Whether a record has these figures; a server may keep fewer decimals. */
-const holds = (record: object, readings: object) =>
+/** A server may keep fewer decimals than it was sent. */
+const hasFigures = (record: object, readings: object) =>
   Object.entries(readings).every(
     ([key, value]) =>
       rounded(Number((record as Record<string, unknown>)[key]), 1) === rounded(Number(value), 1),

@@ -36,6 +36,8 @@ export function normalizeSleepInterval(
   const end = timeOn(wakeDay, wakeTime);
   const start = timeOn(isSameDay ? wakeDay : addDays(wakeDay, -1), sleepTime);
   if (end.getTime() > now) return 'Wake time cannot be in the future. Please adjust your times.';
+  // Where the clocks go forward, a time that is left out lies after the hour that follows it.
+  if (start >= end) return 'Invalid sleep times. Sleep time must be before wake time.';
   const minutes = (end.getTime() - start.getTime()) / MINUTE;
   if (minutes < SHORTEST_MINUTES) {
     return `Sleep duration is too short. Please log at least ${SHORTEST_MINUTES} minutes.`;

@@ -7,6 +7,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { addTrackerTarget, trackerKeys } from '../api';
 import { ToggleButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
@@ -30,11 +31,13 @@ export function SetNewWeightTarget() {
   const leave = useLeave();
   const [isKg, setKg] = useState(true);
   // Only typing changes the target. The choice of a unit changes how it is written.
-  const [kilograms, setKilograms] = useState(
+  const [before] = useState(
     () => client.getQueryData<number | null>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
   );
+  const [kilograms, setKilograms] = useState(before);
   const [text, setText] = useState(textOf(kilograms, true));
   const [error, setError] = useState('');
+  useUnsaved(kilograms !== before);
   const { mutate, isPending } = useChange({
     mutationFn: () => addTrackerTarget({ trackerId: WEIGHT, newTarget: kilograms, day: dayNow() }),
     onSuccess() {
@@ -43,6 +46,11 @@ export function SetNewWeightTarget() {
     },
     onError: () => showSnackbar('Failed to set weight target. Please try again.'),
   });
+
+  const toggleUnit = () => {
+    setKg(!isKg);
+    setText(textOf(kilograms, !isKg));
+  };
 
   return (
     <EntryScreen
@@ -58,10 +66,7 @@ export function SetNewWeightTarget() {
             isActive={isKg}
             text1={unitName(true)}
             text2={unitName(false)}
-            toggleFunc={() => {
-              setKg(!isKg);
-              setText(textOf(kilograms, !isKg));
-            }}
+            toggleFunc={toggleUnit}
           />
         </LastCheckRow>
         <EntryField

@@ -20,7 +20,8 @@ interface Props {
   /** In place of the weight, around what stands there while it loads. */
   notLoaded: (waiting: ReactElement) => ReactElement;
   toggleUnit: () => void;
-  onChange: (step: 1 | -1) => void;
+  decrementWeight: () => void;
+  incrementWeight: () => void;
   onEdit: () => void;
 }
 
@@ -32,7 +33,8 @@ export function WeightCard({
   error,
   notLoaded,
   toggleUnit,
-  onChange,
+  decrementWeight,
+  incrementWeight,
   onEdit,
 }: Props) {
   const isKnown = weight !== undefined;
@@ -61,7 +63,7 @@ export function WeightCard({
           icon="remove"
           label="One kilogram less"
           disabled={!isKnown || weight <= LEAST}
-          onPress={() => onChange(-1)}
+          onPress={decrementWeight}
         />
         <Image
           source={require('../../images/trackers/foodItems.png')}
@@ -72,7 +74,7 @@ export function WeightCard({
           icon="add"
           label="One kilogram more"
           disabled={!isKnown || weight >= MOST}
-          onPress={() => onChange(1)}
+          onPress={incrementWeight}
         />
       </View>
       {isKnown ? (

@@ -133,7 +133,8 @@ export function WeightTracker() {
           />
         )}
         toggleUnit={() => setKg(!isKg)}
-        onChange={change}
+        decrementWeight={() => change(-1)}
+        incrementWeight={() => change(1)}
         onEdit={() =>
           navigation.navigate('SetNewTarget', {
             dateISO: day,
