@@ -83,7 +83,7 @@ test('a swipe shows the next update, and a tap joins its session', async ({ open
   await expect(session).toBeHidden();
   await swipe(-170);
   await session.click();
-  await expect(page.getByText('JoinSession')).toBeVisible();
+  await expect(page.getByText('#1801')).toBeVisible();
 });
 
 test('the flagship home speaks the language that the user picks', async ({ openApp }) => {

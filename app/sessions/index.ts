@@ -7,4 +7,5 @@ export {
   rejectAppointment,
 } from './appointmentApi';
 export { setupCallUI } from './callUi';
+export { stopChatSession } from './chatSession';
 export type { AppointmentSession, ChatAppointment } from './records';

@@ -13,7 +13,12 @@ const meeting = {
 };
 
 export const sessionsRoutes = [
-  { name: 'JoinSession', params: { uuid: text }, as: 'modal' },
+  {
+    name: 'JoinSession',
+    params: { uuid: text },
+    as: 'modal',
+    screen: () => require('./join/JoinSession').JoinSession,
+  },
   {
     name: 'InAppSession',
     params: { uuid: text, uid: number, accessToken: text, audioEnabled: flag, videoEnabled: flag },
@@ -60,18 +65,25 @@ export const sessionsRoutes = [
         ? require('./session/provider/SessionView').SessionView
         : require('./session/client/SessionView').SessionView,
   },
-  { name: 'AddSession', params: { user_id: number, service_id: number }, app: 'provider' },
+  {
+    name: 'AddSession',
+    params: { user_id: number, service_id: number },
+    app: 'provider',
+    screen: () => require('./entry/AddSession').AddSession,
+  },
   {
     name: 'NewSession',
     params: { service_id: number, user_id: number },
     app: 'provider',
     as: 'popup',
+    screen: () => require('./start/NewSession').NewSession,
   },
   {
     name: 'NewChatSession',
     params: { service_id: number, user_id: number },
     app: 'provider',
     as: 'popup',
+    screen: () => require('./start/NewChatSession').NewChatSession,
   },
   {
     name: 'ProviderFeedback',

@@ -31,6 +31,8 @@ export interface Session extends Between {
   uuid: string;
   type: SessionType;
   state: SessionState;
+  /** Of the web meeting in which it is held; null for the app's own calls. */
+  url: string | null;
   /** When its appointment begins. */
   scheduled_at: string | null;
   /** When it began. */
@@ -56,6 +58,7 @@ type New<Of extends Between, Needed extends keyof Of> = Pick<Of, Needed | keyof 
 export const session = (about: New<Session, 'id' | 'type'>): Session => ({
   uuid: `session-${about.id}`,
   state: 'created',
+  url: null,
   scheduled_at: null,
   time: null,
   duration: null,

@@ -1,7 +1,7 @@
 import type { setExtenstion } from '../../app/account/plans/api';
 import type { Allotment } from '../../app/chat/box/api';
 import type { ActiveService } from '../../app/core/store';
-import { type AnswerTo, type Api, type Call, done } from '../api.ts';
+import type { AnswerTo, Api, Call } from '../api.ts';
 import { dayOf, left, type Plan } from '../care/order.ts';
 import { planOf, plansOf } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
@@ -81,13 +81,6 @@ export function plans(api: Api): void {
       return { message: `You have ${EXTENSION_DAYS} more days with your expert` };
     },
   );
-
-  api.on('POST /session/chat/end', { user_id: id, service_id: id }, ({ world, body }) => {
-    const plan = planOf(world, Number(body.user_id), Number(body.service_id));
-    if (!plan?.chat_session_active) throw refuse(409, 'No chat session is running');
-    plan.chat_session_active = false;
-    return done;
-  });
 
   api.on(
     'POST /prescription/user-prescription',

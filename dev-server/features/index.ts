@@ -29,6 +29,7 @@ import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
 import { profile } from './profile.ts';
 import { secondFactor } from './secondFactor.ts';
+import { sessionStart } from './sessionStart.ts';
 import { sessions } from './sessions.ts';
 import { settings } from './settings.ts';
 import { signOn } from './signOn.ts';
@@ -71,6 +72,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   profile(api);
   secondFactor(api);
   sessions(api);
+  sessionStart(api);
   settings(api);
   siteCookies(api);
   signOn(api);

@@ -6,6 +6,7 @@ import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
+import { stopChatSession } from '../../sessions';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -17,7 +18,7 @@ import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { buyPlan, planStatus } from './allotment';
-import { type Allotment, allotmentKey, stopChatSession } from './api';
+import { type Allotment, allotmentKey } from './api';
 import { chatOptions } from './options';
 
 interface Props {
@@ -144,7 +145,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
   const queries = useQueryClient();
   const key = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
-    mutationFn: () => stopChatSession(userId, serviceId),
+    mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
     onSuccess: () => {
       queries.setQueryData<Allotment>(key, (old) => old && { ...old, chat_session_active: false });
       return queries.invalidateQueries({ queryKey: key });

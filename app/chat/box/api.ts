@@ -48,10 +48,6 @@ export const getAllotment = (serviceId: number, userId?: number) =>
     { failure: 'something went wrong' },
   );
 
-/** Ends the chat session that an expert has with a client. */
-export const stopChatSession = (user_id: number, service_id: number) =>
-  post('/session/chat/end', { user_id, service_id }, 'Something bugged');
-
 /** Begins a prescription for a client. */
 export const create_prescription = (user_id: number, service_id: number | undefined) =>
   post<{ id: number }>('/prescription/user-prescription', { user_id, service_id });

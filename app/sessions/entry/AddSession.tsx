@@ -1,0 +1,111 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { BackDropLoader } from '../../ui/loaders';
+import { ScrollableScreen } from '../../ui/Screen';
+import { Select } from '../../ui/selects/Select';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, H4, Small } from '../../ui/text';
+import { BACKDROP, CHOICE_FIELD, SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import type { SessionType } from '../records';
+import { MomentFields } from './MomentFields';
+import { readMinutes } from './moment';
+import { record } from './record';
+
+const TYPES: { label: string; value: SessionType | undefined }[] = [
+  { label: 'Select type', value: undefined },
+  { label: 'Chat', value: 'chat' },
+  { label: 'Video', value: 'video' },
+];
+
+/** Where an expert records a session that was held outside the app. */
+export function AddSession() {
+  const { user_id, service_id } = useParams<'AddSession'>();
+  const [now] = useState(() => new Date(new Date().setSeconds(0, 0)));
+  const [type, setType] = useState<SessionType>();
+  const [duration, setDuration] = useState('0');
+  const [moment, setMoment] = useState(now);
+  const add = useChange({
+    mutationFn: () => record({ user_id, service_id, type, duration, datetime: moment.getTime() }),
+    onSuccess: () => showSnackbar('Session added successfully'),
+  });
+  useShowSessionsWhen(add.isSuccess);
+
+  return (
+    <>
+      <ScrollableScreen
+        style={styles.screen}
+        header={
+          <CompactHeader>
+            <BoldText size={16} color="white" accessibilityRole="header">
+              Add Session
+            </BoldText>
+          </CompactHeader>
+        }
+      >
+        <View style={styles.form}>
+          <View style={styles.field}>
+            <H4 poppins>Type</H4>
+            <Select
+              options={TYPES}
+              value={type}
+              onChange={(chosen) => setType(chosen || undefined)}
+            />
+          </View>
+          <View style={styles.field}>
+            <H4 poppins>
+              Duration <Small poppins>(In minutes)</Small>
+            </H4>
+            <InputText
+              accessibilityLabel="Duration in minutes"
+              keyboardType="phone-pad"
+              placeholder="enter duration"
+              value={duration}
+              onChangeText={(text) => setDuration(readMinutes(text))}
+              selectTextOnFocus
+              style={styles.duration}
+            />
+          </View>
+          <MomentFields moment={moment} now={now} onChange={setMoment} />
+          <FormButton isOutlined label="Add" onPress={() => add.mutate()} style={styles.add} />
+        </View>
+      </ScrollableScreen>
+      {add.isPending && <BackDropLoader style={styles.busy} />}
+    </>
+  );
+}
+
+/**
+ * Leads to the list that has the new session: to the open one, if there is one. Going back from there
+ * must not lead to the filled form, or it would be sent again.
+ */
+function useShowSessionsWhen(isAdded: boolean): void {
+  const { user_id, service_id } = useParams<'AddSession'>();
+  const navigation = useNavigation();
+  const leave = useLeave();
+  useFocusEffect(
+    useCallback(() => {
+      if (!isAdded) return;
+      const params = { tab: 'Pending', user_id, service_id } as const;
+      const isBeneath = navigation.getState()?.routes.some(({ name }) => name === 'Sessions');
+      if (isBeneath) navigation.navigate('Sessions', params, { pop: true });
+      else leave('Sessions', params);
+    }, [isAdded, user_id, service_id, navigation, leave]),
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightBg },
+  form: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: SPACE.xl, padding: SPACE.lg },
+  field: { gap: SPACE.xs },
+  duration: { ...CHOICE_FIELD, fontSize: 15 },
+  add: { marginTop: SPACE.sm },
+  busy: { backgroundColor: BACKDROP },
+});

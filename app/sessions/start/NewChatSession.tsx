@@ -1,0 +1,110 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { messageOf, ServerError } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { FormButton } from '../../ui/FormButton';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { PopupScreen } from '../../ui/PopupScreen';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeaveWhen } from '../../ui/useGoBack';
+import { startChatSession, stopChatSession } from '../chatSession';
+
+const statusOf = (error: unknown) => (error instanceof ServerError ? error.statusCode : undefined);
+
+/** Starts a chat session as soon as it opens, and says so. */
+export function NewChatSession() {
+  const { user_id, service_id } = useParams<'NewChatSession'>();
+  const queries = useQueryClient();
+  /** The chat shows by it whether a session is running. */
+  const refreshChat = () =>
+    queries.invalidateQueries({ queryKey: ['allotment', service_id, user_id] });
+
+  const { mutate, isSuccess, error } = useChange({
+    mutationFn: () => startChatSession({ user_id, service_id }),
+    retry: (failures, cause) => failures < 3 && statusOf(cause) === 500,
+    onSuccess: () => void refreshChat(),
+    onError: (cause) => {
+      if (statusOf(cause) !== 409) showSnackbar(messageOf(cause));
+    },
+  });
+  useEffect(() => mutate(), [mutate]);
+
+  const isRunning = statusOf(error) === 409;
+  const wasRead = useTimeToRead(isSuccess);
+  useLeaveWhen(wasRead || (error !== null && !isRunning));
+
+  if (isRunning) return <Running refreshChat={refreshChat} />;
+  return (
+    <Screen style={styles.screen}>
+      {isSuccess ? (
+        <View style={styles.done} accessibilityLiveRegion="polite">
+          <Feather name="check-circle" size={56} color={PALETTE.green[700]} />
+          <DefaultText size={18} color={PALETTE.green[700]}>
+            Chat Session started
+          </DefaultText>
+        </View>
+      ) : (
+        <LoadingFullScreen text="Starting chat session" />
+      )}
+    </Screen>
+  );
+}
+
+function useTimeToRead(isShown: boolean): boolean {
+  const [wasRead, setRead] = useState(false);
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => setRead(true), 1000);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  return wasRead;
+}
+
+/** There can be one at a time. */
+function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
+  const client = useParams<'NewChatSession'>();
+  const { width, height } = useWindowDimensions();
+  const end = useChange({
+    mutationFn: () => stopChatSession(client),
+    onSuccess: () => void refreshChat(),
+  });
+  useLeaveWhen(end.isSuccess);
+  return (
+    <PopupScreen snapPoints={[width / 2]} landscapeSnapPoints={[height / 2]}>
+      <View style={styles.running}>
+        <BoldText size={18} accessibilityRole="header" style={styles.centred}>
+          Active chat session already InProgress
+        </BoldText>
+        <FormButton
+          isOutlined
+          color={COLORS.blueLight}
+          label="End Session"
+          isBusy={end.isPending}
+          onPress={() => end.mutate()}
+          style={styles.end}
+        />
+      </View>
+    </PopupScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  done: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
+  running: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.xl,
+    padding: SPACE.lg,
+  },
+  centred: { textAlign: 'center' },
+  end: { minWidth: 200 },
+});

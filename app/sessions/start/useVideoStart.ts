@@ -1,0 +1,46 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useParams } from '../../core/navigation/useParams';
+import { useChange } from '../../ui/useChange';
+import { useLeave, useLeaveWhen } from '../../ui/useGoBack';
+import { openMeeting } from '../openMeeting';
+import { type ChannelAccess, startInAppSession, startWebSession } from './api';
+import { startOnce } from './startOnce';
+
+/** The two ways to start a video session with the client of this route. Each takes it from here. */
+export function useVideoStart() {
+  const { user_id, service_id } = useParams<'NewSession'>();
+  const [start] = useState(() => ({
+    onTheWeb: startOnce(
+      (uuid) => startWebSession(uuid, user_id, service_id),
+      ({ url }) => ({ url: url ?? '' }),
+    ),
+    inTheApp: startOnce(
+      async (uuid) => (await startInAppSession(uuid, user_id, service_id)).data,
+      (info): ChannelAccess => info,
+    ),
+  }));
+
+  const onTheWeb = useChange({
+    mutationFn: async () => openMeeting((await start.onTheWeb()).url),
+  });
+  useLeaveWhen(onTheWeb.data === true);
+
+  const inTheApp = useChange({ mutationFn: start.inTheApp });
+  const leave = useLeave();
+  const call = inTheApp.data;
+  useFocusEffect(
+    useCallback(() => {
+      if (!call) return;
+      const { uuid, uid, token } = call;
+      const on = { audioEnabled: true, videoEnabled: true };
+      leave('InAppSession', { uuid, uid, accessToken: token, ...on });
+    }, [call, leave]),
+  );
+
+  return {
+    onTheWeb: () => onTheWeb.mutate(),
+    inTheApp: () => inTheApp.mutate(),
+    isBusy: onTheWeb.isPending || inTheApp.isPending,
+  };
+}

@@ -1,0 +1,95 @@
+import { meetings } from '../dev-server/care/meetings.ts';
+import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
+import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+
+test('an expert starts one web meeting, whatever gets lost, and the client is led to it', async ({
+  openApp,
+  server,
+}) => {
+  const maya = await openApp(asMaya());
+  await connected(maya);
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  await amara.getByLabel('Options').click();
+  await amara.getByRole('menuitem', { name: 'Video Session' }).click();
+  await expect(amara.getByText('$ 45')).toBeVisible();
+
+  server.faults.fail('/meet', 500, { message: 'Not now' }, 1);
+  await button(amara, 'Start').click();
+  await expect(amara.getByText('Not now')).toBeVisible();
+  // The meeting is there, but its address neither arrives nor opens.
+  server.faults.lose('/meet');
+  const schemes = await amara.evaluate(() => window.phone.schemes.splice(0));
+  await pressTwice(button(amara, 'Start'));
+  await expect(amara.getByText('Unable to open URL')).toBeVisible();
+  await amara.evaluate((all) => window.phone.schemes.push(...all), schemes);
+  await button(amara, 'Start').click();
+  await expect(amara.getByText('Payable:')).toBeHidden();
+
+  const started = meetings(server.world).sessions.filter(({ url }) => url);
+  expect(started).toMatchObject([{ state: 'active', client_id: MAYA, provider_id: AMARA }]);
+  expect(await amara.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+
+  await button(maya, 'Join session').click();
+  await pressTwice(button(maya, 'Join'));
+  // The chat is there again, and the meeting has opened once.
+  await expect(button(maya, 'Join')).toBeHidden();
+  await connected(maya);
+  expect(await maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+});
+
+test('an expert starts a chat session, finds it running, and ends it', async ({
+  openApp,
+  server,
+}) => {
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  const start = async () => {
+    await amara.getByLabel('Options').click();
+    await amara.getByRole('menuitem', { name: 'Chat Session' }).click();
+  };
+  const bar = amara.getByText('Chat session in progress');
+  server.faults.fail('/session/chat/start', 500, {}, 1);
+  await start();
+  await expect(amara.getByText('Chat Session started')).toBeVisible();
+  await expect(bar).toBeVisible();
+  expect(times(server, 'POST /session/chat/start 200')).toBe(1);
+
+  await start();
+  await button(amara, 'End Session').click();
+  await expect(bar).toBeHidden();
+  await expect(button(amara, 'End Session')).toBeHidden();
+});
+
+test('an expert records a session once, and does not come back to the form', async ({
+  openApp,
+  server,
+}) => {
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  await openScreen(amara, 'Sessions', { user_id: MAYA, service_id: 1, tab: 'All' });
+  await amara.getByText('Did we miss any session?').click();
+  await button(amara, 'Add').click();
+  await expect(amara.getByText('Please select a session type')).toBeVisible();
+  await amara.getByRole('combobox', { name: 'Select type' }).click();
+  await amara.getByRole('menuitem', { name: 'Video' }).click();
+  const duration = amara.getByLabel('Duration in minutes');
+  await duration.fill('29');
+  await button(amara, 'Add').click();
+  await expect(amara.getByText('Duration value too low')).toBeVisible();
+  await duration.fill('40');
+  server.faults.lose('/session');
+  await pressTwice(button(amara, 'Add'));
+  await expect(amara.getByText('Session added successfully')).toBeVisible();
+  await expect(amara.getByRole('tab', { name: 'Pending' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(amara.getByRole('button', { name: /Maya Lindqvist.*40 min/ })).toBeVisible();
+  const { sessions } = meetings(server.world);
+  expect(sessions.filter(({ duration: minutes }) => minutes === 40)).toHaveLength(1);
+
+  await amara.getByLabel('Back').last().click();
+  await connected(amara);
+  await expect(duration).toBeHidden();
+});
