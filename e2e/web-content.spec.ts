@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { LocalServer } from '../dev-server/server.ts';
 import { siteAddress } from '../dev-server/sites/hosts.ts';
+import { passFor, visitor } from '../dev-server/sites/visitors.ts';
 import { button, comeBack, expect, home, openScreen, test, times } from './story.ts';
 
 const asMaya = { as: 'maya@example.com' };
@@ -10,6 +11,15 @@ const siteOf = (server: LocalServer, site: string, path?: string) =>
 /** The page in the web view that was opened last. */
 const web = (page: Page) => page.locator('iframe').last().contentFrame();
 const follow = (page: Page, link: string) => web(page).getByText(link, { exact: true }).click();
+
+/** Resolves when the app has been asked about a link of the open page. */
+const askOf = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        addEventListener('message', ({ data }) => data.type === 'ask' && resolve());
+      }),
+  );
 
 test('a site knows the user, leads into the app, and remembers where it was', async ({
   openApp,
@@ -55,12 +65,7 @@ test('a page that is covered moves nobody', async ({ openApp, server }) => {
   const site = page.frames().at(-1);
   await openScreen(page, 'Orders');
   await expect(page.getByText('Active', { exact: true })).toBeVisible();
-  const hasAsked = page.evaluate(
-    () =>
-      new Promise<void>((resolve) => {
-        addEventListener('message', ({ data }) => data.type === 'ask' && resolve());
-      }),
-  );
+  const hasAsked = askOf(page);
   await site?.evaluate(() => {
     for (const id of ['water-tracker', 'close-btn', 'logout']) document.getElementById(id)?.click();
     location.href = 'tel:112';
@@ -109,6 +114,27 @@ for (const link of [
     expect(times(server, 'GET /auth/logout')).toBe(0);
   });
 }
+
+test('strangers cannot have the user write into an account of theirs', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'WebView', { url: siteOf(server, 'programs') });
+  await follow(page, 'A page of somebody else');
+  await expect(web(page).getByText('It has asked twice')).toBeVisible();
+  const token = passFor(server.world, server.world.byId(2));
+  const trap = siteOf(server, 'programs', `/verify/?token=${token}&redirect=/members/journal/`);
+  const hasAsked = askOf(page);
+  await page
+    .frames()
+    .at(-1)
+    ?.evaluate((url) => location.assign(url), trap);
+  await hasAsked;
+  await openScreen(page, 'WebView', { url: siteOf(server, 'programs', '/members/journal/') });
+  await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
+  expect(visitor(server.world, token)?.id).toBe(2);
+});
 
 test('the web app gets the session, with a token that still holds', async ({ openApp, server }) => {
   const page = await openApp(asMaya);

@@ -28,8 +28,12 @@
   navigation.addEventListener('currententrychange', () =>
     tell({ type: 'page', url: location.href }),
   );
-  // A phone's back key is the app's, wherever the user has touched last.
-  addEventListener('keydown', ({ key }) => key === 'Escape' && tell({ type: 'back' }));
+  // A phone's back key is the app's, wherever the user has touched last. The app may take this page
+  // away at once, and the browser would wait for ever for the end of the press.
+  addEventListener(
+    'keydown',
+    ({ key }) => key === 'Escape' && setTimeout(tell, 0, { type: 'back' }),
+  );
   addEventListener('load', () => tell({ type: 'end', url: location.href }));
   tell({ type: 'start', url: location.href });
 })();

@@ -74,6 +74,7 @@ function Site({ start }: { start: string }) {
   function mayLoad(url: string): boolean {
     // Covered by another screen, a page leads the user nowhere.
     const isOnShow = navigation.isFocused();
+    if (session.isSignInOfOthers(url)) return false;
     switch (judge(url, session.isSignedIn())) {
       case 'load':
         return true;

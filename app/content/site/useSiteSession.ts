@@ -5,7 +5,7 @@ import type { WebTarget } from '../../core/platform/webView';
 import { typedUseSelector } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { fetchCode } from './fetchCode';
-import { verifyAddress, wantsSession } from './siteAddresses';
+import { isVerifyPage, verifyAddress, wantsSession } from './siteAddresses';
 import { setSiteLanguage } from './siteLanguage';
 
 /**
@@ -18,6 +18,7 @@ export function useSiteSession(start: string) {
   const [target, setTarget] = useState<WebTarget>();
   const [isSigningIn, setSigningIn] = useState(false);
   const isSignedIn = useRef(false);
+  const ownToken = useRef<string>(undefined);
   /** The page that a running sign-in is for. A later wish takes its place, as a token works once. */
   const wanted = useRef<string>(undefined);
   const lastPage = useRef<string>(undefined);
@@ -32,6 +33,7 @@ export function useSiteSession(start: string) {
     try {
       const { token } = await fetchCode();
       isSignedIn.current = true;
+      ownToken.current = token;
       setTarget({ uri: verifyAddress(token, wanted.current), isNext: true });
     } catch (error) {
       const isOnShow = navigation.isFocused();
@@ -63,6 +65,9 @@ export function useSiteSession(start: string) {
     open,
     signIn,
     isSignedIn: () => isSignedIn.current,
+    /** A page that leads to a sign-in of its own would have the user write into somebody else's account. */
+    isSignInOfOthers: (url: string) =>
+      isVerifyPage(url) && new URL(url).searchParams.get('token') !== ownToken.current,
     hasPage: () => lastPage.current !== undefined,
     /** Back to the page on which the session was lost. Tells whether there is any sense in it. */
     signInAgain(): boolean {

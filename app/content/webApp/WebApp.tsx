@@ -28,7 +28,7 @@ export function WebApp() {
   const { path } = useParams<'WebApp'>();
   const isSignedIn = typedUseSelector(({ token }) => Boolean(token));
   // Another path for the open screen is a new opening.
-  return isSignedIn ? <Page key={path} path={path.replace(/^(?!\/)/, '/')} /> : null;
+  return isSignedIn ? <Page key={path} path={path.replace(/^[/\\]*/, '/')} /> : null;
 }
 
 function Page({ path }: { path: string }) {

@@ -152,7 +152,8 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
       onLoad={() => {
         hasPage.current = true;
       }}
-      onLoadProgress={({ nativeEvent }) => on.onProgress?.(nativeEvent.progress, nativeEvent.url)}
+      // Where a first load turns out to be a file, Android has no address.
+      onLoadProgress={({ nativeEvent: { progress, url } }) => on.onProgress?.(progress, url ?? '')}
       onError={(event) => {
         // The library would cover the page with an error text of its own.
         event.preventDefault();
