@@ -81,7 +81,7 @@ test('a night is logged once, also when its answer gets lost', async ({ server, 
   await shows(page, 'No sleep data available');
   server.faults.lose('/user/tracker/4/entry');
   await button(page, 'Add Sleep').click();
-  await shows(page, 'Failed to add sleep data. Please try again.');
+  await shows(page, 'Sleep logged successfully!');
   await shows(page, '8h 0m');
   await button(page, 'Add Sleep').click();
   await expect(

@@ -63,7 +63,7 @@ export function BloodPressureAddRecord() {
             }}
           />
         ))}
-        <EntryError>{error}</EntryError>
+        <EntryError text={error} />
       </Card>
     </EntryScreen>
   );

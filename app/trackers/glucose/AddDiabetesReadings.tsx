@@ -74,7 +74,7 @@ export function AddDiabetesReadings() {
             }}
           />
         ))}
-        <EntryError>{isWrong ? rangeText(isUnitMmol) : ''}</EntryError>
+        <EntryError text={isWrong ? rangeText(isUnitMmol) : ''} />
       </Card>
     </EntryScreen>
   );

@@ -7,7 +7,7 @@ import { SPACE, TOUCH } from '../../ui/theme';
 
 interface Props extends ComponentProps<typeof InputNumber> {
   unit: string;
-  isWrong: boolean;
+  isWrong?: boolean;
 }
 
 /** One figure of a form, with its unit. */
@@ -27,10 +27,10 @@ export const EntryField = ({ unit, isWrong, ...field }: Props) => (
 );
 
 /** Says below the fields what is wrong with them. */
-export const EntryError = ({ children }: { children: string }) =>
-  children ? (
+export const EntryError = ({ text }: { text: string }) =>
+  text ? (
     <Small poppins color={RED} accessibilityRole="alert" style={styles.error}>
-      {children}
+      {text}
     </Small>
   ) : null;
 

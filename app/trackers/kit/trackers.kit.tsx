@@ -9,6 +9,7 @@ import { useShownDay } from '../useShownDay';
 import { EditButton, SubmitButton, ToggleButton } from './buttons';
 import { Card } from './Card';
 import { DatedScreen } from './DatedScreen';
+import { EntryError, EntryField } from './EntryField';
 import { DateLastCheck, ReminderTab, Tips } from './info';
 
 const doNothing = () => {};
@@ -52,6 +53,11 @@ export function TrackerKit() {
         <SubmitButton text="Add Sleep" handleChange={doNothing} />
         <SubmitButton text="Add Sleep" handleChange={doNothing} disabled />
         <SubmitButton text="Add Sleep" handleChange={doNothing} isBusy />
+      </Card>
+      <Card style={styles.card}>
+        <EntryField label="Systolic" unit="mmHg" value="120" onChangeText={doNothing} />
+        <EntryField isWrong label="Diastolic" unit="mmHg" value="12" onChangeText={doNothing} />
+        <EntryError text="Diastolic pressure must be between 40-150 mmHg" />
       </Card>
       <ReminderTab darkMode={darkMode} handleChange={doNothing} />
       <ReminderTab darkMode={darkMode} handleChange={doNothing} isReminderEnabled />

@@ -60,7 +60,7 @@ export function SleepTracker() {
   const queries = [sleeps, totals, goal];
   const missing = queries.find(({ isError, data }) => isError && data === undefined);
 
-  const { mutate, isPending: isLogging } = useLogSleep();
+  const { mutate, isLogging } = useLogSleep();
   const logSleep = () => {
     const on = dayNow();
     const interval = normalizeSleepInterval(on, sleepTime, wakeTime);
@@ -106,7 +106,7 @@ export function SleepTracker() {
           date={totals.data?.last_updated}
           showSkeletonLoader={totals.isPending}
         />
-        {totals.isPending ? (
+        {totals.isPending || goal.isPending ? (
           <SkeletonLoader darkMode customStyles={styles.goalLoads} />
         ) : (
           <View style={styles.goal}>

@@ -1,4 +1,6 @@
+import { useIsMutating } from '@tanstack/react-query';
 import type { Day } from '../../core/dates/day';
+import { mayHaveArrived } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -17,29 +19,35 @@ interface NewSleep {
 }
 
 /**
- * Stores a sleep unless there is another at that time. The sleeps are asked for each time: one whose
- * answer got lost is among them.
+ * Stores a sleep unless there is another at that time, for which the sleeps are asked each time. They
+ * also tell whether one arrived whose answer got lost.
  */
 export function useLogSleep() {
-  return useChange({
+  const mutationKey = ['logSleep'];
+  const { mutate } = useChange({
+    mutationKey,
     async mutationFn({ day, interval }: NewSleep) {
-      const days = daysAround(interval, day);
-      const logged = await Promise.all(days.map((one) => getTrackerPeriodData(SLEEP, one))).catch(
-        () => undefined,
-      );
-      if (!logged) {
+      const findOther = async () => {
+        const days = daysAround(interval, day).map((one) => getTrackerPeriodData(SLEEP, one));
+        return overlapping((await Promise.all(days)).flat(), interval);
+      };
+      const other = await findOther().catch(() => null);
+      if (other === null) {
         return showSnackbar('Unable to validate overlap right now. Please try again.');
       }
-      const other = overlapping(logged.flat(), interval);
       if (other) return showSnackbar(overlapText(other), { long: true });
       const [start, end] = [interval.start.toISOString(), interval.end.toISOString()];
-      await addTrackerData({ trackerId: SLEEP, start, end, day });
+      try {
+        await addTrackerData({ trackerId: SLEEP, start, end, day });
+      } catch (error) {
+        const hasArrived = mayHaveArrived(error) && (await findOther().catch(() => undefined));
+        if (!hasArrived) throw error;
+      }
       showSnackbar('Sleep logged successfully!');
       await showSleeps();
     },
-    onError() {
-      showSnackbar('Failed to add sleep data. Please try again.');
-      return showSleeps();
-    },
+    onError: () => showSnackbar('Failed to add sleep data. Please try again.'),
   });
+  // Also one that a screen began which was left meanwhile.
+  return { mutate, isLogging: useIsMutating({ mutationKey }) > 0 };
 }

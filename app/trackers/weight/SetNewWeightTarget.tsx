@@ -84,7 +84,7 @@ export function SetNewWeightTarget() {
             setKilograms(isKg ? number : convertPoundsToKg(number));
           }}
         />
-        <EntryError>{error}</EntryError>
+        <EntryError text={error} />
       </Card>
     </EntryScreen>
   );

@@ -82,7 +82,7 @@ export function WeightCard({
           <BoldText size={28} accessibilityLiveRegion="polite">
             {weightText(weight, isKg)}
           </BoldText>
-          <EntryError>{error}</EntryError>
+          <EntryError text={error} />
           <WeightProgressText weight={weight} target={target} isKg={isKg} />
         </View>
       ) : (
