@@ -53,11 +53,10 @@ export function useSiteSession(start: string) {
     else setTarget({ uri: page });
   }
 
-  const begin = useEffectEvent(async () => {
-    await setSiteLanguage(start, language).catch(() => {});
-    open(start);
-  });
-  useEffect(() => void begin(), []);
+  const begin = useEffectEvent(() => target ?? open(start));
+  useEffect(() => {
+    void setSiteLanguage(start, language).then(begin, begin);
+  }, [start, language]);
 
   return {
     target,

@@ -39,6 +39,7 @@ function Page({ path }: { path: string }) {
   const asked = useRef(0);
   const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [entry, setEntry] = useState<string>();
+  const isLoading = useRef(true);
   const [isPaid, setPaid] = useState(false);
   const canGoBack = useRef(false);
   const setGoesBack = useBackInPage(view);
@@ -70,9 +71,13 @@ function Page({ path }: { path: string }) {
   }, []);
 
   useEffect(() => {
-    // A page that the web app changes by itself does not tell when it is there.
-    const timer = isPaid && setTimeout(() => replaceBy({ screen: 'PaymentSuccess' }), 3000);
-    return () => clearTimeout(timer || undefined);
+    if (!isPaid) return;
+    // A page that the web app changes by itself does not tell when it is there. One that loads does, and
+    // may have to settle the payment first.
+    const timer = setTimeout(() => {
+      if (!isLoading.current) replaceBy({ screen: 'PaymentSuccess' });
+    }, 3000);
+    return () => clearTimeout(timer);
   }, [isPaid, replaceBy]);
 
   useEffect(
@@ -122,8 +127,13 @@ function Page({ path }: { path: string }) {
         onMessage={(text) => (text === READY ? void session.handOver() : hear(text))}
         mayLoad={mayLoad}
         onPage={follow}
-        onProgress={(part, url) => part === 1 && arrive(url)}
+        onProgress={(part, url) => {
+          isLoading.current = part < 1;
+          if (part === 1) arrive(url);
+        }}
         onError={fail}
+        // What would stay is the page that signs the user in.
+        onDeadLink={entry ? undefined : fail}
       />
     </Screen>
   );

@@ -36,6 +36,7 @@ export function WebPage({
   mayLoad,
   onProgress,
   onError,
+  onDeadLink = () => showSnackbar(FAILURE),
   ...view
 }: Props) {
   const [again, setAgain] = useState({ first, target: first });
@@ -70,7 +71,7 @@ export function WebPage({
           onError={onError ?? keepFailed}
           onDeadLink={() => {
             setLoading(false);
-            showSnackbar(FAILURE);
+            onDeadLink();
           }}
         />
       )}
