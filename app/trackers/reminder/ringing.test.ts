@@ -71,11 +71,9 @@ test('of quick changes only the last one stays', async () => {
     await new Promise((resolve) => setTimeout(resolve, 500));
     await schedule(reminder);
   });
-  const runs = [
-    ring('water', { type: 'times', value: 2 }),
-    ring('water', { type: 'weekly', value: 'Monday' }),
-    ring('water', null),
-  ];
+  const runs = [ring('water', { type: 'times', value: 2 })];
+  await jest.advanceTimersByTimeAsync(0);
+  runs.push(ring('water', { type: 'weekly', value: 'Monday' }), ring('water', null));
   await jest.advanceTimersByTimeAsync(1000);
   await Promise.all(runs);
   expect(set()).toEqual([]);
