@@ -21,7 +21,8 @@ function setUp(isWeight: boolean) {
   const sent: { day: Day; change: number; end: (error?: Error) => void }[] = [];
   let isOffline = false;
   const told = jest.fn();
-  const start = () =>
+  let runs = 0;
+  const start = (run = runs) =>
     unsentChanges({
       name: 'test',
       add,
@@ -29,7 +30,9 @@ function setUp(isWeight: boolean) {
         new Promise<void>((resolve, reject) => {
           sent.push({ day, change, end: (error) => (error ? reject(error) : resolve()) });
         }),
-      read: async (day) => {
+      async read(day) {
+        // An app that was closed does nothing more.
+        if (run !== runs) await new Promise(() => {});
         if (isOffline) throw new ConnectivityError('Unable to reach services');
         return figureOf(day);
       },
@@ -58,10 +61,13 @@ function setUp(isWeight: boolean) {
     '+': () => tap(1),
     '-': () => tap(-1),
     second: () => jest.advanceTimersByTimeAsync(1000),
+    while: () => jest.advanceTimersByTimeAsync(5000),
     stored: () => store().end(),
     refused: () => answered().end(new ServerError('No', 400)),
     // Only the answer is lost.
     lost: () => store().end(new ConnectivityError('Unable to reach services')),
+    // The connection has broken, and the request arrives all the same.
+    late: () => store(),
     cut: () => answered().end(new ConnectivityError('Unable to reach services')),
     offline: () => {
       isOffline = true;
@@ -83,6 +89,7 @@ function setUp(isWeight: boolean) {
       phone.foreground();
     },
     restarted: () => {
+      runs += 1;
       changes = start();
       void changes.flush();
     },
@@ -123,10 +130,12 @@ const histories: History[] = [
   ],
   [
     'what did not arrive leaves when the user is back',
-    '+ second offline cut online away stored',
+    '+ second offline cut while online away stored',
     2,
     1,
   ],
+  ['what may still arrive is not sent again at once', '+ second cut away late while', 1, 1],
+  ['after a while it is', '+ second cut while stored', 2, 1],
   ['leaving does not wait', '+ left stored', 1],
   ['a day keeps its taps', '+ + tomorrow stored + second stored second', 2],
   [
@@ -136,7 +145,7 @@ const histories: History[] = [
   ],
   [
     'a closed app goes on where it was',
-    '+ second offline cut + restarted online away stored',
+    '+ second offline cut + restarted while online away stored',
     2,
     1,
   ],

@@ -20,6 +20,8 @@ import { onSessionEnd } from '../../core/session/endSession';
 interface Held {
   figure?: number;
   sending?: number;
+  /** When it left or, if it has failed, when it did. */
+  left?: number;
   unsent?: number;
 }
 
@@ -41,6 +43,8 @@ export type UnsentChanges = ReturnType<typeof unsentChanges>;
 
 /** A change leaves when the user has tapped no more for this long. */
 const QUIET_MS = 1000;
+/** So long after a failure, or the end of the app, what was sent may still reach the server. */
+const LATE_MS = 5000;
 
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
 
@@ -80,7 +84,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
           days.set(day, held);
           if (since.figure !== undefined) settle(held, since.figure);
         }
-        changes.tell();
+        changed();
       });
     return saved;
   }
@@ -106,9 +110,15 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
 
   /** Takes over a figure of the server, and tells whether what was sent is in it. */
   function settle(held: Held, figure: number): boolean {
-    const { sending } = held;
+    const { sending, left = 0 } = held;
     const isIn = sending === undefined || figure === together(held.figure, sending);
-    if (!isIn) held.unsent = together(sending, held.unsent);
+    if (!isIn) {
+      if (Date.now() - left < LATE_MS) {
+        flushIn(LATE_MS);
+        return false;
+      }
+      held.unsent = together(sending, held.unsent);
+    }
     held.sending = undefined;
     held.figure = figure;
     changed();
@@ -117,12 +127,13 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
 
   async function deliver(day: Day, held: Held): Promise<void> {
     if (held.figure === undefined || held.sending !== undefined) settle(held, await read(day));
-    const { figure = 0, unsent } = held;
-    if (unsent === undefined) return;
+    const { figure = 0, sending, unsent } = held;
+    if (unsent === undefined || sending !== undefined) return;
     held.unsent = undefined;
     // The user has taken it back.
     if (add(figure, unsent) === figure) return changed();
     held.sending = unsent;
+    held.left = Date.now();
     changed();
     const count = () => uploads.set(day, (uploads.get(day) ?? 0) + 1);
     count();
@@ -130,12 +141,18 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
       await send(day, unsent);
       settle(held, add(figure, unsent));
     } catch (error) {
-      const known = mayHaveArrived(error) ? await read(day).catch(() => undefined) : figure;
+      held.left = mayHaveArrived(error) ? Date.now() : 0;
+      const known = held.left ? await read(day).catch(() => undefined) : figure;
       if (known === undefined || !settle(held, known)) throw error;
     } finally {
       count();
     }
     onSent();
+  }
+
+  function flushIn(ms: number) {
+    clearTimeout(timer);
+    timer = setTimeout(() => void flush(), ms);
   }
 
   /** Sends all that waits, day by day and never twice side by side. */
@@ -175,8 +192,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
       held.unsent = together(held.unsent, change);
       isToBeTold = true;
       changed();
-      clearTimeout(timer);
-      timer = setTimeout(() => void flush(), QUIET_MS);
+      flushIn(QUIET_MS);
     },
     /**
      * For whoever reads a day from the server: call it before, and what it gives with the figure. One
