@@ -2,6 +2,7 @@ import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
+import type { Page } from '../ui/usePages';
 import type {
   Appointment,
   AvailabilitySlot,
@@ -78,11 +79,9 @@ export const fetchAppointments = () => list(call<Appointment[] | null>('/appoint
 export const fetchPastAppointments = () => list(call<Appointment[] | null>('/appointment/past'));
 export const fetchOtherAppointments = () => list(call<Appointment[] | null>('/appointment/others'));
 
-export const PAST_PAGE = 20;
+const PAST_PAGE = 20;
 /** Pages count from 0. */
-export async function fetchPastPage(
-  page: number,
-): Promise<{ rows: Appointment[]; isLast: boolean }> {
+export async function fetchPastPage(page: number): Promise<Page<Appointment>> {
   const answer = await call<Appointment[] | null>(
     `/appointment/past${query({ page, limit: PAST_PAGE })}`,
     { failure: 'something went wrong' },

@@ -1,6 +1,7 @@
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
+import type { Page } from '../ui/usePages';
 import type {
   Appointment,
   DisputeEntry,
@@ -67,17 +68,13 @@ export interface RowFilter extends Filter {
   /** Left out for sessions of every state. */
   state?: Extract<SessionState, 'pending' | 'valid' | 'invalid'>;
 }
-export const ROWS_PAGE = 20;
-export interface RowPage {
-  rows: SessionRow[];
-  isLast: boolean;
-}
+const ROWS_PAGE = 20;
 
 /** Pages count from 0. */
 export async function getSessions(
   { serviceId, state, userId }: RowFilter,
   page: number,
-): Promise<RowPage> {
+): Promise<Page<SessionRow>> {
   const answer = await call<SessionRow[] | null>(
     `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
   );

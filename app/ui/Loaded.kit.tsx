@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ServerError } from '../core/http/errors';
 import { Sample } from '../kit/Sample';
@@ -7,9 +7,10 @@ import { PagedList } from './PagedList';
 import { Skeleton, Skeletons } from './Skeleton';
 import { DefaultText } from './text';
 import { SPACE } from './theme';
+import { usePages } from './usePages';
 
 const never = () => new Promise<string>(() => {});
-const refuse = async (): Promise<string> => {
+const refuse = async (): Promise<never> => {
   throw new ServerError('The list rests until Monday', 400);
 };
 
@@ -25,19 +26,17 @@ const card = (
 
 /** Two pages of rows; the third is refused. */
 function People() {
-  const people = useInfiniteQuery({
+  const people = usePages({
     queryKey: ['kit', 'people'],
-    queryFn: async ({ pageParam }) => {
-      if (pageParam > 1) return refuse().then(() => []);
-      return Array.from({ length: 10 }, (_, i) => `Person ${pageParam * 10 + i + 1}`);
+    read: async (page) => {
+      if (page > 1) return refuse();
+      const rows = Array.from({ length: 10 }, (_, i) => `Person ${page * 10 + i + 1}`);
+      return { rows, isLast: false };
     },
-    initialPageParam: 0,
-    getNextPageParam: (_, pages) => pages.length,
   });
   return (
     <PagedList
       query={people}
-      rowsOf={(page) => page}
       keyOf={(name) => name}
       renderItem={({ item }) => <DefaultText style={{ padding: SPACE.sm }}>{item}</DefaultText>}
     />

@@ -1,11 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import {
-  notifyManager,
-  QueryClientProvider,
-  useInfiniteQuery,
-  useQuery,
-} from '@tanstack/react-query';
+import { notifyManager, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ServerError } from '../core/http/errors';
@@ -14,32 +9,28 @@ import { appState } from '../core/platform/appState';
 import { Loaded } from './Loaded';
 import { PagedList } from './PagedList';
 import { DefaultText } from './text';
+import { usePages } from './usePages';
 
 /** What the server holds, three to a page; a refusal instead while `refusal` is set. */
 let names: string[] = [];
 let refusal = '';
 const ask = jest.fn(async (page: number) => {
   if (refusal) throw new ServerError(refusal, 400);
-  return { list: names.slice(page * 3, page * 3 + 3) };
+  const rows = names.slice(page * 3, page * 3 + 3);
+  return { rows, isLast: rows.length < 3 };
 });
 
 function One() {
   const first = useQuery({ queryKey: ['first'], queryFn: () => ask(0) });
-  return <Loaded query={first}>{({ list }) => <DefaultText>{list.join(' ')}</DefaultText>}</Loaded>;
+  return <Loaded query={first}>{({ rows }) => <DefaultText>{rows.join(' ')}</DefaultText>}</Loaded>;
 }
 
 function Many() {
-  const people = useInfiniteQuery({
-    queryKey: ['people'],
-    queryFn: ({ pageParam }) => ask(pageParam),
-    initialPageParam: 0,
-    getNextPageParam: ({ list }, pages) => (list.length < 3 ? undefined : pages.length),
-  });
+  const people = usePages({ queryKey: ['people'], read: ask });
   return (
     <PagedList
       testID="people"
       query={people}
-      rowsOf={({ list }) => list}
       keyOf={(name) => name}
       renderItem={({ item }) => <DefaultText>{item}</DefaultText>}
       empty="Nobody yet"
@@ -130,12 +121,42 @@ test('the end that is reached during a reload still brings the next page', async
     await new Promise<void>((done) => {
       answer = done;
     });
-    return { list: [...'abc'] };
+    return { rows: [...'abc'], isLast: false };
   });
   await comeBack();
   await reachEnd();
   await act(async () => answer());
   expect(await screen.findByText('f')).toBeOnTheScreen();
+});
+
+test('who comes back far down has only what is on show read again, and the rest on the way up', async () => {
+  await open(Many);
+  for (const next of ['c', 'f', 'g']) {
+    expect(await screen.findByText(next)).toBeOnTheScreen();
+    await reachEnd();
+  }
+  const see = (...rows: string[]) =>
+    fireEvent(screen.getByTestId('people'), 'viewableItemsChanged', {
+      viewableItems: rows.map((item) => ({ item })),
+    });
+  const askedFor = async (...pages: number[]) => {
+    await act(async () => {});
+    expect(ask.mock.calls.flat()).toEqual(pages);
+    ask.mockClear();
+  };
+  await see('g');
+  ask.mockClear();
+  // Two are gone, so that the others have moved up.
+  names = [...'cdefg'];
+  await comeBack();
+  await askedFor(2);
+  await see('d', 'e');
+  await askedFor(1);
+  await see('a', 'b');
+  await askedFor(0);
+  await see('e', 'f');
+  await askedFor();
+  expect(shown()).toEqual([...'cdefg']);
 });
 
 test('an empty list says so, a failed first page offers a retry', async () => {

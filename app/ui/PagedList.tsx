@@ -1,4 +1,3 @@
-import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../core/config/constants/colors';
@@ -8,6 +7,7 @@ import { FooterLoader } from './loaders';
 import { showSnackbar } from './snackbar';
 import { DefaultText } from './text';
 import { SPACE } from './theme';
+import type { Pages } from './usePages';
 
 type Managed =
   | 'data'
@@ -15,12 +15,12 @@ type Managed =
   | 'onEndReached'
   | 'onRefresh'
   | 'refreshing'
+  | 'onViewableItemsChanged'
   | 'ListEmptyComponent'
   | 'ListFooterComponent';
 
-interface Props<Page, Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
-  query: UseInfiniteQueryResult<InfiniteData<Page>>;
-  rowsOf: (page: Page) => Row[];
+interface Props<Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
+  query: Pages<Row>;
   keyOf: (row: Row) => string | number;
   /** Where the pages do not come in the order in which all rows are shown. */
   compare?: (a: Row, b: Row) => number;
@@ -31,12 +31,12 @@ interface Props<Page, Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
 }
 
 /**
- * A list that the server gives page by page, with all that `Loaded` does. When a further page fails,
- * the rows stay, and the foot of the list offers to try again. Whether a page is the last, `api.ts`
- * tells from what the server sent, before `listOf` drops odd records.
+ * A list that the server gives page by page (`usePages`), with all that `Loaded` does. When a further
+ * page fails, the rows stay, and the foot of the list offers to try again. Room between the rows is made
+ * by `ItemSeparatorComponent`: a `gap` is not reckoned with, and quick scrolling would end in a blank.
  */
-export function PagedList<Page, Row>(props: Props<Page, Row>) {
-  const { query, rowsOf, keyOf, compare, waiting, failed, empty, canPull = false, ...list } = props;
+export function PagedList<Row>(props: Props<Row>) {
+  const { query, keyOf, compare, waiting, failed, empty, canPull = false, ...list } = props;
   const { data, error, hasNextPage, isFetching, isFetchingNextPage, isFetchNextPageError } = query;
   useFreshQuery(query);
   const [isPulled, setIsPulled] = useState(false);
@@ -55,7 +55,12 @@ export function PagedList<Page, Row>(props: Props<Page, Row>) {
     if (answer.error) showSnackbar(messageOf(answer.error));
   };
 
-  const rows = data && once(data.pages.flatMap(rowsOf), keyOf);
+  const rows =
+    data &&
+    once(
+      data.pages.flatMap(({ rows }) => rows),
+      keyOf,
+    );
   if (compare) rows?.sort(compare);
 
   return (
@@ -63,6 +68,7 @@ export function PagedList<Page, Row>(props: Props<Page, Row>) {
       onEndReachedThreshold={0.5}
       {...list}
       data={rows}
+      onViewableItemsChanged={query.onViewableItemsChanged}
       keyExtractor={(row) => String(keyOf(row))}
       // The sign of a failure makes the list longer, which would count as reaching its end again.
       onEndReached={isFetchNextPageError ? undefined : () => void loadMore()}

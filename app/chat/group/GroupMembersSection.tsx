@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
@@ -10,6 +9,7 @@ import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { usePages } from '../../ui/usePages';
 import { Avatar } from '../Avatar';
 import { type GroupDetails, type GroupMember, get_chat_room_members, groupKeys } from './api';
 
@@ -32,17 +32,15 @@ export function GroupMembersSection({
   onAddMember,
   onMember,
 }: Props) {
-  const members = useInfiniteQuery({
+  const members = usePages({
     queryKey: groupKeys.members(details.id),
-    queryFn: ({ pageParam }) => get_chat_room_members(details.id, pageParam),
-    initialPageParam: 1,
-    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length + 1),
+    // The server counts from 1.
+    read: (page) => get_chat_room_members(details.id, page + 1),
   });
 
   return (
     <PagedList
       query={members}
-      rowsOf={({ members }) => members}
       keyOf={({ user }) => user.id}
       renderItem={({ item }) => (
         <GroupMemberRow member={item} onPress={onMember && (() => onMember(item))} />

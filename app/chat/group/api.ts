@@ -51,7 +51,7 @@ export async function get_chat_room_members(roomId: RoomId, page = 1, size = MEM
   const answer = await call<MembersAnswer | null>(members, { failure });
   const list = answer?.list;
   // Counted before odd records drop out, or one of them would end the list.
-  return { members: listOf(list, 'user'), isLast: (list?.length ?? 0) < size };
+  return { rows: listOf(list, 'user'), isLast: (list?.length ?? 0) < size };
 }
 
 export async function updateProfile(change: {

@@ -3,6 +3,7 @@ import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import type { Page } from '../../ui/usePages';
 
 /** One quantity that the assessments of a service score. */
 export interface InsightParameter {
@@ -142,16 +143,12 @@ export const getEntryParameterGraphData = async (
 
 const ENTRIES_PAGE = 20;
 
-export interface EntriesPage {
-  rows: AssessmentEntry[];
-  isLast: boolean;
-}
 /** Pages count from 0. */
 export async function getEntries(
   serviceId: number,
   page: number,
   whose: Whose = {},
-): Promise<EntriesPage> {
+): Promise<Page<AssessmentEntry>> {
   const answer = await call<AssessmentEntry[] | null>(
     `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
   );

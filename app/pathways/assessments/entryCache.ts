@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
-import type { AssessmentEntry, EntriesPage } from './api';
+import type { Page } from '../../ui/usePages';
+import type { AssessmentEntry } from './api';
 
 // What the user has changed of an entry holds on the phone as soon as the server has it. The lists are
 // read again as well, but on a bad connection that may fail, and a result must not show what is over.
@@ -10,7 +11,7 @@ const ENTRIES = { queryKey: ['assessment-entries'] };
 export const readEntries = () => void queryClient.invalidateQueries(ENTRIES);
 
 function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): void {
-  queryClient.setQueriesData<InfiniteData<EntriesPage>>(
+  queryClient.setQueriesData<InfiniteData<Page<AssessmentEntry>>>(
     ENTRIES,
     (data) =>
       data && {

@@ -14,6 +14,7 @@ import {
   fetchOtherAppointments,
   fetchPastAppointments,
 } from '../appointmentApi';
+import { CardGap } from '../list/CardList';
 import type { Appointment } from '../records';
 import { AppointmentCard, AppointmentCardSkeleton } from './AppointmentCard';
 
@@ -98,6 +99,7 @@ const List = ({ query, belongs = () => true }: ListProps) => (
         data={appointments.filter(belongs).sort((a, b) => (a.time < b.time ? -1 : 1))}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <AppointmentCard appointment={item} />}
+        ItemSeparatorComponent={CardGap}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
           <DefaultText size={15} color={PALETTE.gray[500]} style={styles.empty}>
@@ -112,6 +114,6 @@ const List = ({ query, belongs = () => true }: ListProps) => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   bar: { backgroundColor: 'white' },
-  list: { gap: SPACE.md, padding: SPACE.lg },
+  list: { padding: SPACE.lg },
   empty: { padding: SPACE.xl, textAlign: 'center' },
 });

@@ -1,33 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { PagedList } from '../../ui/PagedList';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
+import { usePages } from '../../ui/usePages';
 import { appointmentKeys, fetchPastPage } from '../appointmentApi';
-import { cards, NoRows } from '../list/ListParts';
-import { newestFirst } from '../list/newestFirst';
-import { SessionCard, type Sign, SkeletonCards } from '../list/SessionCard';
+import { CardList } from '../list/CardList';
+import { SessionCard, type Sign } from '../list/SessionCard';
 import type { Appointment } from '../records';
 
 /** All appointments that lie behind the viewer, the last one first. */
 export function PastAppointments() {
-  const query = useInfiniteQuery({
+  const query = usePages({
     queryKey: appointmentKeys.pastPages(),
-    queryFn: ({ pageParam }) => fetchPastPage(pageParam),
-    initialPageParam: 0,
-    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length),
+    read: fetchPastPage,
     // The past seldom changes: it is read when the screen opens, not at each return to it.
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnMount: 'always',
   });
-  const hasRows = query.data?.pages.some(({ rows }) => rows.length > 0);
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
@@ -36,18 +31,13 @@ export function PastAppointments() {
           Past Appointments
         </BoldText>
       </DefaultHeader>
-      <PagedList
+      <CardList
         query={query}
-        rowsOf={({ rows }) => rows}
-        keyOf={({ type, id }) => `${type}-${id}`}
-        compare={newestFirst}
+        none="No appointments found"
         renderItem={({ item }) => <PastAppointment appointment={item} />}
-        waiting={<SkeletonCards />}
         failed={(_, retry) => (
           <ErrorFallback message="Something went wrong" action={{ action: retry }} />
         )}
-        empty={<NoRows text="No appointments found" />}
-        contentContainerStyle={hasRows && cards.content}
       />
     </Screen>
   );

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
@@ -9,8 +9,8 @@ import { SPACE, TOUCH } from '../../ui/theme';
 
 // What the tabs of the sessions screen share.
 
-export const Heading = ({ text }: { text: string }) => (
-  <BoldText size={12} color={COLORS.blueDark} style={styles.heading}>
+export const Heading = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <BoldText size={12} color={COLORS.blueDark} style={style}>
     {text}
   </BoldText>
 );
@@ -40,13 +40,7 @@ export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
   </Press>
 );
 
-export const cards = StyleSheet.create({
-  list: { flex: 1 },
-  content: { gap: SPACE.md, padding: SPACE.lg },
-});
-
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
   none: { margin: 'auto', padding: SPACE.xl, textAlign: 'center' },
   link: {
     minHeight: TOUCH,

@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useInfiniteQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
-import { PagedList } from '../../ui/PagedList';
-import { type Filter, getSessions, type RowFilter, type RowPage, sessionKeys } from '../sessionApi';
-import { cards, FootLink, failedList, Heading, NoRows } from './ListParts';
-import { newestFirst } from './newestFirst';
-import { SkeletonCards } from './SessionCard';
+import { usePages } from '../../ui/usePages';
+import { type Filter, getSessions, type RowFilter, sessionKeys } from '../sessionApi';
+import { CardList } from './CardList';
+import { FootLink, failedList, Heading } from './ListParts';
 import { Legend, SessionListItem } from './SessionListItem';
 
 interface Content {
   state?: RowFilter['state'];
   above?: ReactElement;
 }
-export const CONTENTS = {
+const CONTENTS = {
   Pending: {
     state: 'pending',
     above: <Heading text="Sessions not yet approved by client" />,
@@ -32,30 +30,20 @@ export function SessionsTab({ filter, tab }: Props) {
   const { state, above }: Content = CONTENTS[tab];
   const navigation = useNavigation();
   const rowFilter = { ...filter, state };
-  const query = useInfiniteQuery({
+  const query = usePages({
     queryKey: sessionKeys.rows(rowFilter),
-    queryFn: ({ pageParam }) => getSessions(rowFilter, pageParam),
-    initialPageParam: 0,
-    getNextPageParam: ({ isLast }: RowPage, pages: RowPage[]) =>
-      isLast ? undefined : pages.length,
+    read: (page) => getSessions(rowFilter, page),
   });
-  const hasRows = query.data?.pages.some(({ rows }) => rows.length > 0);
   const { serviceId, userId } = filter;
 
   return (
     <>
-      <PagedList
+      <CardList
         query={query}
-        rowsOf={({ rows }) => rows}
-        keyOf={({ type, id }) => `${type}-${id}`}
-        compare={newestFirst}
+        above={above}
+        none="No Session found"
         renderItem={({ item }) => <SessionListItem session={item} />}
-        waiting={<SkeletonCards />}
         failed={failedList}
-        empty={<NoRows text="No Session found" />}
-        ListHeaderComponent={hasRows ? above : undefined}
-        style={cards.list}
-        contentContainerStyle={hasRows && cards.content}
       />
       {userId !== undefined && serviceId !== 0 && (
         <FootLink

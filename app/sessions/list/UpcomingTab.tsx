@@ -4,10 +4,12 @@ import { useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
+import { SPACE } from '../../ui/theme';
 import { type Filter, getAppointments, sessionKeys } from '../sessionApi';
 import { AppointmentListItem } from './AppointmentListItem';
+import { CardGap, cards, meetingKey } from './CardList';
 import { Missed, useGivenUp } from './givenUp';
-import { cards, FootLink, failedList, Heading, NoRows } from './ListParts';
+import { FootLink, failedList, Heading, NoRows } from './ListParts';
 import { SkeletonCards } from './SessionCard';
 
 /** Appointments that are still to come or under way. */
@@ -23,16 +25,20 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
 
   return (
     <>
-      <Heading text={`Appointments with ${isProviderEdition ? 'Clients' : 'Providers'}`} />
+      <Heading
+        text={`Appointments with ${isProviderEdition ? 'Clients' : 'Providers'}`}
+        style={styles.heading}
+      />
       <Loaded query={query} waiting={<SkeletonCards />} failed={failedList}>
         {(rows) => (
           <FlatList
             data={rows}
-            keyExtractor={({ type, id }) => `${type}-${id}`}
+            keyExtractor={meetingKey}
             renderItem={({ item }) => (
               <AppointmentListItem appointment={item} onGivenUp={giveUp} onReload={reload} />
             )}
             ListHeaderComponent={missed && <Missed appointment={missed} />}
+            ItemSeparatorComponent={CardGap}
             ListEmptyComponent={<NoRows text="No Appointments found" />}
             style={cards.list}
             contentContainerStyle={[cards.content, styles.grow]}
@@ -48,4 +54,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
   );
 }
 
-const styles = StyleSheet.create({ grow: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  grow: { flexGrow: 1 },
+});

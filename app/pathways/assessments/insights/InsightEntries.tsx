@@ -1,26 +1,23 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
+import { usePages } from '../../../ui/usePages';
 import { assessmentKeys, getEntries, type Whose } from '../api';
 import { columns } from './columns';
 import { InsightEntryRow } from './InsightEntryRow';
 
 /** The assessments of a service that were taken, page by page. */
 export function InsightEntries({ serviceId, userId }: Whose & { serviceId: number }) {
-  const query = useInfiniteQuery({
+  const query = usePages({
     queryKey: assessmentKeys.entries(serviceId, { userId }),
-    queryFn: ({ pageParam }) => getEntries(serviceId, pageParam, { userId }),
-    initialPageParam: 0,
-    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length),
+    read: (page) => getEntries(serviceId, page, { userId }),
   });
   return (
     <PagedList
       query={query}
-      rowsOf={({ rows }) => rows}
       keyOf={({ id }) => id}
       renderItem={({ item }) => <InsightEntryRow item={item} />}
       ListHeaderComponent={<Head />}
