@@ -79,6 +79,9 @@ const TEXTS: Record<string, Record<string, string>> = {
     feedback: 'Rückmeldung',
     'danger-zone': 'Gefahrenbereich',
     'delete-account': 'Konto löschen',
+    'delete-text':
+      'Du bist dabei, dein Konto zu löschen. Das ist endgültig und lässt sich nicht rückgängig machen. Bei Fragen schreib uns an',
+    continue: 'Weiter',
     terms: 'Nutzungsbedingungen',
     'privacy-policy': 'Datenschutzerklärung',
     refunds: 'Erstattungen',

@@ -66,7 +66,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
       <CompanyRow
         image={image}
         name={
-          <BoldText size={16} numberOfLines={1} style={styles.name}>
+          <BoldText size={16} numberOfLines={2}>
             {name}
           </BoldText>
         }
@@ -117,7 +117,6 @@ function Department({ company: { corporate, input } }: { company: Company }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   cross: { marginLeft: 'auto' },
-  name: { maxWidth: 150 },
   none: { padding: SPACE.xl, textAlign: 'center' },
   plans: { gap: SPACE.md, padding: SPACE.lg },
   add: { margin: SPACE.lg },

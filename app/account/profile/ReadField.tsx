@@ -1,3 +1,4 @@
+import Entypo from '@expo/vector-icons/Entypo';
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -30,7 +31,7 @@ export const ReadField = ({ label, value, sign, onPress }: Props) => {
   return onPress ? (
     <Press onPress={onPress} style={[styles.field, styles.open]}>
       {texts}
-      <Feather name="chevron-down" size={20} color="black" />
+      <Entypo name="chevron-down" size={18} color="black" />
     </Press>
   ) : (
     // A screen reader takes the field as one thing, unless there is a button in it.

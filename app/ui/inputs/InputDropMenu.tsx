@@ -62,7 +62,7 @@ function InputDropMenuField<T extends Value>({
             style={[styles.trigger, disabled && styles.disabled]}
           >
             <OptionText style={styles.text}>{text}</OptionText>
-            <Entypo name="chevron-small-down" size={30} color="black" />
+            <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />
           </Pressable>
         )}
       >
@@ -94,4 +94,6 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   text: { flex: 1 },
+  // Its sign, not the room round it, ends where the line ends.
+  arrow: { marginRight: -6 },
 });

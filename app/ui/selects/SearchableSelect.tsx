@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { BoldText, DefaultText, Small } from '../text';
 import { RADIUS, SPACE, TOUCH } from '../theme';
@@ -66,7 +66,12 @@ export function SearchableSelect<Value>({
         onPress={() => setOpen(true)}
         style={[styles.trigger, buttonStyle]}
       >
-        <DefaultText size={15} numberOfLines={1} style={styles.text}>
+        <DefaultText
+          size={15}
+          numberOfLines={1}
+          color={selected ? undefined : COLORS.textColorLight}
+          style={styles.text}
+        >
           {text}
         </DefaultText>
         <Entypo name="chevron-down" size={18} color="black" />
