@@ -51,13 +51,10 @@ test('an hour booked before the clocks change is the same moment for both sides'
   await button(amara, 'Accept').click();
   await expect(amara.getByText('Confirmed')).toBeVisible();
 
-  // The news leads to the screen that is on show already.
+  // The news reaches the screen that is on show.
   await maya.evaluate((id) => {
-    const notification = { title: 'Your appointment is confirmed' };
-    window.phone.push({ data: { type: 'appointment', appointmentId: String(id) }, notification });
+    window.phone.push({ data: { type: 'appointment', appointmentId: String(id) } });
   }, appointment.id);
-  await maya.waitForFunction(() => window.phone.notifications.length > 0);
-  await maya.evaluate(() => window.phone.tap());
   await expect(maya.getByText('Confirmed')).toBeVisible();
 });
 

@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { refreshAccessToken } from '../../auth/api';
 import { kitPage } from '../../kit';
+import { followAppointment } from '../../sessions';
 import { setRefresh } from '../http/client';
 import { createNotificationChannels, messageHandler } from '../links/messageHandler';
 import { push } from '../platform/push';
@@ -11,5 +12,6 @@ setRefresh(refreshAccessToken);
 createNotificationChannels().catch(() => {});
 push.onBackgroundMessage((message) => void (message.data && messageHandler(message, true)));
 push.onMessage((message) => void (message.data && messageHandler(message)));
+push.onMessage(followAppointment);
 
 registerRootComponent(kitPage ?? StartApp);

@@ -1,10 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { formatDate } from '../../core/dates/dates';
+import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -14,34 +14,25 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import {
-  acceptAppointment,
-  appointmentKeys,
-  cancelAppointment,
-  fetchAppointment,
-  rejectAppointment,
-} from '../appointmentApi';
+import { appointmentKeys, fetchAppointment } from '../appointmentApi';
+import { whilePending } from '../appointmentNews';
 import type { Appointment } from '../records';
+import { useAppointmentChange } from '../useAppointmentChange';
 import { offersFor } from './rules';
 import { StateBlock } from './StateBlock';
-import { useAnswer } from './useAnswer';
 
 /** One appointment, with what the viewer can still do about it. */
 export function AppointmentView() {
-  const params = useParams<'AppointmentView'>();
-  const id = params.appointmentID;
+  const { appointmentID: id } = useParams<'AppointmentView'>();
   const query = useQuery({
     queryKey: appointmentKeys.detail(id),
     queryFn: () => fetchAppointment(id),
+    ...whilePending,
   });
-  const { refetch } = query;
-  // A notification can lead here while the screen is on show, with news of this very appointment.
-  useEffect(() => {
-    if (params) void refetch({ cancelRefetch: false });
-  }, [params, refetch]);
   return (
     <Screen style={styles.screen}>
       <CompactHeader />
@@ -57,7 +48,7 @@ export function AppointmentView() {
 }
 
 function Details({ appointment }: { appointment: Appointment }) {
-  const { id, time, duration, type, User, Provider } = appointment;
+  const { time, duration, type, User, Provider } = appointment;
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
@@ -86,15 +77,18 @@ function Details({ appointment }: { appointment: Appointment }) {
           <StateBlock appointment={appointment} />
         </View>
       </ScrollView>
-      <Actions id={id} appointment={appointment} />
+      <Actions appointment={appointment} />
     </>
   );
 }
 
-function Actions({ id, appointment }: { id: number; appointment: Appointment }) {
-  const accept = useAnswer(id, acceptAppointment, 'accepted', 'success');
-  const decline = useAnswer(id, rejectAppointment, 'rejected', 'error');
-  const cancel = useAnswer(id, cancelAppointment, 'cancelled', 'error');
+function Actions({ appointment }: { appointment: Appointment }) {
+  const { change, isBusy } = useAppointmentChange(appointment.id);
+  const told = (done: string, tone: 'success' | 'error') => ({
+    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone }),
+    onFailed: (error: Error) =>
+      showSnackbar(messageOf(error, 'Something went wrong.'), { tone: 'error' }),
+  });
   const offers = () => offersFor(appointment, Date.now(), isProviderEdition);
   const canAnswer = useClock(() => offers().canAnswer);
   const canCancel = useClock(() => offers().canCancel);
@@ -105,14 +99,14 @@ function Actions({ id, appointment }: { id: number; appointment: Appointment }) 
           <FormButton
             label="Accept"
             color={PALETTE.blue[600]}
-            onPress={() => accept.mutate()}
+            onPress={() => change('accept', told('accepted', 'success'))}
             style={styles.fill}
           />
           <FormButton
             label="Decline"
             isOutlined
             color={PALETTE.slate[700]}
-            onPress={() => decline.mutate()}
+            onPress={() => change('reject', told('rejected', 'error'))}
             style={[styles.fill, styles.decline]}
           />
         </View>
@@ -122,12 +116,12 @@ function Actions({ id, appointment }: { id: number; appointment: Appointment }) 
           <FormButton
             label="Cancel"
             color={PALETTE.red[600]}
-            onPress={() => cancel.mutate()}
+            onPress={() => change('cancel', told('cancelled', 'error'))}
             style={styles.fill}
           />
         </View>
       )}
-      {(accept.isPending || decline.isPending || cancel.isPending) && (
+      {isBusy && (
         <View style={styles.busy}>
           <LoadingFullScreen />
         </View>

@@ -1,13 +1,43 @@
+import { readableTimeDateString } from '../../core/dates/dates';
 import { arrive } from '../../core/http/arrive';
+import { mayHaveArrived } from '../../core/http/errors';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 
+/** Its answer got lost, and so far nobody could look whether it had arrived. */
+let doubtful: Booking | undefined;
+
 /** Books an appointment once: another try after a lost answer would take a second hour. */
-export const book = (booking: Booking) =>
-  arrive(
-    () => createAppointment(booking),
-    async () => (await fetchAppointments()).some((one) => isFor(booking, one)),
-  );
+export async function book(booking: Booking): Promise<void> {
+  if (doubtful && doubtful.date !== booking.date && isAlike(doubtful, booking)) {
+    const earlier = doubtful;
+    const isThere = await isBooked(earlier);
+    doubtful = undefined;
+    // Who wants both presses once more.
+    if (isThere) {
+      const time = readableTimeDateString(earlier.date);
+      throw new Error(`Your request for ${time} has arrived after all. Do you need this one, too?`);
+    }
+  }
+  try {
+    await arrive(
+      () => createAppointment(booking),
+      () => isBooked(booking),
+    );
+    doubtful = undefined;
+  } catch (error) {
+    doubtful = mayHaveArrived(error) ? booking : undefined;
+    throw error;
+  }
+}
+
+const isAlike = (one: Booking, other: Booking) =>
+  one.serviceID === other.serviceID &&
+  one.providerID === other.providerID &&
+  one.userID === other.userID;
+
+const isBooked = async (booking: Booking) =>
+  (await fetchAppointments()).some((one) => isFor(booking, one));
 
 function isFor({ date, type, serviceID, providerID, userID }: Booking, one: Appointment): boolean {
   return (

@@ -4,6 +4,7 @@ import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
+import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -11,9 +12,10 @@ import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import type { Appointment } from '../records';
+import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
+import { bookAnew, otherOf } from './givenUp';
 import { SessionCard } from './SessionCard';
-import { useAppointmentChange } from './useAppointmentChange';
 
 interface Props {
   appointment: Appointment;
@@ -27,9 +29,10 @@ interface Props {
 export const AppointmentListItem = memo(function AppointmentListItem(props: Props) {
   const { appointment, onGivenUp, onReload } = props;
   const navigation = useNavigation();
-  const { change, isBusy } = useAppointmentChange(appointment, onGivenUp);
-  const isRunning = useClock(() => isOngoing(appointment, Date.now()));
   const { id, type, chat_room_id, session_uuid } = appointment;
+  const { change, isBusy } = useAppointmentChange(id);
+  const isRunning = useClock(() => isOngoing(appointment, Date.now()));
+  const other = otherOf(appointment);
 
   const join = () => {
     if (type === 'chat' && chat_room_id) {
@@ -42,12 +45,37 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     }
   };
 
+  const reschedule = () => {
+    // Nobody could be booked in its place.
+    if (!other) return showSnackbar('Something went wrong');
+    change('cancel', {
+      onDone: () => {
+        onGivenUp(appointment);
+        // Wherever the user is by now: the old appointment is gone.
+        bookAnew(appointment);
+      },
+      onFailed: (error) => {
+        showSnackbar(messageOf(error));
+        // Nobody knows yet whether it has been cancelled.
+        if (mayHaveArrived(error)) onGivenUp(appointment);
+      },
+    });
+  };
+
+  const told = (text: string) => ({ onDone: () => showSnackbar(text) });
+  const run: Record<Action, () => void> = {
+    Join: join,
+    Reschedule: reschedule,
+    Accept: () => change('accept', told('Appointment accepted successfully.')),
+    Decline: () => change('reject', told('Appointment declined successfully.')),
+    Cancel: () => change('cancel'),
+  };
   const actions = actionsOf(appointment, Date.now(), isProviderEdition);
   return (
     <View style={styles.item}>
       <Press onPress={() => navigation.navigate('AppointmentView', { appointmentID: id })}>
         <SessionCard
-          participant={isProviderEdition ? appointment.User : appointment.Provider}
+          participant={other}
           service={appointment.Service}
           type={type}
           time={appointment.time}
@@ -60,11 +88,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
-            <ActionButton
-              key={action}
-              action={action}
-              onPress={() => (action === 'Join' ? join() : change(action))}
-            />
+            <ActionButton key={action} action={action} onPress={run[action]} />
           ))}
         </View>
       )}

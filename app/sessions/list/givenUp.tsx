@@ -3,41 +3,62 @@ import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
+import { navigate } from '../../core/navigation/navigationRef';
 import { FormButton } from '../../ui/FormButton';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import type { Appointment } from '../records';
-import { bookAnew } from './useAppointmentChange';
 
 // Moving an appointment cancels it first. Who then leaves the booking of another time has none, and
 // nobody else would say so.
 
-const otherOf = ({ User, Provider }: Appointment) => (isProviderEdition ? User : Provider);
+/** With whom the viewer has an appointment. */
+export const otherOf = ({ User, Provider }: Appointment) => (isProviderEdition ? User : Provider);
 
-/** Remembers the last appointment that was given up for another time, as long as there is none. */
-export function useGivenUp(rows: Appointment[] | undefined, serviceId: number) {
-  const [givenUp, setGivenUp] = useState<{ old: Appointment; others: number[] }>();
+/** Opens the booking of another time for an appointment that has been given up. */
+export function bookAnew({ id, User, Provider, service_id }: Appointment): void {
+  navigate('ScheduleAppointment', {
+    userID: User?.id,
+    providerID: Provider?.id,
+    serviceID: service_id,
+    // The server lets only clients name what they replace.
+    ref_id: isProviderEdition ? undefined : id,
+  });
+}
+
+const stands = ({ status }: Appointment) => status === 'pending' || status === 'accepted';
+
+/** Remembers which appointments were given up for another time, as long as there is none. */
+export function useGivenUp(rows: Appointment[] = [], serviceId: number) {
+  const [givenUp, setGivenUp] = useState<{ old: Appointment; others: number[] }[]>([]);
   const latest = useRef(rows);
   useEffect(() => {
     latest.current = rows;
   });
   const giveUp = useCallback((old: Appointment) => {
-    const others = latest.current?.flatMap(({ id }) => (id === old.id ? [] : id)) ?? [];
-    setGivenUp({ old, others });
+    const others = latest.current.map(({ id }) => id);
+    setGivenUp((now) => [...now.filter((one) => one.old.id !== old.id), { old, others }]);
   }, []);
 
-  const { old, others } = givenUp ?? {};
-  // The old one itself, where it was not cancelled after all, or a new one.
-  const hasTime = rows?.some(
-    (one) =>
-      (one.status === 'pending' || one.status === 'accepted') &&
-      !others?.includes(one.id) &&
-      one.service_id === old?.service_id &&
-      otherOf(one)?.id === (old && otherOf(old)?.id),
+  const left = givenUp.filter(
+    ({ old, others }) =>
+      !rows.some(
+        (one) =>
+          stands(one) &&
+          !others.includes(one.id) &&
+          one.service_id === old.service_id &&
+          otherOf(one)?.id === otherOf(old)?.id,
+      ),
   );
-  // Among the appointments of another service a new time would not stand.
-  const isListed = serviceId === 0 || serviceId === old?.service_id;
-  return { giveUp, missed: isListed && !hasTime ? old : undefined };
+  if (left.length < givenUp.length) setGivenUp(left);
+
+  const missed = left
+    .map(({ old }) => old)
+    // Among the appointments of another service a new time would not stand.
+    .filter(({ service_id }) => serviceId === 0 || serviceId === service_id)
+    // After a lost answer it may not have been cancelled after all.
+    .filter(({ id }) => !rows.some((one) => one.id === id && stands(one)));
+  return { giveUp, missed };
 }
 
 export const Missed = ({ appointment }: { appointment: Appointment }) => (
@@ -51,6 +72,7 @@ export const Missed = ({ appointment }: { appointment: Appointment }) => (
 
 const styles = StyleSheet.create({
   missed: {
+    marginBottom: SPACE.md,
     gap: SPACE.md,
     padding: SPACE.lg,
     borderRadius: 20,

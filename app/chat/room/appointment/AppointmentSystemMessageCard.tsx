@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
@@ -7,13 +7,11 @@ import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
 import {
-  acceptAppointment,
-  appointmentKey,
   appointmentKeys,
   type ChatAppointment,
-  cancelAppointment,
   fetchSystemMessageAppointment,
-  rejectAppointment,
+  useAppointmentChange,
+  whilePending,
 } from '../../../sessions';
 import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
@@ -21,7 +19,6 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
-import { useChange } from '../../../ui/useChange';
 import { useClock } from '../../../ui/useClock';
 import {
   actionsOf,
@@ -45,6 +42,7 @@ function Loader({ id }: { id: number }) {
   const query = useQuery({
     queryKey: appointmentKeys.card(id),
     queryFn: () => fetchSystemMessageAppointment(id),
+    ...whilePending,
   });
   useFreshQuery(query);
   const { data, isPending } = query;
@@ -64,34 +62,15 @@ const Failed = () => (
   </Small>
 );
 
-function useAnswer(id: number, send: (id: number) => Promise<unknown>, done: string, verb: string) {
-  const queries = useQueryClient();
-  return useChange({
-    mutationFn: () => send(id),
-    onSuccess: () => {
-      showSnackbar(`Appointment ${done}`);
-      return queries.invalidateQueries({ queryKey: appointmentKey(id) });
-    },
-    onError: (error) => {
-      showSnackbar(messageOf(error, `Failed to ${verb} appointment`));
-      // The other side may have been quicker.
-      void queries.invalidateQueries({ queryKey: appointmentKey(id) });
-    },
-  });
-}
+const told = (done: string, verb: string) => ({
+  onDone: () => showSnackbar(`Appointment ${done}`),
+  onFailed: (error: Error) => showSnackbar(messageOf(error, `Failed to ${verb} appointment`)),
+});
 
 function Card({ id, appointment }: { id: number; appointment: ChatAppointment }) {
   const navigation = useNavigation();
   const now = useClock(Date.now);
-  const accept = useAnswer(id, acceptAppointment, 'accepted', 'accept');
-  const decline = useAnswer(
-    id,
-    isProviderEdition ? rejectAppointment : cancelAppointment,
-    'declined',
-    'decline',
-  );
-  const cancel = useAnswer(id, cancelAppointment, 'cancelled', 'cancel');
-  const isBusy = accept.isPending || decline.isPending || cancel.isPending;
+  const { change, isBusy } = useAppointmentChange(id);
 
   const { status, cancelled_by, ref_appointment_id, type, session } = appointment;
   const { canAnswer, canCancel, canJoin, waitsFor } = actionsOf(
@@ -134,9 +113,15 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
               label="Accept"
               variant="primary"
               disabled={isBusy}
-              onPress={() => accept.mutate()}
+              onPress={() => change('accept', told('accepted', 'accept'))}
             />
-            <ActionButton label="Decline" disabled={isBusy} onPress={() => decline.mutate()} />
+            <ActionButton
+              label="Decline"
+              disabled={isBusy}
+              onPress={() =>
+                change(isProviderEdition ? 'reject' : 'cancel', told('declined', 'decline'))
+              }
+            />
           </>
         ) : null}
         {canCancel ? (
@@ -144,7 +129,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
             label="Cancel"
             variant="danger"
             disabled={isBusy}
-            onPress={() => cancel.mutate()}
+            onPress={() => change('cancel', told('cancelled', 'cancel'))}
           />
         ) : null}
         <ActionButton

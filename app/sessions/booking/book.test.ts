@@ -1,0 +1,64 @@
+import { ServerError } from '../../core/http/errors';
+import type { Appointment } from '../records';
+import { book } from './book';
+
+/** The server's appointments; what the phone hears of them depends on the connection. */
+let booked: Appointment[] = [];
+let connection: 'good' | 'loses answers' = 'good';
+
+beforeEach(() => {
+  booked = [];
+  connection = 'good';
+  global.fetch = jest.fn(async (url, init) => {
+    if (String(url).endsWith('/schedule')) {
+      const { date, providerID, serviceID, type } = JSON.parse(String(init?.body));
+      const isTaken = booked.some(({ time }) => time === date);
+      if (isTaken) return Response.json({ message: 'Taken' }, { status: 409 });
+      booked.push({
+        id: booked.length,
+        status: 'pending',
+        time: date,
+        duration: 60,
+        type,
+        service_id: serviceID,
+        Provider: { id: providerID, name: 'Dr. Singh' },
+      });
+    }
+    if (connection === 'loses answers') throw new TypeError('Network request failed');
+    return Response.json(booked);
+  });
+});
+
+const at = (hour: number) => ({
+  date: `2027-01-04T${hour}:00:00.000Z`,
+  providerID: 11,
+  serviceID: 1,
+  type: 'video' as const,
+  call_reminder: true,
+});
+const times = () => booked.map(({ time }) => new Date(time).getUTCHours());
+
+it('the same hour, pressed again after a lost answer, is booked once', async () => {
+  connection = 'loses answers';
+  await expect(book(at(10))).rejects.toThrow('Unable to reach services');
+  connection = 'good';
+  await book(at(10));
+  expect(times()).toEqual([10]);
+});
+
+it('who takes another hour after a lost answer hears first that the earlier one stands', async () => {
+  connection = 'loses answers';
+  await expect(book(at(10))).rejects.toThrow('Unable to reach services');
+  connection = 'good';
+  await expect(book(at(11))).rejects.toThrow('has arrived after all');
+  expect(times()).toEqual([10]);
+  await book(at(11));
+  expect(times()).toEqual([10, 11]);
+});
+
+it('an hour that somebody else has taken stays refused', async () => {
+  booked = [
+    { ...at(10), id: 1, status: 'pending', time: at(10).date, duration: 60, service_id: 4 },
+  ];
+  await expect(book(at(10))).rejects.toThrow(ServerError);
+});

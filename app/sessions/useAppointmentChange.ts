@@ -1,0 +1,73 @@
+import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { arrive } from '../core/http/arrive';
+import { messageOf } from '../core/http/errors';
+import { showSnackbar } from '../ui/snackbar';
+import {
+  acceptAppointment,
+  appointmentKey,
+  cancelAppointment,
+  fetchAppointment,
+  rejectAppointment,
+} from './appointmentApi';
+import { sessionKeys } from './sessionApi';
+
+const CHANGES = {
+  accept: { send: acceptAppointment, status: 'accepted' },
+  reject: { send: rejectAppointment, status: 'rejected' },
+  cancel: { send: cancelAppointment, status: 'cancelled' },
+} as const;
+type Kind = keyof typeof CHANGES;
+
+interface Then {
+  /** Whether or not the user is still where it was pressed. */
+  onDone?: () => void;
+  /** In place of telling the message. */
+  onFailed?: (error: Error) => void;
+}
+
+/**
+ * Accepts, declines or cancels an appointment, wherever it shows: in a list, by itself or in the chat.
+ * One change at a time for each appointment, on whichever of them it was pressed.
+ */
+export function useAppointmentChange(id: number) {
+  const queries = useQueryClient();
+  const mutationKey = ['appointment-change', id];
+  const { mutate } = useMutation({
+    mutationKey,
+    mutationFn: ({ kind }: { kind: Kind } & Then) => {
+      const { send, status } = CHANGES[kind];
+      return arrive(
+        () => send(id),
+        async () => (await fetchAppointment(id)).status === status,
+      );
+    },
+    onSuccess: (_, { kind, onDone }) => {
+      // What is over must not be offered until it has been read again.
+      const changed = <One extends object>(one: One): One => ({
+        ...one,
+        status: CHANGES[kind].status,
+      });
+      queries.setQueriesData<object>(
+        { queryKey: appointmentKey(id) },
+        (one) => one && changed(one),
+      );
+      queries.setQueriesData<{ id: number }[]>({ queryKey: sessionKeys.appointments() }, (rows) =>
+        rows?.map((row) => (row.id === id ? changed(row) : row)),
+      );
+      onDone?.();
+    },
+    onError: (error, { onFailed }) => (onFailed ? onFailed(error) : showSnackbar(messageOf(error))),
+    onSettled: () => {
+      // After a failure, too: the other side may have been quicker.
+      void queries.invalidateQueries({ queryKey: appointmentKey(id) });
+      void queries.invalidateQueries({ queryKey: sessionKeys.appointments() });
+    },
+  });
+  return {
+    change: (kind: Kind, then: Then = {}) => {
+      // Two presses may come before anything is drawn anew.
+      if (queries.isMutating({ mutationKey }) === 0) mutate({ kind, ...then });
+    },
+    isBusy: useIsMutating({ mutationKey }) > 0,
+  };
+}
