@@ -23,6 +23,7 @@ test('a link leads to an assessment, its result to a pathway', async ({ openApp,
   await expect(page.getByText('You carry a lot at present.', { exact: false })).toBeVisible();
   await expect(page.getByText('9 / 12')).toBeVisible();
   await expect(page.getByText('Get guided steps on managing worry')).toBeVisible();
+  server.faults.lose('/pathway/subscribe-single');
   await page.getByText('Subscribe Pathway').last().click();
   await expect(page.getByText('Subscribed', { exact: true })).toBeVisible();
   const noah = server.world.byId(2);
@@ -45,9 +46,11 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   await entries(page);
   await expect(shareBox(page)).not.toBeChecked();
 
-  // The box tells what holds and can be taken back, though the list does not come again.
+  // The box tells what holds and can be taken back, though neither the answer nor the list comes.
+  const entry = '/user/assessment/entry/';
   const list = '**/user/assessment/entry?*';
   await page.route(list, (route) => route.abort());
+  server.faults.lose(entry);
   await shareBox(page).click();
   await expect(shareBox(page)).toBeChecked();
   await shareBox(page).click();
@@ -70,6 +73,7 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   const earlier = take(world, maya, 'sleep', [1, 1, 0]);
   earlier.at = Date.now() - 8 * DAY;
   await button(page, 'Delete').first().click();
+  server.faults.lose(entry);
   await button(page, 'Delete').last().click();
   await expect(page.getByText('Are you sure', { exact: false })).toBeHidden();
   await page.getByText('Charts', { exact: true }).click();

@@ -53,6 +53,10 @@ test('a featured activity greets on the home, and again only when the plan has c
   await button(page, 'Close').last().click();
   await expect(greeting).toBeHidden();
 
+  // Nor when the phone has closed the app meanwhile.
+  await page.reload();
+  await expect(card(page, 'Say what went well')).toBeVisible();
+
   const reads = () => times(server, 'GET /pathway/activity 200');
   const before = reads();
   await openScreen(page, 'Journal');
@@ -72,6 +76,20 @@ test('a featured activity greets on the home, and again only when the plan has c
     .poll(() => pathwayWorld(server.world).entries.findLast(({ step }) => step.id === 91)?.skipped)
     .toBe(true);
   await expect(home(page)).toBeVisible();
+});
+
+test('at midnight the plan of the new day takes the place of the old one', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA, edition: THERAPY_APP });
+  await page.clock.install({ time: await page.evaluate(() => new Date().setHours(23, 59)) });
+  await page.reload();
+  await expect(card(page, 'Write three lines')).toBeVisible();
+  pathwayWorld(server.world).chosen.set(1, new Set([3]));
+  await page.clock.runFor('01:30');
+  await expect(card(page, 'Thank somebody')).toBeVisible();
+  await expect(card(page, 'Write three lines')).toBeHidden();
 });
 
 test('an expert adds a pathway, and the client’s own change keeps it', async ({

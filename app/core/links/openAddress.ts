@@ -1,5 +1,7 @@
 import { links } from '../platform/links';
 
+let opening: string | null | undefined;
+
 /**
  * Opens an address outside the app, in the browser or in the app that takes it: the one way for all
  * features. Tells whether something on the phone has taken it. (Asking first would miss apps: phones
@@ -7,8 +9,15 @@ import { links } from '../platform/links';
  */
 export async function openAddress(address: string | null | undefined): Promise<boolean> {
   if (!address) return false;
-  return links.open(address).then(
-    () => true,
-    () => false,
-  );
+  // A trembling hand wants one page, not two.
+  if (address === opening) return true;
+  opening = address;
+  try {
+    await links.open(address);
+    return true;
+  } catch {
+    return false;
+  } finally {
+    opening = undefined;
+  }
 }

@@ -72,22 +72,17 @@ export const ActivityCard = memo(
               </BoldText>
               <View style={styles.facts}>
                 {category?.name ? (
-                  <>
-                    <DefaultText
-                      size={11}
-                      numberOfLines={1}
-                      color={ink.chipText}
-                      style={[styles.chip, { backgroundColor: ink.chip }]}
-                    >
-                      {category.name}
-                    </DefaultText>
-                    <DefaultText size={12} color={ink.faint}>
-                      •
-                    </DefaultText>
-                  </>
+                  <DefaultText
+                    size={11}
+                    numberOfLines={1}
+                    color={ink.chipText}
+                    style={[styles.chip, { backgroundColor: ink.chip }]}
+                  >
+                    {category.name}
+                  </DefaultText>
                 ) : null}
-                <DefaultText size={12} color={ink.faint} style={styles.points}>
-                  {points}
+                <DefaultText size={12} color={ink.faint}>
+                  {category?.name ? `• ${points}` : points}
                 </DefaultText>
               </View>
             </View>
@@ -195,12 +190,19 @@ const styles = StyleSheet.create({
   name: { lineHeight: 19, paddingRight: SPACE.md },
   facts: {
     flexDirection: 'row',
+    // Large letters need a line for each.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 6,
+    gap: SPACE.xs,
     marginTop: SPACE.xs,
   },
-  points: { flexShrink: 0 },
-  chip: { flexShrink: 1, paddingHorizontal: SPACE.sm, borderRadius: RADIUS.sm, overflow: 'hidden' },
+  chip: {
+    maxWidth: '100%',
+    paddingHorizontal: 6,
+    borderRadius: RADIUS.sm,
+    overflow: 'hidden',
+    textTransform: 'capitalize',
+  },
   // Small, but with room for a finger.
   skip: { position: 'absolute', top: -SPACE.sm, right: -SPACE.sm },
   busy: { ...FILL, alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.md },

@@ -23,7 +23,12 @@ export const CongratsModal = ({ isVisible, onClose, points, activityName }: Prop
         <View style={styles.badge}>
           <FontAwesome name="star" size={34} color="white" />
         </View>
-        <BoldText size={22} color={COLORS.textColorDark} accessibilityRole="header">
+        <BoldText
+          size={22}
+          maxFontSizeMultiplier={1.2}
+          color={COLORS.textColorDark}
+          accessibilityRole="header"
+        >
           Congratulations!
         </BoldText>
         <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>

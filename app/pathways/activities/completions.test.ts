@@ -8,14 +8,15 @@ import { completeActivity, isUnderWay } from './completions';
 jest.useFakeTimers();
 afterAll(() => queryClient.clear());
 
+const walk: UserActivity = {
+  id: 7,
+  completed: false,
+  skipped: false,
+  replaced: false,
+  activity: { name: 'Walk' },
+};
+
 test('an activity that stands in several lists is sent once, and all of them show it', async () => {
-  const walk: UserActivity = {
-    id: 7,
-    completed: false,
-    skipped: false,
-    replaced: false,
-    activity: { name: 'Walk' },
-  };
   const lists = [
     pathwayKeys.activities(1, 'en'),
     pathwayKeys.activities(0, 'en', true),
@@ -37,3 +38,20 @@ test('an activity that stands in several lists is sent once, and all of them sho
     expect(states).toEqual([true, false]);
   }
 });
+
+test.each([
+  ['has arrived', [{ ...walk, completed: true }], true],
+  ['has not', [{ ...walk, id: 6, completed: true }], false],
+])(
+  'when its answer gets lost, the history tells that a completion %s',
+  async (_, activities, isDone) => {
+    const key = pathwayKeys.activities(1, 'en');
+    queryClient.setQueryData(key, [walk]);
+    global.fetch = jest.fn(async (_, options) => {
+      if (options?.method === 'PATCH') throw new TypeError('Network request failed');
+      return Response.json({ data: { activities, totalRecords: 1 } });
+    });
+    await completeActivity({ userActivityId: 7 }, pathwayTexts.english);
+    expect(queryClient.getQueryData<UserActivity[]>(key)?.[0]?.completed).toBe(isDone);
+  },
+);

@@ -1,7 +1,8 @@
+import { arrive } from '../../core/http/arrive';
 import { queryClient } from '../../core/http/queryClient';
 import { signal } from '../../core/platform/signal';
 import { showSnackbar } from '../../ui/snackbar';
-import { markActivityComplete } from '../api';
+import { fetchCompletedPathwayUserActivity, markActivityComplete } from '../api';
 import type { UserActivity } from '../records';
 import { ACTIVITY_LISTS, refreshPathways } from '../refresh';
 import type { PathwayTexts } from '../texts';
@@ -30,7 +31,10 @@ export async function completeActivity(
   underWay.add(userActivityId);
   changes.tell();
   try {
-    await markActivityComplete({ userActivityId, skip });
+    await arrive(
+      () => markActivityComplete({ userActivityId, skip }),
+      () => isInHistory(userActivityId, skip),
+    );
     // The lists know it even when their reload fails, or the user would do it again.
     noteInLists(userActivityId, skip ? { skipped: true } : { completed: true });
     await refreshPathways();
@@ -46,6 +50,13 @@ export async function completeActivity(
     underWay.delete(userActivityId);
     changes.tell();
   }
+}
+
+/** The history begins with what was done last. */
+async function isInHistory(userActivityId: number, skip: boolean): Promise<boolean> {
+  const { activities } = await fetchCompletedPathwayUserActivity(1);
+  const entry = activities.find(({ id }) => id === userActivityId);
+  return Boolean(skip ? entry?.skipped : entry?.completed);
 }
 
 function noteInLists(userActivityId: number, change: Partial<UserActivity>): void {

@@ -1,4 +1,5 @@
 import { isProviderEdition } from '../../core/config/editions';
+import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
@@ -155,16 +156,23 @@ export async function getEntries(
   return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ENTRIES_PAGE };
 }
 
-export const deleteEntry = (entryId: number) => call(ofEntry(entryId), { method: 'DELETE' });
-
-/** Answers whether the entry is shared now. */
-export const setEntryProviderShared = async (entryId: number, provider_shared: boolean) =>
-  Boolean(
-    await call(`${ofEntry(entryId)}/provider-shared`, {
-      method: 'PATCH',
-      body: { provider_shared },
-    }),
+/** After a lost answer the server does not find the entry any more, which is what the user wants. */
+export function deleteEntry(entryId: number) {
+  const send = () => call(ofEntry(entryId), { method: 'DELETE' });
+  return arrive(send, () =>
+    send().then(
+      () => true,
+      (error) => error instanceof ServerError && error.statusCode === 404,
+    ),
   );
+}
+
+/** Answers whether the entry is shared now. Said twice it is the same, so a lost answer is asked for again. */
+export async function setEntryProviderShared(entryId: number, provider_shared: boolean) {
+  const send = () =>
+    call(`${ofEntry(entryId)}/provider-shared`, { method: 'PATCH', body: { provider_shared } });
+  return Boolean(await send().catch(send));
+}
 
 export const getEntryQuesAns = async (entryId: number) =>
   listOf(await call<QuesAnsPair[] | null>(`${ofEntry(entryId)}/ques-ans`));
@@ -192,8 +200,19 @@ export async function getReport(entryId: number, reportId: number): Promise<Entr
   };
 }
 
-export const subscribeSinglePathway = (pathway: { pathwayId: number; serviceId: number }) =>
-  post('/pathway/subscribe-single', pathway);
+/** Subscribes to a pathway that a report suggests. The report tells, too, whether that has arrived. */
+export const subscribeSinglePathway = (
+  { id, service_id }: SuggestedPathway,
+  entryId: number,
+  reportId: number,
+) =>
+  arrive(
+    () => post('/pathway/subscribe-single', { pathwayId: id, serviceId: service_id }),
+    async () => {
+      const { pathways } = await getReport(entryId, reportId);
+      return pathways.some((one) => one.id === id && one.is_subscribed);
+    },
+  );
 
 /** The address of the page on which an assessment is taken. */
 export async function get_assessment_url(name: string, activityId?: number): Promise<string> {

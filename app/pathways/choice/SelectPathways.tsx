@@ -26,7 +26,6 @@ import type { Pathway } from '../records';
 import { refreshChoices } from '../refresh';
 import { TitlePage } from '../TitlePage';
 import { usePathwayGate } from '../usePathwayGate';
-
 import { type PathwaySection, sectionsOf, UserPathwayList } from './UserPathwayList';
 import { useChoice } from './useChoice';
 

@@ -9,7 +9,6 @@ import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { plainDestinationOf } from '../activities/destination';
-import { capitalised } from '../capitalised';
 import type { CompletedActivity as Completed } from '../records';
 import type { PathwayTexts } from '../texts';
 
@@ -56,8 +55,13 @@ export const CompletedActivity = memo(
           <BoldText size={13} color={PALETTE.amber[700]}>
             {`${point_earned ?? 0} ${t.points}`}
           </BoldText>
-          <DefaultText size={12} numberOfLines={1} color={PALETTE.gray[500]}>
-            {category ? capitalised(category) : ''}
+          <DefaultText
+            size={12}
+            numberOfLines={1}
+            color={PALETTE.gray[500]}
+            style={styles.category}
+          >
+            {category}
           </DefaultText>
         </View>
       </Press>
@@ -77,5 +81,6 @@ const styles = StyleSheet.create({
     borderBottomColor: COLORS.lightGrey,
   },
   when: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  category: { textTransform: 'capitalize' },
   worth: { maxWidth: '40%', alignItems: 'flex-end', gap: 2 },
 });

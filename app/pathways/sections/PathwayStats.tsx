@@ -28,7 +28,8 @@ const StatCard = ({ title, value, icon, colors }: CardProps) => (
     </BoldText>
     <View style={styles.foot}>
       <BoldText
-        size={22}
+        // A browser does not make it fit.
+        size={Math.min(22, 90 / String(value).length)}
         numberOfLines={1}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={1.2}
@@ -108,6 +109,12 @@ const styles = StyleSheet.create({
     padding: SPACE.sm,
     borderRadius: RADIUS.md,
   },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-  value: { flex: 1 },
+  // A long figure keeps the line to itself, with the icon above it.
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap-reverse',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  value: { maxWidth: '100%' },
 });

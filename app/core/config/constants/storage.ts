@@ -12,6 +12,8 @@ export const STORAGE = {
   hideCorpInviteModal: 'hide_corp_invite_modal',
   /** The app store's release that the user was last asked to take. */
   skippedAppUpdate: 'skipped-app-update',
+  /** The plans whose featured activity has greeted the user. */
+  greetedPlans: 'greeted-plans',
   /** The screen over which the camera is open. */
   cameraPlace: 'camera-place',
   /** What the user wrote in chats and the server does not have yet. */

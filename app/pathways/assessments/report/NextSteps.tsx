@@ -23,8 +23,7 @@ interface Props {
 export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
   const queryKey = assessmentKeys.report(entryId, reportId);
   const subscription = useChange({
-    mutationFn: ({ id, service_id }: SuggestedPathway) =>
-      subscribeSinglePathway({ pathwayId: id, serviceId: service_id }),
+    mutationFn: (pathway: SuggestedPathway) => subscribeSinglePathway(pathway, entryId, reportId),
     onSuccess: (_, { id }) => {
       // The report may not come again on a bad connection, and would offer the pathway once more.
       queryClient.setQueryData<EntryReport>(
