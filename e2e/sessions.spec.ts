@@ -30,6 +30,12 @@ test('a client disputes what an expert has entered, and the expert answers', asy
   refuse();
   await button(hana, 'Submit').click();
   await expect(hana.getByText('Not now')).toBeVisible();
+  // She puts the phone away, and her words wait for her.
+  await hana.reload();
+  await button(hana, 'Continue').click();
+  await hana.getByRole('button', { name: /50 min/ }).click();
+  await button(hana, "Session didn't happen?").click();
+  await expect(hana.getByLabel('What happened')).toHaveValue('We had to put it off.');
   await pressTwice(button(hana, 'Submit'));
   await expect(hana.getByText('Response sent')).toBeVisible();
 

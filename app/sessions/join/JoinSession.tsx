@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
@@ -10,10 +10,9 @@ import { useFreshQuery } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { withErrorBoundary } from '../../ui/ScreenGuard';
-import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useGoBack } from '../../ui/useGoBack';
+import { CloseCross } from '../CloseCross';
 import { getJoinInfo } from '../start/api';
 import { Invitation } from './Invitation';
 
@@ -68,21 +67,15 @@ export const JoinSession = withErrorBoundary(() => {
 }, 'JoinSession');
 
 /** A link may have opened the app here: whatever shows, there is a way out. */
-function Frame({ children }: { children: ReactNode }) {
-  const goBack = useGoBack();
-  return (
-    <Screen style={styles.screen}>
-      <ToolButton label="Close" onPress={goBack} style={styles.close}>
-        <Feather name="x" size={24} color={COLORS.textColorMid} />
-      </ToolButton>
-      {children}
-    </Screen>
-  );
-}
+const Frame = ({ children }: { children: ReactNode }) => (
+  <Screen style={styles.screen}>
+    <CloseCross />
+    {children}
+  </Screen>
+);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  close: { width: 48, height: 48 },
   failure: {
     flex: 1,
     alignItems: 'center',

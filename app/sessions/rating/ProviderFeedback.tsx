@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useRef, useState } from 'react';
@@ -13,17 +12,17 @@ import {
 import { COLORS } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
-import { LoadingFullScreen } from '../../ui/loaders';
+import { Spinner } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
 import { Ratings } from '../../ui/Ratings';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useGoBack, useLeave } from '../../ui/useGoBack';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useDraft } from '../../ui/useDraft';
+import { useLeave } from '../../ui/useGoBack';
+import { CloseCross } from '../CloseCross';
 import { CommentField } from '../session/CommentField';
 import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
 
@@ -32,22 +31,18 @@ type Rating = NonNullable<Awaited<ReturnType<typeof getProviderRating>>>;
 /** A client's word on an expert, given or changed. On the way to another expert it can be skipped. */
 export function ProviderFeedback() {
   const { id } = useParams<'ProviderFeedback'>();
-  const goBack = useGoBack();
   const own = useQuery({
     queryKey: sessionKeys.ownRating(id),
     queryFn: () => getProviderRating(id),
   });
   return (
-    <ScrollableScreen
-      style={styles.screen}
-      header={
-        <ToolButton label="Close" onPress={goBack} style={styles.close}>
-          <MaterialIcons name="close" size={24} color="black" />
-        </ToolButton>
-      }
-    >
+    <ScrollableScreen style={styles.screen} header={<CloseCross />}>
       <StatusBar barStyle="dark-content" />
-      {own.isFetchedAfterMount ? <Feedback given={own.data ?? undefined} /> : <LoadingFullScreen />}
+      {own.isFetchedAfterMount ? (
+        <Feedback given={own.data ?? undefined} />
+      ) : (
+        <Spinner size={50} style={{ margin: 'auto' }} />
+      )}
     </ScrollableScreen>
   );
 }
@@ -65,20 +60,23 @@ function Feedback({ given }: { given?: Rating }) {
   );
 
   const [stars, setStars] = useState(given?.rating ?? 0);
-  const [comment, setComment] = useState(given?.comments ?? '');
+  const draft = useDraft(`expert-${id}`);
+  const comment = draft.text ?? given?.comments ?? '';
   const field = useRef<TextInputInstance>(null);
   const { width } = useWindowDimensions();
   const queries = useQueryClient();
   const saving = useChange({
-    mutationFn: () => sendProviderFeedback(id, service_id, stars, comment),
+    mutationFn: ({ rating, comments }: Rating) =>
+      sendProviderFeedback(id, service_id, rating, comments),
     // Whoever offers to rate this expert knows at once that it is done.
-    onSuccess: () =>
-      void queries.setQueryData(sessionKeys.ownRating(id), { rating: stars, comments: comment }),
+    onSuccess: (_, rating) => {
+      draft.discard();
+      queries.setQueryData(sessionKeys.ownRating(id), rating);
+    },
     onError: () => showSnackbar('Operation failed'),
   });
-  useUnsaved(!saving.isSuccess && comment !== (given?.comments ?? ''));
 
-  if (!isAsked) return <LoadingFullScreen />;
+  if (!isAsked) return <Spinner size={50} style={{ margin: 'auto' }} />;
   if (saving.isSuccess) {
     return (
       <View style={[styles.view, styles.thanks]}>
@@ -118,7 +116,7 @@ function Feedback({ given }: { given?: Rating }) {
           accessibilityLabel="Comment"
           placeholder="Write something here"
           value={comment}
-          onChangeText={setComment}
+          onChangeText={draft.write}
         />
       </View>
       <View style={styles.buttons}>
@@ -126,7 +124,7 @@ function Feedback({ given }: { given?: Rating }) {
         <FormButton
           label="Save"
           isBusy={saving.isPending}
-          onPress={() => saving.mutate()}
+          onPress={() => saving.mutate({ rating: stars, comments: comment })}
           style={styles.button}
         />
       </View>
@@ -136,7 +134,6 @@ function Feedback({ given }: { given?: Rating }) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  close: { width: 48, height: 48 },
   view: { alignItems: 'center', gap: SPACE.lg, padding: SPACE.lg, paddingTop: 0 },
   thanks: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },

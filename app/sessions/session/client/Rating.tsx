@@ -9,7 +9,6 @@ import { Ratings } from '../../../ui/Ratings';
 import { BoldText, DefaultText, H3 } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useRefetchOnFocus } from '../../../ui/useRefetchOnFocus';
-import { useUnsaved } from '../../../ui/useUnsaved';
 import type { Session } from '../../records';
 import { getProviderRating, sessionKeys } from '../../sessionApi';
 import { CommentField } from '../CommentField';
@@ -71,7 +70,6 @@ const placeholderFor = (stars: number) => {
 function SessionRatingForm({ rating }: { rating: RatingForm }) {
   const { stars, comment, isSaving } = rating;
   const width = useStarsWidth();
-  useUnsaved(comment !== '');
   return (
     <View style={styles.form}>
       <H3 poppins>How was the session?</H3>

@@ -1,15 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultText, H3 } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { useUnsaved } from '../../../ui/useUnsaved';
 import { CommentField, SubmitRow } from '../CommentField';
 import type { Verdict } from './useVerdict';
 
 /** A client says that a session did not take place, and what happened instead. */
 export function ReportForm({ verdict, onCancel }: { verdict: Verdict; onCancel: () => void }) {
-  const [text, setText] = useState('');
-  useUnsaved(text !== '' && !verdict.isReported);
+  const { text = '', write, discard } = verdict.draft;
   if (verdict.isReported) {
     return (
       <View style={styles.sent}>
@@ -26,12 +23,15 @@ export function ReportForm({ verdict, onCancel }: { verdict: Verdict; onCancel: 
         accessibilityLabel="What happened"
         placeholder="Provider additional information"
         value={text}
-        onChangeText={setText}
+        onChangeText={write}
       />
       <SubmitRow
         isBusy={verdict.isBusy}
-        onCancel={onCancel}
-        onSubmit={() => text.trim() && verdict.report(text)}
+        onCancel={() => {
+          discard();
+          onCancel();
+        }}
+        onSubmit={verdict.report}
       />
     </View>
   );

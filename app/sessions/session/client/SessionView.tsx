@@ -1,7 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { LoadingFullScreen } from '../../../ui/loaders';
-import { Screen } from '../../../ui/Screen';
 import type { Session } from '../../records';
 import { Expired, InProgress } from '../parts';
 import { useSession } from '../useSession';
@@ -15,38 +12,31 @@ import { WithSessionInfo } from './WithSessionInfo';
 /** One session, for the client. */
 export function SessionView() {
   const session = useSession();
-  if (session) return <Shown session={session} />;
   return (
-    <Screen style={styles.screen}>
-      <LoadingFullScreen />
-    </Screen>
+    <WithSessionInfo session={session}>{session && <State session={session} />}</WithSessionInfo>
   );
 }
 
-function Shown({ session }: { session: Session }) {
+/** How it stands, and what the client can say to that. */
+function State({ session }: { session: Session }) {
   const verdict = useVerdict(session);
   // Kept here, so that what was typed is still there after a look at the report.
   const rating = useRating(session);
   const [isReporting, setReporting] = useState(false);
   const report = () => setReporting(true);
 
-  const view = () => {
-    if (isReporting) return <ReportForm verdict={verdict} onCancel={() => setReporting(false)} />;
-    if (session.active) return <InProgress uuid={session.uuid} />;
-    switch (session.state) {
-      case 'disputed':
-        return <Disputed session={session} verdict={verdict} />;
-      case 'pending':
-        return <Approval session={session} verdict={verdict} onReport={report} />;
-      case 'invalid':
-        return <Invalid />;
-      case 'expired':
-        return <Expired locked={session.locked} />;
-      default:
-        return <Rating session={session} rating={rating} onReport={report} />;
-    }
-  };
-  return <WithSessionInfo session={session}>{view()}</WithSessionInfo>;
+  if (isReporting) return <ReportForm verdict={verdict} onCancel={() => setReporting(false)} />;
+  if (session.active) return <InProgress uuid={session.uuid} />;
+  switch (session.state) {
+    case 'disputed':
+      return <Disputed session={session} verdict={verdict} />;
+    case 'pending':
+      return <Approval session={session} verdict={verdict} onReport={report} />;
+    case 'invalid':
+      return <Invalid />;
+    case 'expired':
+      return <Expired locked={session.locked} />;
+    default:
+      return <Rating session={session} rating={rating} onReport={report} />;
+  }
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

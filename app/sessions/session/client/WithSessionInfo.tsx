@@ -3,6 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { DefaultHeader } from '../../../ui/DefaultHeader';
+import { Spinner } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { ScrollableScreen } from '../../../ui/Screen';
 import { DefaultText, H2 } from '../../../ui/text';
@@ -10,46 +11,72 @@ import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import type { Session } from '../../records';
 import { timeOf } from '../parts';
 
-/** Who met whom, when and about what; the children say how the session stands. */
-export function WithSessionInfo({ session, children }: { session: Session; children: ReactNode }) {
-  const { id, user, provider, service, duration } = session;
-  const people = [user, provider].flatMap((person) => person ?? []);
-  return (
-    <ScrollableScreen
-      style={styles.screen}
-      header={
-        <DefaultHeader bgColor="transparent" iconColor="black">
-          <H2 poppins accessibilityRole="header">{`#${id}`}</H2>
-        </DefaultHeader>
-      }
-    >
-      <StatusBar barStyle="dark-content" />
+interface Props {
+  /** Nothing while it loads. */
+  session: Session | undefined;
+  /** How it stands. */
+  children: ReactNode;
+}
+
+export const WithSessionInfo = ({ session, children }: Props) => (
+  <ScrollableScreen
+    style={styles.screen}
+    header={
+      <DefaultHeader bgColor="transparent" iconColor="black">
+        {session && <H2 poppins accessibilityRole="header">{`#${session.id}`}</H2>}
+      </DefaultHeader>
+    }
+  >
+    <StatusBar barStyle="dark-content" />
+    {session ? (
       <View style={styles.content}>
-        <View style={styles.pictures}>
-          {people.map((person) => (
-            <View key={person.id} style={styles.ring}>
-              <Portrait uri={person.img} size={90} />
-            </View>
-          ))}
-        </View>
-        <DefaultText size={18} style={styles.names}>
-          {people.map(({ name }) => name).join(' <> ')}
-        </DefaultText>
-        <View style={styles.card}>
-          <Fact icon="clipboard" text={`Service : ${service?.service_name ?? ''}`} />
-          <View style={styles.divider} />
-          <Fact icon="calendar" text={`Time : ${timeOf(session)}`} />
-          <View style={styles.divider} />
-          <Fact icon="clock" text={`Duration : ${duration ?? 0} minutes`} />
-        </View>
+        <People session={session} />
+        <Facts session={session} />
         {children}
       </View>
-    </ScrollableScreen>
+    ) : (
+      <Spinner size={50} style={{ margin: 'auto' }} />
+    )}
+  </ScrollableScreen>
+);
+
+function People({ session: { user, provider } }: { session: Session }) {
+  const people = [user, provider].flatMap((person) => person ?? []);
+  return (
+    <>
+      <View style={styles.pictures}>
+        {people.map((person) => (
+          <View key={person.id} style={styles.ring}>
+            <Portrait uri={person.img} size={90} />
+          </View>
+        ))}
+      </View>
+      <DefaultText size={18} style={styles.names}>
+        {people.map(({ name }) => name).join(' <> ')}
+      </DefaultText>
+    </>
   );
 }
 
-const Fact = ({ icon, text }: { icon: ComponentProps<typeof Feather>['name']; text: string }) => (
-  <View style={styles.fact}>
+const Facts = ({ session }: { session: Session }) => (
+  <View style={styles.card}>
+    <Fact icon="clipboard" text={`Service : ${session.service?.service_name ?? ''}`} />
+    <Fact isNext icon="calendar" text={`Time : ${timeOf(session)}`} />
+    {/* Nobody knows it before the end. */}
+    {session.duration ? (
+      <Fact isNext icon="clock" text={`Duration : ${session.duration} minutes`} />
+    ) : null}
+  </View>
+);
+
+interface FactProps {
+  icon: ComponentProps<typeof Feather>['name'];
+  text: string;
+  /** Stands beneath another one. */
+  isNext?: boolean;
+}
+const Fact = ({ icon, text, isNext }: FactProps) => (
+  <View style={[styles.fact, isNext && styles.line]}>
     <View style={styles.square}>
       <Feather name={icon} size={18} color="white" />
     </View>
@@ -67,7 +94,7 @@ const styles = StyleSheet.create({
   names: { textAlign: 'center' },
   card: { borderRadius: RADIUS.lg, backgroundColor: 'white', ...SHADOW.card },
   fact: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.md },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLORS.textColorLight },
   square: { padding: SPACE.sm, borderRadius: RADIUS.md, backgroundColor: COLORS.blueDark },
   text: { flex: 1 },
-  divider: { height: StyleSheet.hairlineWidth, backgroundColor: COLORS.textColorLight },
 });

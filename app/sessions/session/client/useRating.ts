@@ -3,13 +3,15 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useDraft } from '../../../ui/useDraft';
 import type { Session } from '../../records';
 import { getSession, updateSessionRating } from '../../sessionApi';
 
 /** What a client thinks of a session, until it is saved. */
 export function useRating({ id, type }: Session) {
   const [stars, setStars] = useState(0);
-  const [comment, setComment] = useState('');
+  const draft = useDraft(`rating-${type}-${id}`);
+  const comment = draft.text ?? '';
   const saving = useChange({
     mutationFn: () =>
       arrive(
@@ -19,13 +21,14 @@ export function useRating({ id, type }: Session) {
           return now.rating === stars && (now.comment ?? '') === comment;
         },
       ),
+    onSuccess: draft.discard,
     onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
   });
   return {
     stars,
     setStars,
     comment,
-    setComment,
+    setComment: draft.write,
     save: () => saving.mutate(),
     isSaving: saving.isPending,
     isSaved: saving.isSuccess,

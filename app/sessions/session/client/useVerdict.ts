@@ -3,12 +3,14 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useDraft } from '../../../ui/useDraft';
 import { useLeaveWhen } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, getSession, VERDICT } from '../../sessionApi';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
+  const draft = useDraft(`report-${type}-${id}`);
   const [outcome, setOutcome] = useState<'approved' | 'reported'>();
   useLeaveWhen(outcome === 'approved');
   const verdict = useChange({
@@ -22,6 +24,7 @@ export function useVerdict({ id, type }: Session) {
     },
     onSuccess: (_, report) => {
       if (report === undefined) showSnackbar('Successfully updated');
+      else draft.discard();
       setOutcome(report === undefined ? 'approved' : 'reported');
     },
     onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
@@ -30,7 +33,8 @@ export function useVerdict({ id, type }: Session) {
     isBusy: verdict.isPending || outcome === 'approved',
     isReported: outcome === 'reported',
     approve: () => verdict.mutate(undefined),
-    report: verdict.mutate as (text: string) => void,
+    draft,
+    report: () => draft.text?.trim() && verdict.mutate(draft.text),
   };
 }
 export type Verdict = ReturnType<typeof useVerdict>;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { H5 } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { useUnsaved } from '../../../ui/useUnsaved';
 import type { Session } from '../../records';
 import { CommentField, SubmitRow } from '../CommentField';
 import { Link } from '../parts';
@@ -34,8 +33,7 @@ export function DisputeUpdates({ session, verdict }: { session: Session; verdict
 }
 
 function Comment({ verdict, onClose }: { verdict: Verdict; onClose: () => void }) {
-  const [text, setText] = useState('');
-  useUnsaved(text !== '');
+  const { text = '', write, discard } = verdict.draft;
   return (
     <View>
       <CommentField
@@ -43,12 +41,15 @@ function Comment({ verdict, onClose }: { verdict: Verdict; onClose: () => void }
         accessibilityLabel="Comment"
         placeholder="Provider additional information"
         value={text}
-        onChangeText={setText}
+        onChangeText={write}
       />
       <SubmitRow
         isBusy={verdict.isBusy}
-        onCancel={onClose}
-        onSubmit={() => text.trim() && verdict.comment(text, onClose)}
+        onCancel={() => {
+          discard();
+          onClose();
+        }}
+        onSubmit={() => text.trim() && verdict.run('comment', onClose)}
       />
     </View>
   );

@@ -1,6 +1,3 @@
-import { StatusBar, StyleSheet } from 'react-native';
-import { LoadingFullScreen } from '../../../ui/loaders';
-import { Screen } from '../../../ui/Screen';
 import type { Session } from '../../records';
 import { Expired, InProgress } from '../parts';
 import { useSession } from '../useSession';
@@ -11,25 +8,14 @@ import { WithSessionInfo } from './WithSessionInfo';
 /** One session, for the expert who held it. */
 export function SessionView() {
   const session = useSession();
-  if (session) return <Shown session={session} />;
   return (
-    <Screen style={styles.screen}>
-      <LoadingFullScreen />
-    </Screen>
+    <WithSessionInfo session={session}>{session && <State session={session} />}</WithSessionInfo>
   );
 }
 
-function Shown({ session }: { session: Session }) {
+/** How it stands, and what the expert can say to that. */
+function State({ session }: { session: Session }) {
   const verdict = useVerdict(session);
-  return (
-    <WithSessionInfo session={session}>
-      <StatusBar barStyle="dark-content" />
-      {viewOf(session, verdict)}
-    </WithSessionInfo>
-  );
-}
-
-function viewOf(session: Session, verdict: ReturnType<typeof useVerdict>) {
   if (session.active) return <InProgress uuid={session.uuid} />;
   switch (session.state) {
     case 'disputed':
@@ -44,5 +30,3 @@ function viewOf(session: Session, verdict: ReturnType<typeof useVerdict>) {
       return <Rating session={session} verdict={verdict} />;
   }
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -4,6 +4,7 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useDraft } from '../../../ui/useDraft';
 import { useLeaveWhen } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import {
@@ -18,6 +19,7 @@ import {
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
   const queries = useQueryClient();
+  const draft = useDraft(`comment-${type}-${id}`);
   const [isSettled, setSettled] = useState(false);
   const [isFormSent, setFormSent] = useState(false);
   useLeaveWhen(isSettled);
@@ -43,16 +45,18 @@ export function useVerdict({ id, type }: Session) {
       showSnackbar('Successfully sent');
       setFormSent(true);
     },
-    async comment(text: string) {
+    async comment() {
+      const { text = '' } = draft;
       const isListed = async () =>
         (await getDisputeInfo(id, type)).some(({ message }) => message === text);
       await judge(VERDICT.held, isListed, text);
+      draft.discard();
       await queries.invalidateQueries({ queryKey: sessionKeys.dispute(id, type) });
     },
   };
   type Action = keyof typeof actions;
   const change = useChange({
-    mutationFn: ({ action, text = '' }: { action: Action; text?: string }) => actions[action](text),
+    mutationFn: (action: Action) => actions[action](),
     onError: (error) =>
       showSnackbar(messageOf(error, 'Action failed'), { long: true, tone: 'error' }),
   });
@@ -60,9 +64,9 @@ export function useVerdict({ id, type }: Session) {
     /** Tells what runs, or has been done. */
     isBusy: change.isPending || isSettled,
     isFormSent,
-    run: (action: Exclude<Action, 'comment'>) => change.mutate({ action }),
-    comment: (text: string, onSent: () => void) =>
-      change.mutate({ action: 'comment', text }, { onSuccess: onSent }),
+    /** What the expert has to say to a dispute. */
+    draft,
+    run: (action: Action, onDone?: () => void) => change.mutate(action, { onSuccess: onDone }),
   };
 }
 export type Verdict = ReturnType<typeof useVerdict>;

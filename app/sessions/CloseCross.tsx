@@ -1,0 +1,13 @@
+import Feather from '@expo/vector-icons/Feather';
+import { ToolButton } from '../ui/ToolButton';
+import { useGoBack } from '../ui/useGoBack';
+
+/** The way out of a screen that has risen over another one, whatever it shows or waits for. */
+export function CloseCross() {
+  const goBack = useGoBack();
+  return (
+    <ToolButton label="Close" onPress={goBack} style={{ width: 48, height: 48 }}>
+      <Feather name="x" size={24} color="black" />
+    </ToolButton>
+  );
+}
