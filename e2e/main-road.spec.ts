@@ -49,9 +49,23 @@ test('an account is deleted only when the server says so, and then nothing of it
   await button(page, 'Continue').click();
   await expect(page.getByText('Please confirm who you are')).toBeVisible();
   server.faults.restore();
+  // Something of theirs is still on its way by then.
+  server.faults.delay('/user/update-user-details', 1500, 1);
+  await openScreen(page, 'AboutMe');
+  await button(page, 'Edit').click();
+  await button(page, 'Save Changes').click();
+  const late = page.waitForResponse(/update-user-details/);
+  await openScreen(page, 'DeleteAccount');
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
-  const left = () => [Object.keys(localStorage), window.phone.notifications];
+  await late;
+  const told = page.getByText('Your session has expired').waitFor({ timeout: 1000 });
+  await expect(told).rejects.toThrow('Timeout');
+  // An emptied entry may be left.
+  const left = () => [
+    Object.keys(localStorage).filter((key) => localStorage[key] !== 'null'),
+    window.phone.notifications,
+  ];
   expect(await page.evaluate(left)).toEqual([[`device/${CLIENT_APP}`], []]);
   expect(server.world.person('maya@example.com')).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { messageOf } from '../core/http/errors';
+import { isAfterSession, messageOf } from '../core/http/errors';
 import { showSnackbar } from './snackbar';
 
 /**
@@ -18,7 +18,7 @@ export function useTask(failure?: string) {
     try {
       await work(setDoing);
     } catch (error) {
-      showSnackbar(messageOf(error, failure));
+      if (!isAfterSession(error)) showSnackbar(messageOf(error, failure));
     } finally {
       isRunning.current = false;
       setDoing(undefined);

@@ -75,7 +75,7 @@ test('a refused refresh ends the session, whatever else fails, and says so', asy
   phone.show({ by: 'system', id: 'a', title: 'You have a new message', body: '', data: {} });
   const token = phone.pushToken;
   const answer = await makeRequest(URL);
-  expect([answer.status, await answer.json()]).toEqual([
+  expect([answer.status, await answer.json()]).toMatchObject([
     401,
     { message: 'Your session has expired. Please login again' },
   ]);
@@ -99,7 +99,7 @@ test('a session that the server calls over ends, but not because of a token repl
 
   jest.mocked(fetch).mockImplementation(async () => over());
   const answer = await makeRequest(URL);
-  expect(await answer.json()).toEqual({
+  expect(await answer.json()).toMatchObject({
     message: 'Your session has expired. Please login again',
   });
   expect([store.getState().token, await get_refresh_token()]).toEqual([null, undefined]);

@@ -3,7 +3,7 @@ import { safeParse } from '../platform/json';
 import { endSession, SESSION_EXPIRED } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
-import { ConnectivityError, unreachable } from './errors';
+import { ConnectivityError, SESSION_OVER, unreachable } from './errors';
 import { accessToken, formHeaders, jsonHeaders } from './headers';
 
 export interface TokenPair {
@@ -78,9 +78,9 @@ export async function handleTokenRefresh(
   return goesOn() ? repeat(token) : afterSession();
 }
 
-/** What a caller gets whose session is over: its screen may still show the message. */
+/** What a caller gets whose session is over. */
 const afterSession = () =>
-  new Response(JSON.stringify({ message: SESSION_EXPIRED }), { status: 401 });
+  new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
 /** The answer with its whole body. A connection can also die in the middle of one. */
 async function fetchWhole(patience: number, url: string, init: RequestInit): Promise<Response> {

@@ -42,6 +42,15 @@ export class FetchError extends Error {
 export const mayHaveArrived = (error: unknown): boolean =>
   error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode >= 500);
 
+export const SESSION_OVER = 'SESSION_OVER';
+
+/**
+ * Whether it was asked for in a session that is over. Who has signed out would be told of an expired
+ * session, and the next user of what the one before had sent.
+ */
+export const isAfterSession = (error: unknown): boolean =>
+  error instanceof ServerError && error.code === SESSION_OVER;
+
 /** What to tell the user of a failure. */
 export const messageOf = (error: unknown, otherwise = 'Something went wrong'): string =>
   (error instanceof Error && error.message) || otherwise;

@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { showSnackbar } from '../../ui/snackbar';
-import { messageOf, ServerError } from './errors';
+import { isAfterSession, messageOf, ServerError } from './errors';
 
 /** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
 const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
@@ -20,7 +20,7 @@ export const queryClient = new QueryClient({
     mutations: {
       networkMode: 'always',
       // A change that fails says why, wherever the user is by then. An own `onError` takes its place.
-      onError: (error) => showSnackbar(messageOf(error)),
+      onError: (error) => isAfterSession(error) || showSnackbar(messageOf(error)),
     },
   },
 });
