@@ -12,6 +12,7 @@ export const THERAPY = 1;
 export const NUTRITION = 4;
 export const FITNESS = 10;
 export const COACHING = 28;
+export const LISTENING = 30;
 
 /** What experts offer here. */
 export const services = [
@@ -21,5 +22,8 @@ export const services = [
   service(COACHING, 'Coaching', 'Coach'),
 ];
 
+/** Ordered for nothing, and on no list of plans. */
+const listening = service(LISTENING, 'Listener', 'Listener');
+
 export const serviceOf = (id: number): Service =>
-  services.find((one) => one.id === id) ?? service(id, 'Care', 'Expert');
+  [...services, listening].find((one) => one.id === id) ?? service(id, 'Care', 'Expert');

@@ -33,8 +33,8 @@ export const signals = {
   updateReady: signal(),
 };
 
-/** Begins the addresses of the app store's pages. */
-const appStore = device.system === 'ios' ? 'itms-apps' : 'market';
+/** Of the app store's pages and, on iPhones, of a call that is asked for first. */
+const ownSchemes = device.system === 'ios' ? ['itms-apps', 'telprompt'] : ['market'];
 
 const newToken = () => `push-token-${crypto.randomUUID()}`;
 
@@ -74,7 +74,7 @@ class Phone {
   /** Addresses that the app opened outside itself. */
   opened: string[] = [];
   /** Schemes of addresses that some app on the phone takes. */
-  schemes = ['https', 'http', 'mailto', 'tel', 'sms', appStore];
+  schemes = ['https', 'http', 'mailto', 'tel', 'sms', ...ownSchemes];
   /** What the camera took while the app was closed. A browser's file dialog cannot outlive its page. */
   leftPicture: ChosenFile | undefined;
   /** What the app copied last. */

@@ -1,0 +1,208 @@
+import Feather from '@expo/vector-icons/Feather';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { usePageTexts } from '../../core/i18n/useTranslate';
+import { openAddress } from '../../core/links/openAddress';
+import { alert } from '../../core/platform/alert';
+import { clipboard } from '../../core/platform/clipboard';
+import { DefaultHeader } from '../../ui/DefaultHeader';
+import { FormButton } from '../../ui/FormButton';
+import { RetryLine } from '../../ui/Loaded';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { CountryPicker, nameOf } from './CountryPicker';
+import { ANYWHERE, dialAddress, type HotlineNumber } from './numbers';
+import { SwipeToCall } from './SwipeToCall';
+import { type HotlineTexts, hotlineTexts } from './texts';
+import { useHotline } from './useHotline';
+
+/** Leads to somebody who helps at once. */
+export function Hotline() {
+  const t = usePageTexts(hotlineTexts);
+  const { country, chosen, choose, countries, shown, retry } = useHotline();
+  const [isPicking, setPicking] = useState(false);
+
+  const number = shown.is === 'known' ? shown.number : '';
+  const withNumber = (use: () => unknown) => () =>
+    number ? use() : alert(t.error, t['no-phone-select-country']);
+  const copy = withNumber(async () => {
+    await clipboard.copy(number);
+    alert(t.success, t['phone-copied']);
+  });
+  const call = withNumber(async () => {
+    if (await openAddress(dialAddress(number))) return;
+    alert(t['call-not-supported'], t['unable-to-initiate-call'], [
+      { text: t['copy-number'], onPress: copy },
+      { text: t.ok, style: 'cancel' },
+    ]);
+  });
+
+  return (
+    <Screen style={styles.screen}>
+      <DefaultHeader bgColor="transparent" iconColor="black" childStyle={styles.title}>
+        <BoldText size={20} accessibilityRole="header">
+          {t.hotline}
+        </BoldText>
+      </DefaultHeader>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={[styles.card, styles.emergency]}>
+          <View style={styles.sign}>
+            <Ionicons name="call" size={30} color={COLORS.blueDark} />
+          </View>
+          <BoldText size={20} color={COLORS.textColorDark} style={styles.centred}>
+            {t['emergency-support']}
+          </BoldText>
+          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
+            {t['support-247-assistance']}
+          </DefaultText>
+        </View>
+
+        <View style={styles.card}>
+          <DefaultText size={13} color={PALETTE.gray[600]}>
+            {t['current-region']}
+          </DefaultText>
+          <Press onPress={() => setPicking(true)} style={styles.region}>
+            <Feather name="globe" size={20} color={COLORS.blueDark} />
+            <BoldText size={16} color={COLORS.textColorDark} style={styles.grow}>
+              {chosen ? nameOf(chosen) : country || t.select}
+            </BoldText>
+            <Feather name="chevron-down" size={20} color={PALETTE.gray[500]} />
+          </Press>
+          <View style={styles.number}>
+            <NumberRow shown={shown} texts={t} copy={copy} call={call} retry={retry} />
+          </View>
+        </View>
+
+        <View style={styles.swipe}>
+          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
+            {t['swipe-to-call-emergency']}
+          </DefaultText>
+          <SwipeToCall
+            text={t['swipe-to-call']}
+            label={t['swipe-to-call-emergency']}
+            onCall={call}
+          />
+        </View>
+      </ScrollView>
+      <CountryPicker
+        isOpen={isPicking}
+        close={() => setPicking(false)}
+        texts={t}
+        countries={countries.data}
+        error={countries.failureReason}
+        retry={retry}
+        chosen={chosen}
+        onChoose={choose}
+      />
+    </Screen>
+  );
+}
+
+interface NumberProps {
+  shown: HotlineNumber;
+  texts: HotlineTexts;
+  copy: () => void;
+  call: () => void;
+  retry: () => void;
+}
+
+function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNode {
+  switch (shown.is) {
+    case 'known':
+      return (
+        <>
+          <Press onPress={call} style={styles.digits}>
+            <BoldText size={28} color={COLORS.textColorDark}>
+              {shown.number}
+            </BoldText>
+          </Press>
+          <Press onPress={copy} style={styles.copy}>
+            <Feather name="copy" size={16} color={COLORS.blueDark} />
+            <BoldText size={14} color={COLORS.blueDark}>
+              {t.copy}
+            </BoldText>
+          </Press>
+        </>
+      );
+    case 'loading':
+      return (
+        <ActivityIndicator
+          size="large"
+          color={COLORS.blueDark}
+          accessibilityLabel={t.loading}
+          style={styles.grow}
+        />
+      );
+    case 'failed':
+      return (
+        <View style={styles.failure}>
+          <RetryLine error={shown.error} retry={retry} />
+          <FormButton
+            isOutlined
+            icon="call"
+            label={`${t['emergency-support']}: ${ANYWHERE}`}
+            onPress={() => void openAddress(dialAddress(ANYWHERE))}
+          />
+        </View>
+      );
+    case 'missing':
+      return (
+        <>
+          <Feather name="info" size={20} color={PALETTE.gray[500]} />
+          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.grow}>
+            {t['no-phone-available']}
+          </DefaultText>
+        </>
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  // As far from the right edge as from the chevron, so that it stands in the middle.
+  title: { justifyContent: 'center', paddingRight: 45 },
+  content: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+  card: { padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white', ...SHADOW.card },
+  emergency: { alignItems: 'center', gap: SPACE.xs },
+  sign: {
+    width: 64,
+    height: 64,
+    marginBottom: SPACE.sm,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: PALETTE.blue[50],
+  },
+  centred: { textAlign: 'center' },
+  region: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  grow: { flex: 1 },
+  // No part of a number is ever cut off: on a small phone the button moves under it.
+  digits: { flexGrow: 1, minHeight: TOUCH, justifyContent: 'center' },
+  failure: { flex: 1, gap: SPACE.sm },
+  number: {
+    minHeight: 72,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    gap: SPACE.md,
+    marginTop: SPACE.sm,
+    paddingTop: SPACE.md,
+    borderTopWidth: 1,
+    borderTopColor: PALETTE.gray[200],
+  },
+  copy: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.xs,
+    paddingHorizontal: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: PALETTE.blue[50],
+  },
+  swipe: { alignItems: 'center', gap: SPACE.sm },
+});

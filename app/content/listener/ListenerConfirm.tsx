@@ -1,0 +1,54 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { FormButton } from '../../ui/FormButton';
+import { PopupScreen } from '../../ui/PopupScreen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { orderListener } from './order';
+
+/** Offers somebody who listens. */
+export function ListenerConfirm() {
+  const leave = useLeave();
+  const order = useChange({ mutationFn: orderListener });
+  // Who left now would not learn that there is a listener, and that an expert is still to be chosen.
+  usePreventRemove(order.isPending, () => {});
+  const { isSuccess, data: service_id } = order;
+  useFocusEffect(
+    useCallback(() => {
+      if (!isSuccess) return;
+      if (service_id === undefined) leave();
+      else leave('PreferenceForm', { service_id });
+    }, [isSuccess, service_id, leave]),
+  );
+  return (
+    <PopupScreen snapPoints={['50%']} closable={!order.isPending}>
+      <View style={styles.content}>
+        <View style={styles.offer}>
+          <Ionicons name="chatbubble-ellipses" size={88} color={COLORS.blueLight} />
+          <BoldText size={20} accessibilityRole="header" style={styles.text}>
+            Need Someone to Talk to?
+          </BoldText>
+          <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>
+            Seek a compassionate listener who will hear your concerns
+          </DefaultText>
+        </View>
+        <FormButton
+          label="Connect Listener"
+          isBusy={order.isPending}
+          onPress={() => order.mutate()}
+        />
+      </View>
+    </PopupScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: SPACE.xl, padding: SPACE.xl },
+  offer: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.sm },
+  text: { textAlign: 'center' },
+});
