@@ -9,6 +9,7 @@ export type Words = [en: string, de: string];
 type Limits = Pick<ReportParameter, 'min_score' | 'max_score' | 'high_score' | 'graph_type'>;
 
 export interface Parameter extends Limits {
+  min_score: number;
   id: number;
   service_id: number;
   name: Words;

@@ -8,8 +8,8 @@ import type { GraphPoint } from './api';
 interface Props {
   kind?: 'line' | 'bar';
   points: readonly GraphPoint[];
-  min_score: number;
-  max_score: number;
+  min_score?: number | null;
+  max_score?: number | null;
   /** Where the scale ends; without it, where the scores do. */
   high_score?: number;
   label?: string;
@@ -37,13 +37,10 @@ export function ScoreChart({ kind = 'line', points, label = '', description, ...
     () => points.map(({ created_at }) => formatDate(utcDate(created_at), 'Do MMM')),
     [points],
   );
-  const limit = (value: number, lineColor: string) => ({
-    ...limitLine,
-    limit: value,
-    label: String(value),
-    lineColor,
-    lineWidth: 2,
-  });
+  const limit = (value: number | null | undefined, lineColor: string) =>
+    value == null
+      ? []
+      : [{ ...limitLine, limit: value, label: String(value), lineColor, lineWidth: 2 }];
   const Shown = kind === 'bar' ? Bar : Line;
   return (
     <Shown
@@ -54,7 +51,10 @@ export function ScoreChart({ kind = 'line', points, label = '', description, ...
         left: {
           textSize: 10,
           axisMaximum: high_score,
-          limitLines: [limit(max_score, PALETTE.red[600]), limit(min_score, PALETTE.green[700])],
+          limitLines: [
+            ...limit(max_score, PALETTE.red[600]),
+            ...limit(min_score, PALETTE.green[700]),
+          ],
         },
       }}
       chartDescription={description ? { text: description, isSpoken: true } : undefined}

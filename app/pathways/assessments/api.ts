@@ -12,9 +12,9 @@ export interface InsightParameter {
   name: string;
   description?: string | null;
   range_text?: string | null;
-  /** Drawn as the lower and the upper line. */
-  min_score: number;
-  max_score: number;
+  /** Drawn as the lower and the upper line; not everything that is scored has limits. */
+  min_score?: number | null;
+  max_score?: number | null;
   /** The chart opens on the week, month or year that holds it. */
   last_entry_date?: string | null;
 }
@@ -61,9 +61,9 @@ export interface ReportParameter {
   /** "bar", "line" or "progress_bar"; any other draws no chart. */
   graph_type?: string | null;
   values: GraphPoint[];
-  /** The limits between the low, the middle and the high band. */
-  min_score: number;
-  max_score: number;
+  /** The limits between the low, the middle and the high band, where there are bands. */
+  min_score?: number | null;
+  max_score?: number | null;
   /** The top of the scale. */
   high_score: number;
   high_text?: string | null;

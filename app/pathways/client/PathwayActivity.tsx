@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
@@ -109,12 +109,17 @@ export function PathwayActivity() {
 function useService(services: PathwayService[] | undefined, isLoading: boolean) {
   const navigation = useNavigation();
   const { serviceId: asked = 0 } = useParams<'PathwayActivity'>();
-  const [chosen, select] = useState(0);
+  const [chosen, setChosen] = useState(0);
+  const select = useCallback(
+    (serviceId: number) => {
+      setChosen(serviceId);
+      navigation.setParams({ serviceId: undefined });
+    },
+    [navigation],
+  );
   const isKnown = asked > 0 && services?.some(({ id }) => id === asked);
   useEffect(() => {
-    if (!isKnown) return;
-    select(asked);
-    navigation.setParams({ serviceId: undefined });
-  }, [isKnown, asked, navigation]);
+    if (isKnown) select(asked);
+  }, [isKnown, asked, select]);
   return { serviceId: isKnown ? asked : chosen, select, isArriving: asked > 0 && isLoading };
 }

@@ -41,6 +41,12 @@ describe('on the 15th of March 2024', () => {
     expect(next && labelOf(next, period)).toBe(label);
   });
 
+  test('without a date that can be read, a chart opens on the present', () => {
+    for (const date of [null, '0000-00-00 00:00:00']) {
+      expect(labelOf(getStartAndEnd('Month', date), 'Month')).toBe('March');
+    }
+  });
+
   test('a step into the current month ends now, one into the current year with the year', () => {
     expect(stepFrom(getStartAndEnd('Month', '2024-02-10'), 'Month', 1)?.end).toBe(now);
     expect(stepFrom(getStartAndEnd('Year', '2023-02-10'), 'Year', 1)?.end).toBe(

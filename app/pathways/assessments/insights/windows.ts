@@ -28,8 +28,10 @@ function windowOf(period: Period, moment: Date): ChartWindow {
 }
 
 /** The window with this date of the server, or with the present moment. */
-export const getStartAndEnd = (period: Period, date?: string | null): ChartWindow =>
-  windowOf(period, date ? utcDate(date) : new Date());
+export function getStartAndEnd(period: Period, date?: string | null): ChartWindow {
+  const moment = utcDate(date || '');
+  return windowOf(period, Number.isNaN(moment.getTime()) ? new Date() : moment);
+}
 
 /** The window before or after; nothing where the charts end. */
 export function stepFrom(

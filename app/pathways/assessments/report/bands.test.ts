@@ -15,3 +15,7 @@ test.each([
 ])('a score of %p between 5 and 8 reads %p', (score, text) => {
   expect(bandText(score, limits)).toBe(text);
 });
+
+test('a score without limits is neither good nor bad', () => {
+  expect(bandText(7, { ...limits, min_score: null, max_score: null })).toBeUndefined();
+});

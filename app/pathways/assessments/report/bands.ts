@@ -13,7 +13,7 @@ export function bandText(
   score: number | undefined,
   { min_score, max_score, low_text, mid_text, high_text }: Limits & Texts,
 ): string | null | undefined {
-  if (score === undefined) return undefined;
+  if (score === undefined || min_score == null || max_score == null) return undefined;
   if (score <= min_score) return low_text;
   return score > max_score ? high_text : mid_text;
 }
