@@ -44,6 +44,8 @@ async function openChats({ server, browser, slowness }: Phone, scene: string, pa
   await page.goto(`${server.url}/?${new URLSearchParams({ app: EDITION, link })}`);
   await page.getByText('Dr. Amara Singh').first().waitFor();
   await page.getByText('Trying to reconnect').waitFor({ state: 'hidden' });
+  // Nobody presses at once.
+  await page.waitForTimeout(1000);
   await slowDown(page, slowness);
   return page;
 }

@@ -95,6 +95,8 @@ async function restore(): Promise<void> {
 
 /** One write at a time, always of the latest: typing is quicker than some disks. */
 const save = oneAtATime(async () => {
+  // A press changes several things at once, and shows before they are written.
+  await new Promise((resolve) => setTimeout(resolve));
   const { drafts } = delivery;
   const outbox = delivery.outbox.map(({ file, ...outgoing }) => outgoing);
   const entry = { drafts, outbox, userId: store.getState().user?.id };

@@ -1,13 +1,15 @@
-import type { ChatMessage } from '../../core/store';
+import { type ChatMessage, isPending } from '../../core/store';
+
+const COUNT = 999;
 
 /**
  * A temporary id from -999 to -1 that no message of the room has: the server's echo names only this
  * id, and a message whose upload failed keeps its own.
  */
 export function temporaryId(messages: Pick<ChatMessage, 'id'>[]): number {
-  const taken = new Set(messages.map(({ id }) => Number(id)));
-  const free = Array.from({ length: 999 }, (_, i) => -1 - i).filter((id) => !taken.has(id));
-  const id = free[Math.floor(Math.random() * free.length)];
-  if (id === undefined) throw new Error('Too many messages wait for the server');
+  const taken = new Set(messages.filter(isPending).map(({ id }) => Number(id)));
+  if (taken.size >= COUNT) throw new Error('Too many messages wait for the server');
+  let id = -1 - Math.floor(Math.random() * COUNT);
+  while (taken.has(id)) id = id > -COUNT ? id - 1 : -1;
   return id;
 }

@@ -7,6 +7,7 @@ import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
+import { useScreensAhead } from '../../ui/useScreensAhead';
 
 /** The white page that the lists of chats share. */
 export function ListScreen(props: {
@@ -17,6 +18,7 @@ export function ListScreen(props: {
   children: ReactNode;
 }) {
   const day = useClock(today);
+  useScreensAhead('ChatBox');
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />

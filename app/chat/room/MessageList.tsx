@@ -31,7 +31,9 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
   const newest = messages[0];
   const written = newest && isPending(newest) ? newest.id : undefined;
   useEffect(() => {
-    if (written) list.current?.scrollToOffset({ offset: 0, animated: false });
+    if (!written) return;
+    // With the next picture: now, the whole list would have to be measured an extra time.
+    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: false }));
   }, [written]);
 
   const renderItem: ListRenderItem<ChatMessage> = useCallback(
@@ -70,7 +72,8 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
         renderItem={renderItem}
         keyExtractor={keyOf}
         initialNumToRender={20}
-        windowSize={9}
+        // Two screens above and below the one on show: each row more is looked at with every message.
+        windowSize={5}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         // New messages push the older ones up, unless the user is reading those.

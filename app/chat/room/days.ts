@@ -6,7 +6,14 @@ import type { ChatMessage } from '../../core/store';
 /** Whoever says a time as it is said today reads this, to be drawn anew at midnight. */
 export const Today = createContext<Day>(today());
 
-const dayOf = ({ created_at }: ChatMessage): Day => localDay(new Date(created_at));
+/** A list asks for all its rows whenever one is added. */
+const days = new WeakMap<ChatMessage, Day>();
+
+function dayOf(message: ChatMessage): Day {
+  const day = days.get(message) ?? localDay(new Date(message.created_at));
+  days.set(message, day);
+  return day;
+}
 
 /** The name of the day that a message opens; nothing when the message before is of the same day. */
 export function newDay(

@@ -1,4 +1,5 @@
 import { sendEvent } from '../../core/diagnostics/sendEvent';
+import { listOf } from '../../core/http/listOf';
 import {
   type ActiveService,
   type ChatMessage,
@@ -12,7 +13,7 @@ import {
 import { wholeRoom } from '../api';
 import { confirm } from '../delivery/outbox';
 import { gather } from './gather';
-import { answerMessage } from './receipts';
+import { answer } from './receipts';
 import type { socket as Socket } from './socket';
 
 type Payload<K extends keyof typeof chatActions> = Parameters<(typeof chatActions)[K]>[0];
@@ -27,19 +28,31 @@ type Update = { action: string; type: string } & (
 
 const { dispatch } = store;
 
+/** The server's echo of what this phone has sent. */
+const isEcho = (message: ChatMessage | OwnChatMessage): message is OwnChatMessage =>
+  'tempId' in message && Boolean(message.tempId);
+
+/** Messages that came one after the other. */
+function receive(messages: ChatMessage[]): void {
+  const [first, ...others] = messages;
+  if (!first) return;
+  // One by one, hundreds would copy the list of their room hundreds of times.
+  dispatch(
+    others.length > 0
+      ? chatActions.addSkippedMessages(messages)
+      : chatActions.setChatMessage(first),
+  );
+  const me = Number(store.getState().user?.id);
+  // The others were written or read by the user on another phone.
+  answer(messages.filter(({ user_id, read }) => !sameId(user_id, me) && !read?.[me]));
+}
+
 /** What each event of the server changes. */
 const handlers = {
   message(message: ChatMessage | OwnChatMessage) {
-    if ('tempId' in message && message.tempId) {
-      confirm(message);
-      dispatch(chatActions.setChatOwnMessage(message));
-      return;
-    }
-    dispatch(chatActions.setChatMessage(message));
-    const me = Number(store.getState().user?.id);
-    // Written or read by the user on another phone.
-    if (sameId(message.user_id, me) || message.read?.[me]) return;
-    answerMessage(message);
+    if (!isEcho(message)) return receive([message]);
+    confirm(message);
+    dispatch(chatActions.setChatOwnMessage(message));
   },
   delivered: (receipt: Payload<'setMessageDelivered'>) =>
     dispatch(chatActions.setMessageDelivered(receipt)),
@@ -76,9 +89,40 @@ export type ChatEvents = {
   [Event in keyof typeof handlers]: Parameters<(typeof handlers)[Event]>[0];
 };
 
+interface Event {
+  name: keyof ChatEvents;
+  payload: unknown;
+}
+
+/** In their order. What one event lacks must not cost the others. */
+function handle(events: Event[]): void {
+  let messages: ChatMessage[] = [];
+  const attempt = (work: () => void) => {
+    try {
+      work();
+    } catch (error) {
+      sendEvent('CHAT-EVENT', error);
+    }
+  };
+  const receiveAll = () => {
+    const due = messages;
+    messages = [];
+    attempt(() => receive(due));
+  };
+  for (const { name, payload } of events) {
+    const [message] = name === 'message' ? listOf([payload as ChatMessage], 'id') : [];
+    if (message && !isEcho(message)) messages.push(message);
+    else {
+      receiveAll();
+      attempt(() => (handlers[name] as (payload: unknown) => void)(payload));
+    }
+  }
+  receiveAll();
+}
+
 export function bindEvents(socket: typeof Socket): void {
-  const inTurn = gather((error) => sendEvent('CHAT-EVENT', error));
-  for (const [event, handle] of Object.entries(handlers)) {
-    socket.on(event, (payload) => inTurn(() => (handle as (payload: unknown) => void)(payload)));
+  const inTurn = gather(handle);
+  for (const name of Object.keys(handlers) as Event['name'][]) {
+    socket.on(name, (payload) => inTurn({ name, payload }));
   }
 }

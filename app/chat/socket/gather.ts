@@ -2,29 +2,22 @@
 const REST_MS = 50;
 
 /**
- * Runs jobs in their order. One that comes alone runs at once; those of a burst run together, so that
- * hundreds of messages redraw the screen a few times instead of hundreds of times.
+ * Hands events on in their order. One that comes alone goes at once; those of a burst go together, so
+ * that hundreds of messages redraw the screen a few times instead of hundreds of times.
  */
-export function gather(onError: (error: unknown) => void) {
-  let jobs: (() => void)[] = [];
+export function gather<Event>(handle: (events: Event[]) => void) {
+  let events: Event[] = [];
   let isResting = false;
   const run = () => {
-    const due = jobs;
-    jobs = [];
+    const due = events;
+    events = [];
     isResting = due.length > 0;
     if (!isResting) return;
     setTimeout(run, REST_MS);
-    for (const job of due) {
-      try {
-        job();
-      } catch (error) {
-        // What one event lacks must not cost the others.
-        onError(error);
-      }
-    }
+    handle(due);
   };
-  return (job: () => void) => {
-    jobs.push(job);
+  return (event: Event) => {
+    events.push(event);
     if (!isResting) run();
   };
 }

@@ -8,10 +8,17 @@ import { socket } from './socket';
 const inFront = ({ room_id }: ChatMessage) =>
   appState.isActive() && sameId(room_id, chatFocus.focusedRoom);
 
-/** Tells the sender what became of a message: seen at once, or only received. */
-export function answerMessage(message: ChatMessage): void {
-  if (inFront(message)) sendRead(message.room_id, [message.id]);
-  else markUnread(message);
+/** Tells the senders what became of messages that have just come: seen at once, or only received. */
+export function answer(messages: ChatMessage[]): void {
+  // All of the one room that the user looks at.
+  const seen = messages.filter(inFront);
+  if (seen[0]) {
+    sendRead(
+      seen[0].room_id,
+      seen.map(({ id }) => id),
+    );
+  }
+  for (const message of messages) if (!inFront(message)) markUnread(message);
 }
 
 /** Received but not seen; "read" follows when the user looks at the room. */

@@ -26,6 +26,11 @@ export function setRoutesOnShow(routes: readonly Route[]): void {
   routesOnShow = routes;
 }
 
+/** Runs a screen's code, which otherwise happens when it is first opened. */
+export const loadScreen = (name: RouteName): void => {
+  routesOnShow.find((route) => route.name === name)?.screen?.();
+};
+
 /**
  * The one way for names from outside: a link, a push, the server or a web page. Gives the route with
  * the params as its screen wants them, or null when the running edition cannot open it: it lacks the

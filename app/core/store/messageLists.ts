@@ -15,20 +15,30 @@ const isSame = (a: ChatMessage, b: ChatMessage) => sameId(a.id, b.id);
 
 const isNewer = (a: ChatMessage, b: ChatMessage) => Number(a.id) > Number(b.id);
 
-const insert = (messages: ChatMessage[], index: number, message: ChatMessage) => {
-  const next = messages.slice();
-  next.splice(index, 0, message);
-  return next;
-};
+/** Puts stored messages that the list lacks in their places. */
+function place(messages: ChatMessage[], missing: ChatMessage[]): ChatMessage[] {
+  const left = [...missing].sort((a, b) => Number(b.id) - Number(a.id));
+  const upwards: ChatMessage[] = [];
+  // From the oldest on: each stands above what the user had written before it came.
+  for (const message of [...messages].reverse()) {
+    for (let next = left.at(-1); next && isStored(message) && isNewer(message, next); ) {
+      upwards.push(next);
+      left.pop();
+      next = left.at(-1);
+    }
+    upwards.push(message);
+  }
+  return [...left, ...upwards.reverse()];
+}
 
-/** Adds what has just been written or received, nearly always as the newest. */
+/** Adds what has just been written or received. */
 export function addMessage(messages: ChatMessage[], message: ChatMessage): ChatMessage[] {
-  if (messages.some((one) => isSame(one, message))) return messages;
-  if (isPending(message)) return [message, ...messages];
-  const older = messages.findIndex((one) => isStored(one) && isNewer(message, one));
-  let index = older < 0 ? messages.length : older;
-  while (index > 0 && isPending(messages[index - 1] as ChatMessage)) index -= 1;
-  return insert(messages, index, message);
+  if (isPending(message)) {
+    return messages.some((one) => isSame(one, message)) ? messages : [message, ...messages];
+  }
+  // Nearly always it is the newest, and the rest of a long list need not be looked at.
+  const next = messages.find((one) => isStored(one) && !isNewer(one, message));
+  return next && isSame(next, message) ? messages : place(messages, [message]);
 }
 
 /** Puts the server's copy of an own message in the place of the temporary one. */
@@ -47,7 +57,9 @@ export function confirmMessage(
   const above = others.slice(0, index).findLast(isStored);
   const below = others.slice(index).find(isStored);
   const isInPlace = (!above || isNewer(above, stored)) && (!below || isNewer(stored, below));
-  return isInPlace ? insert(others, index, stored) : addMessage(others, stored);
+  return isInPlace
+    ? [...others.slice(0, index), stored, ...others.slice(index)]
+    : addMessage(others, stored);
 }
 
 /** Adds a page of the history, which is older than all that the list holds. */
@@ -65,9 +77,7 @@ export function mergeMissed(messages: ChatMessage[], missed: ChatMessage[]): Cha
     copies.delete(Number(message.id));
     return copy ? update(message, copy) : message;
   });
-  return [...copies.values()]
-    .sort((a, b) => Number(a.id) - Number(b.id))
-    .reduce(addMessage, updated);
+  return place(updated, [...copies.values()]);
 }
 
 /** The copy tells what happened while the connection was down, and the socket what came after it. */
