@@ -11,13 +11,21 @@ test('whom a client adds to an order stands there at once, until all places are 
   await openScreen(page, 'Orders');
   await button(page, 'Add dependents').click();
   const add = button(page, '+ Add Dependent');
-  for (const name of ['Nils', 'Ada']) {
+  const invite = async (name: string) => {
     await add.click();
     await page.getByLabel('Name').fill(name);
     await page.getByLabel('Email').fill(`${name}@family.example`);
     await button(page, 'Send invite').click();
-    await expect(page.getByText(`${name}@family.example`, { exact: true })).toBeVisible();
-  }
+  };
+  // Nils is invited, though the answer gets lost. A second time is another matter.
+  server.faults.lose('/order/dependent/send-invite');
+  await invite('Nils');
+  await expect(page.getByText('Nils@family.example', { exact: true })).toBeVisible();
+  await invite('Nils');
+  await expect(page.getByText('Nils@family.example is invited already')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await invite('Ada');
+  await expect(page.getByText('Ada@family.example', { exact: true })).toBeVisible();
   await expect(add).toBeDisabled();
   await button(page, 'Back').last().click();
   await expect(page.getByText('3 / 3')).toBeVisible();

@@ -100,34 +100,21 @@ test('a poor rating leads to a form that knows who writes, a good one to the app
   );
 });
 
-test('what the server has done counts, though its answer got lost', async ({ openApp, server }) => {
-  const noah = await openApp({ as: NOAH });
-  await openScreen(noah, 'InviteCode');
-  await noah.getByPlaceholder('Enter code').fill('teamcare');
-  await button(noah, 'Submit').click();
+test('a plan is joined, though the answer got lost', async ({ openApp, server }) => {
+  const page = await openApp({ as: NOAH });
+  await openScreen(page, 'InviteCode');
+  await page.getByPlaceholder('Enter code').fill('teamcare');
+  await button(page, 'Submit').click();
   server.faults.lose('/user/corporate/order');
-  await button(noah, 'Subscribe').click();
-  await expect(button(noah, 'Subscribe')).toBeHidden();
-  await openLink(noah, CHATS);
-  await expect(noah.getByText('(Nutrition)')).toBeVisible();
+  await button(page, 'Subscribe').click();
+  await expect(button(page, 'Subscribe')).toBeHidden();
+  await openLink(page, CHATS);
+  await expect(page.getByText('(Nutrition)')).toBeVisible();
+});
 
-  const ines = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+test('a plan is extended, though the answer got lost', async ({ openApp, server }) => {
+  const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
   server.faults.lose('/order/extension');
-  await button(ines, 'Request Extension').click();
-  await expect(button(ines, 'Restart now')).toBeVisible();
-
-  const maya = await openApp({ as: 'maya@example.com' });
-  await openScreen(maya, 'OrderDependents', { orderId: 5012 });
-  const invite = async () => {
-    await button(maya, '+ Add Dependent').click();
-    await maya.getByLabel('Name').fill('Nils');
-    await maya.getByLabel('Email').fill('nils@family.example');
-    await button(maya, 'Send invite').click();
-  };
-  server.faults.lose('/order/dependent/send-invite');
-  await invite();
-  await expect(maya.getByText('Dependents (2/3)')).toBeVisible();
-  // Whoever was invited earlier is another matter.
-  await invite();
-  await expect(maya.getByText('nils@family.example is invited already')).toBeVisible();
+  await button(page, 'Request Extension').click();
+  await expect(button(page, 'Restart now')).toBeVisible();
 });

@@ -32,6 +32,8 @@ export interface TabBarLook {
   lineColor?: string;
   idleColor?: string;
   barStyle?: StyleProp<ViewStyle>;
+  /** Of the chosen tab alone. */
+  chosenStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
 }
 
@@ -47,6 +49,7 @@ export function TabBar({
   lineColor = color,
   idleColor = PALETTE.gray[500],
   barStyle,
+  chosenStyle,
   titleStyle,
 }: TabBarLook & { tabs: TabTitle[]; chosen: TabKey; onChoose: (key: TabKey) => void }) {
   const { strip, placeTab } = useTabInView(chosen);
@@ -66,7 +69,7 @@ export function TabBar({
         style={[
           styles.tab,
           scrolls ? styles.asWideAsTitle : styles.share,
-          isChosen && { borderBottomColor: lineColor },
+          isChosen && [{ borderBottomColor: lineColor }, chosenStyle],
         ]}
       >
         {tab.icon?.(ink) ?? (

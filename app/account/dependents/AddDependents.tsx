@@ -7,7 +7,6 @@ import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
-import { BackDropLoader } from '../../ui/loaders';
 import { SearchSheet } from '../../ui/selects/SearchPanel';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
@@ -25,7 +24,7 @@ export function AddDependents() {
   const leave = useLeave();
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
-  // Only a help with typing, which nobody should wait long for.
+  // Only a help with typing, for which nobody has to wait.
   const known = useQuery({ queryKey: dependentsKey, queryFn: getDependents, retry: false });
   const menu = useSuggestions(email, known.data);
   const fields = useRef<ScrollViewInstance>(null);
@@ -94,7 +93,6 @@ export function AddDependents() {
         </View>
       </ScrollView>
       <FormButton label="Send invite" isBusy={invitation.isPending} onPress={send} />
-      {known.isLoading && <BackDropLoader />}
     </SearchSheet>
   );
 }

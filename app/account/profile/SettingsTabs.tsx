@@ -1,63 +1,41 @@
 import Feather from '@expo/vector-icons/Feather';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { Press } from '../../ui/Press';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { TabBar, type TabKey, type TabTitle } from '../../ui/TabBar';
+import { RADIUS, SHADOW } from '../../ui/theme';
 import type { IconName } from '../cards';
 
-export type TabKey = 'profile' | 'security' | 'notifications';
-
-const tabs: { key: TabKey; title: string; icon: IconName }[] = [
-  { key: 'profile', title: 'Profile Information', icon: 'user' },
-  { key: 'security', title: 'Security Settings', icon: 'shield' },
-  { key: 'notifications', title: 'Notification preferences', icon: 'bell' },
+const tab = (key: string, title: string, icon: IconName): TabTitle => ({
+  key,
+  title,
+  icon: (color) => <Feather name={icon} size={22} color={color} />,
+});
+const tabs = [
+  tab('profile', 'Profile Information', 'user'),
+  tab('security', 'Security Settings', 'shield'),
+  tab('notifications', 'Notification preferences', 'bell'),
 ];
 
 /** Signs alone: the titles would not stand side by side on a phone. */
-export const SettingsTabs = ({
-  chosen,
-  onChoose,
-}: {
-  chosen: TabKey;
-  onChoose: (key: TabKey) => void;
-}) => (
-  <View accessibilityRole="tablist" style={styles.bar}>
-    {tabs.map(({ key, title, icon }) => {
-      const isChosen = key === chosen;
-      return (
-        <Press
-          key={key}
-          accessibilityRole="tab"
-          accessibilityLabel={title}
-          aria-selected={isChosen}
-          onPress={() => onChoose(key)}
-          style={[styles.tab, isChosen && styles.chosen]}
-        >
-          <Feather
-            name={icon}
-            size={22}
-            color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
-          />
-        </Press>
-      );
-    })}
-  </View>
+export const SettingsTabs = (choice: { chosen: TabKey; onChoose: (key: TabKey) => void }) => (
+  <TabBar
+    {...choice}
+    tabs={tabs}
+    color={COLORS.blueDark}
+    idleColor={COLORS.textColorLight}
+    barStyle={styles.bar}
+    chosenStyle={styles.chosen}
+  />
 );
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    overflow: 'hidden',
+    minHeight: 50,
+    borderBottomWidth: 0,
     borderRadius: RADIUS.md,
+    overflow: 'hidden',
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  tab: {
-    flex: 1,
-    alignItems: 'center',
-    paddingVertical: SPACE.md,
-    borderBottomWidth: 3,
-    borderBottomColor: 'transparent',
-  },
-  chosen: { backgroundColor: PALETTE.blue[50], borderBottomColor: COLORS.blueDark },
+  chosen: { backgroundColor: PALETTE.blue[50] },
 });
