@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { memo, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
@@ -38,6 +38,8 @@ export const ActivityCard = memo(
   }: Props) => {
     const isBusy = useSyncExternalStore(onUnderWay, () => isUnderWay(userActivity.id));
     const { name, img_url, PathwayActivityCategory: category } = userActivity.activity;
+    // Large letters say as much, on more lines.
+    const { fontScale } = useWindowDimensions();
     const ink = darkMode ? dark : light;
     const points = `${userActivity.activity.engagement_point ?? 0} ${t.points}`;
     return (
@@ -67,7 +69,12 @@ export const ActivityCard = memo(
           >
             <PathwayPicture uri={img_url || category?.img_url} style={styles.picture} />
             <View style={styles.fill}>
-              <BoldText size={14} numberOfLines={2} color={ink.text} style={styles.name}>
+              <BoldText
+                size={14}
+                numberOfLines={Math.ceil(2 * fontScale)}
+                color={ink.text}
+                style={styles.name}
+              >
                 {name}
               </BoldText>
               <View style={styles.facts}>

@@ -18,7 +18,7 @@ import { useAutoOpenActivityContext } from './AutoOpenActivityProvider';
 /** Offers the featured activity over the home: to explore it, to decline it, or to leave it for later. */
 export function AutoOpenActivityScreen() {
   const t = usePageTexts(pathwayTexts);
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const { selectedActivity, setSelectedActivity, handleViewActivity, handleNotInterested } =
     useAutoOpenActivityContext();
   const isFocused = useIsFocused();
@@ -60,7 +60,7 @@ export function AutoOpenActivityScreen() {
           <View style={styles.content}>
             <BoldText
               size={19}
-              numberOfLines={2}
+              numberOfLines={Math.ceil(2 * fontScale)}
               color={COLORS.textColorDark}
               accessibilityRole="header"
               style={styles.centred}
@@ -70,7 +70,7 @@ export function AutoOpenActivityScreen() {
             {activity.description ? (
               <DefaultText
                 size={14}
-                numberOfLines={3}
+                numberOfLines={Math.ceil(3 * fontScale)}
                 color={PALETTE.gray[600]}
                 style={styles.centred}
               >
