@@ -133,10 +133,10 @@ function Submitted({ isVisible }: { isVisible: boolean }) {
     <ModalScreen modalVisible={isVisible && !isClosed} onClose={close}>
       <View style={styles.box}>
         <Feather name="check-circle" size={56} color={PALETTE.green[700]} />
-        <BoldText size={18} accessibilityRole="header">
+        <BoldText size={18} accessibilityRole="header" style={styles.centred}>
           Request Submitted
         </BoldText>
-        <DefaultText size={14} color={PALETTE.gray[600]} style={styles.message}>
+        <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
           The appointment request has been submitted. Please wait for the provider to accept the
           request.
         </DefaultText>
@@ -175,6 +175,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',
   },
-  message: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
   ok: { minWidth: 140, minHeight: TOUCH },
 });

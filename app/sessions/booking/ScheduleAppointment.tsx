@@ -9,6 +9,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { DatePicker } from '../../ui/dates/DatePicker';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded, RetryLine } from '../../ui/Loaded';
+import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { Select } from '../../ui/selects/Select';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -124,7 +125,7 @@ function Offer({ offer, slots, chosen, chooseTime, kind, chooseKind }: OfferProp
 }
 
 const Note = ({ text }: { text: string }) => (
-  <DefaultText size={15} color={PALETTE.gray[500]} style={styles.note}>
+  <DefaultText size={15} color={PALETTE.gray[500]} style={[styles.note, styles.centred]}>
     {text}
   </DefaultText>
 );
@@ -135,17 +136,18 @@ function SwitchLink({ serviceId }: { serviceId: number }) {
     ({ services }) => services.find(({ id }) => id === serviceId)?.role,
   );
   return (
-    <DefaultText
-      size={13}
+    <Press
       accessibilityRole="link"
       onPress={() => navigation.navigate('SwitchList', { service_id: serviceId })}
       style={styles.link}
     >
-      {'Timeslots not available ? '}
-      <BoldText size={13} color={COLORS.blueDark}>
-        {`Switch ${role || 'Provider'}`}
-      </BoldText>
-    </DefaultText>
+      <DefaultText size={13} style={styles.centred}>
+        {'Timeslots not available ? '}
+        <BoldText size={13} color={COLORS.blueDark}>
+          {`Switch ${role || 'Provider'}`}
+        </BoldText>
+      </DefaultText>
+    </Press>
   );
 }
 
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
   zoneChoice: { flexGrow: 1, flexShrink: 1 },
   body: { padding: SPACE.lg, paddingTop: 0 },
   heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
-  note: { paddingVertical: SPACE.xl, textAlign: 'center' },
+  note: { paddingVertical: SPACE.xl },
   // It keeps its height, so that the times stay in place when one is chosen.
   foot: {
     minHeight: 48 + 2 * SPACE.sm,
@@ -172,5 +174,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.lg,
     paddingVertical: SPACE.sm,
   },
-  link: { minHeight: TOUCH, lineHeight: TOUCH, textAlign: 'center' },
+  link: { minHeight: TOUCH, justifyContent: 'center' },
+  centred: { textAlign: 'center' },
 });

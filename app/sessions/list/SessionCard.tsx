@@ -83,7 +83,7 @@ export const SessionCard = memo(function SessionCard(props: Props) {
 const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.fact}>
     <Feather name={icon} size={12} color={FAINT} />
-    <DefaultText size={11} color={FAINT}>
+    <DefaultText size={11} color={FAINT} style={styles.factText}>
       {text}
     </DefaultText>
   </View>
@@ -170,7 +170,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: SPACE.xs,
   },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  factText: { flexShrink: 1 },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

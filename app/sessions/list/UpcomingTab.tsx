@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
 import { SPACE } from '../../ui/theme';
@@ -29,6 +29,8 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
         text={`Appointments with ${isProviderEdition ? 'Clients' : 'Providers'}`}
         style={styles.heading}
       />
+      {/* In sight however far the list is scrolled. */}
+      {missed && <Missed appointment={missed} />}
       <Loaded query={query} waiting={<SkeletonCards />} failed={failedList}>
         {(rows) => (
           <FlatList
@@ -37,13 +39,6 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
             renderItem={({ item }) => (
               <AppointmentListItem appointment={item} onGivenUp={giveUp} onReload={reload} />
             )}
-            ListHeaderComponent={
-              <View>
-                {missed.map((one) => (
-                  <Missed key={one.id} appointment={one} />
-                ))}
-              </View>
-            }
             ItemSeparatorComponent={CardGap}
             ListEmptyComponent={<NoRows text="No Appointments found" />}
             style={cards.list}

@@ -28,7 +28,7 @@ export function bookAnew({ id, User, Provider, service_id }: Appointment): void 
 
 const stands = ({ status }: Appointment) => status === 'pending' || status === 'accepted';
 
-/** Remembers which appointments were given up for another time, as long as there is none. */
+/** Remembers which appointments were given up for another time, and names one as long as there is none. */
 export function useGivenUp(rows: Appointment[] = [], serviceId: number) {
   const [givenUp, setGivenUp] = useState<{ old: Appointment; others: number[] }[]>([]);
   const latest = useRef(rows);
@@ -52,13 +52,14 @@ export function useGivenUp(rows: Appointment[] = [], serviceId: number) {
   );
   if (left.length < givenUp.length) setGivenUp(left);
 
-  const missed = left
-    .map(({ old }) => old)
-    // Among the appointments of another service a new time would not stand.
-    .filter(({ service_id }) => serviceId === 0 || serviceId === service_id)
-    // After a lost answer it may not have been cancelled after all.
-    .filter(({ id }) => !rows.some((one) => one.id === id && stands(one)));
-  return { giveUp, missed };
+  const missed = left.findLast(
+    ({ old }) =>
+      // Among the appointments of another service a new time would not stand.
+      (serviceId === 0 || serviceId === old.service_id) &&
+      // After a lost answer it may not have been cancelled after all.
+      !rows.some((one) => one.id === old.id && stands(one)),
+  );
+  return { giveUp, missed: missed?.old };
 }
 
 export const Missed = ({ appointment }: { appointment: Appointment }) => (
@@ -72,7 +73,8 @@ export const Missed = ({ appointment }: { appointment: Appointment }) => (
 
 const styles = StyleSheet.create({
   missed: {
-    marginBottom: SPACE.md,
+    margin: SPACE.lg,
+    marginBottom: 0,
     gap: SPACE.md,
     padding: SPACE.lg,
     borderRadius: 20,

@@ -86,7 +86,7 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
           <DefaultText size={15} style={styles.label}>
             {counter.label}
           </DefaultText>
-          <BoldText size={15}>{`(-) ${counters[counter.key] ?? 0}`}</BoldText>
+          <BoldText size={15} style={styles.figure}>{`(-) ${counters[counter.key] ?? 0}`}</BoldText>
           <Feather name="chevron-right" size={20} color={COLORS.textColorLight} />
         </Press>
       ))}
@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   label: { flex: 1 },
+  figure: { flexShrink: 0 },
   remaining: { backgroundColor: COLORS.blueLight },
 });
 
