@@ -96,6 +96,8 @@ const config: ExpoConfig = {
     // Libraries and the template ask for these, but the app makes no use of them.
     blockedPermissions: [
       'android.permission.CALL_PHONE',
+      // It would have to be explained to the store.
+      'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_PHONE_NUMBERS',
       'android.permission.READ_PHONE_STATE',

@@ -52,6 +52,7 @@ function check(project, id) {
       'android:allowBackup="false"',
       'android:dataExtractionRules="@xml/no_backup"',
       'android.permission.READ_MEDIA_IMAGES" tools:node="remove"',
+      'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION" tools:node="remove"',
     ],
     [`${main}/res/xml/no_backup.xml`]: ['<device-transfer><exclude'],
     [`${main}/java/${id.replaceAll('.', '/')}/MainActivity.kt`]: ['isReturn', 'setIntent(intent)'],
@@ -68,6 +69,9 @@ function check(project, id) {
     'firebase.json': ['"messaging_max_stored_notifications": 0'],
     // Without our patch the call UI ends the app at its start.
     [`${callUi}/RNCallKeepModule.java`]: ['Not exported: React Native refuses'],
+    // A call would stay in the notifications, and the video engine stops the iOS build.
+    [`${callUi}/VoiceConnectionService.java`]: ['stopForeground(STOP_FOREGROUND_REMOVE)'],
+    'node_modules/react-native-agora/ios/AgoraRtcSurfaceViewManager.mm': ['<React/RCTBridge.h>'],
     // Without this one Android restarts the app in the middle of anything.
     [`${updates}/ExpoInAppUpdatesModule.kt`]: ['installUpdate'],
     // And without these any web page gets the camera, and frames inside a page can steer the app.

@@ -27,6 +27,8 @@ export async function setupCallUI(): Promise<void> {
       imageName: 'AppIcon',
       maximumCallGroups: '1',
       maximumCallsPerCallGroup: '1',
+      // The loudspeaker, unless there are headphones: iPhones would begin each call at the earpiece.
+      audioSession: { categoryOptions: 0x2c, mode: 'AVAudioSessionModeVoiceChat' },
     },
   });
 }

@@ -22,6 +22,7 @@ export const sessionsRoutes = [
   {
     name: 'InAppSession',
     params: { uuid: text, uid: number, accessToken: text, audioEnabled: flag, videoEnabled: flag },
+    screen: () => require('./call/InAppSession').InAppSession,
   },
   {
     name: 'Appointments',

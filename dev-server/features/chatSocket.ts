@@ -14,6 +14,7 @@ import {
 } from '../shape.ts';
 import { HOUR } from '../times.ts';
 import type { World } from '../world.ts';
+import { callChannels } from './callChannels.ts';
 import {
   activeMembers,
   chatWorld,
@@ -72,8 +73,10 @@ export const chatSocket: Attach = ({ http, world, faults }) => {
       if (personId === undefined || socket.data.person.id === personId) socket.conn.close();
     }
   });
+  const stopCalls = callChannels(io, world, faults);
   return async () => {
     stopCutting();
+    stopCalls();
     await io.close();
   };
 };

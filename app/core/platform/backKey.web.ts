@@ -12,7 +12,9 @@ function press(event: KeyboardEvent) {
   // As on a phone, an open alert or modal takes the key itself.
   const alert = document.querySelector('dialog[open]');
   isForModal = !alert && document.querySelector('[aria-modal="true"]') !== null;
-  if (!alert && !isForModal) listeners.toReversed().some((listener) => listener());
+  if (alert || isForModal) return;
+  // Or the key would also close the dialog that it has brought up.
+  if (listeners.toReversed().some((listener) => listener())) event.preventDefault();
 }
 function release(event: KeyboardEvent) {
   if (event.key === 'Escape' && !isForModal) event.stopPropagation();

@@ -7,6 +7,7 @@ import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
 import type { Reminder } from './reminders';
 import { signal } from './signal';
+import type { SystemCallEvent } from './systemCalls';
 
 /** A notification in the phone's list: the app's own, or a push that the system shows. */
 export interface ShownNotification {
@@ -22,6 +23,13 @@ interface Launch {
   notification?: ShownNotification;
 }
 
+/** A call of the app, as the phone lists it. */
+interface ListedCall {
+  id: string;
+  state: 'asked' | 'running' | 'held';
+  isOnSpeaker: boolean;
+}
+
 /** What the stand-ins of this folder hear from the phone. */
 export const signals = {
   state: signal<'active' | 'background'>(),
@@ -31,6 +39,7 @@ export const signals = {
   pressed: signal<ShownNotification>(),
   pushToken: signal<string>(),
   updateReady: signal(),
+  call: signal<SystemCallEvent>(),
 };
 
 /** Of the app store's pages and, on iPhones, of a call that is asked for first. */
@@ -85,6 +94,11 @@ class Phone {
   screenCaptureBlocked = false;
   /** How the phone presents the app's calls, once the app has asked for it. */
   callUi: CallUiOptions | null = null;
+  /** The app's calls. */
+  calls: ListedCall[] = [];
+  /** False for a phone that takes its time; `phone.acceptCall()` then does it. */
+  acceptsCalls = true;
+  isKeptAwake = false;
   /** The newer release that the app store offers. */
   storeRelease: StoreRelease | null = null;
   /** The update that the app began, or has installed. */
@@ -146,6 +160,25 @@ class Phone {
   close() {
     this.background();
     this.state = 'closed';
+  }
+  acceptCall() {
+    for (const call of this.calls) {
+      if (call.state !== 'asked') continue;
+      call.state = 'running';
+      signals.call.tell({ type: 'started', id: call.id });
+      signals.call.tell({ type: 'sound' });
+    }
+  }
+  /** The user hangs up in the phone's own call screen. */
+  endCall() {
+    for (const { id } of this.calls.splice(0)) signals.call.tell({ type: 'ended', id });
+  }
+  /** The user takes another call, and later comes back from it. */
+  holdCall(isHeld = true) {
+    for (const call of this.calls) {
+      call.state = isHeld ? 'held' : 'running';
+      signals.call.tell({ type: 'held', id: call.id, isHeld });
+    }
   }
   /** Android has fetched the update that the user agreed to. */
   finishUpdate() {

@@ -1,0 +1,86 @@
+import { type SystemCallEvent, systemCalls } from '../../core/platform/systemCalls';
+import { within } from '../../core/platform/within';
+
+/** What a phone forgets to tell must hold up neither this call nor the next. */
+const PATIENCE_MS = 2000;
+
+interface Told {
+  /** The user has hung up in the phone's own call screen. */
+  onEnded(): void;
+  /** Another call has pushed in, or is over. */
+  onHeld(isHeld: boolean): void;
+}
+
+/**
+ * A session among the phone's calls. The phone answers late, or never, and tells of every end as if the
+ * user had hung up; whoever has left by then must neither be called back nor leave a call behind.
+ */
+export function phoneCall(uuid: string, { onEnded, onHeld }: Told) {
+  const id = uuid.toLowerCase();
+  let state: 'none' | 'asked' | 'running' = 'none';
+  let isWanted = false;
+  let sound = Promise.resolve();
+  let tellSound = () => {};
+  let accept = () => {};
+  let refuse = (_: Error) => {};
+  let tellEnd = () => {};
+  let stopListening = () => {};
+
+  function forget() {
+    stopListening();
+    state = 'none';
+  }
+
+  function hear(event: SystemCallEvent) {
+    if (event.type === 'sound') return tellSound();
+    if (event.id !== id) return;
+    if (event.type === 'started') {
+      state = 'running';
+      if (isWanted) accept();
+      else systemCalls.end(uuid);
+    } else if (event.type === 'held') {
+      onHeld(event.isHeld);
+    } else {
+      forget();
+      tellEnd();
+      if (!isWanted) return;
+      isWanted = false;
+      if (event.type === 'refused') refuse(new Error('Your phone is busy with another call.'));
+      else onEnded();
+    }
+  }
+
+  return {
+    /** Done when the phone has accepted the call and its sound is ours; never once it was ended. */
+    async place(): Promise<void> {
+      isWanted = true;
+      const accepted = new Promise<void>((resolve, reject) => {
+        accept = resolve;
+        refuse = reject;
+      });
+      // It may still think about the last time.
+      if (state === 'none') {
+        state = 'asked';
+        sound = new Promise((resolve) => {
+          tellSound = resolve;
+        });
+        stopListening = systemCalls.on(hear);
+        systemCalls.start(uuid);
+      }
+      await accepted;
+      await within(PATIENCE_MS, sound);
+    },
+
+    /** Done when the phone can take another call. */
+    async end(): Promise<void> {
+      isWanted = false;
+      systemCalls.end(uuid);
+      if (state !== 'running') return;
+      const ended = new Promise<void>((resolve) => {
+        tellEnd = resolve;
+      });
+      await within(PATIENCE_MS, ended);
+      if (state === 'running') forget();
+    },
+  };
+}
