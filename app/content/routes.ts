@@ -57,8 +57,21 @@ export const contentRoutes = [
   { name: 'DiscoverMedia', app: 'client' },
   { name: 'MediaByTime', params: { time: number }, app: 'client' },
   { name: 'FeaturedMedia', app: 'client' },
-  { name: 'Journal', app: 'client' },
-  { name: 'JournalAdd', app: 'client' },
-  { name: 'JournalView', params: { id: number }, app: 'client' },
+  {
+    name: 'Journal',
+    app: 'client',
+    screen: () => require('./journal/JournalScreen').JournalScreen,
+  },
+  {
+    name: 'JournalAdd',
+    app: 'client',
+    screen: () => require('./journal/AddJournalScreen').AddJournalScreen,
+  },
+  {
+    name: 'JournalView',
+    params: { id: number },
+    app: 'client',
+    screen: () => require('./journal/JournalViewScreen').JournalViewScreen,
+  },
   { name: 'AHC', app: 'client', screen: () => require('./platform/AHC').AHC },
 ] as const satisfies readonly Route[];

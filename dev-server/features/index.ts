@@ -20,6 +20,7 @@ import { dependents } from './dependents.ts';
 import { groups } from './groups.ts';
 import { homes } from './homes.ts';
 import { hotline } from './hotline.ts';
+import { journal } from './journal.ts';
 import { languages } from './languages.ts';
 import { listener } from './listener.ts';
 import { orders } from './orders.ts';
@@ -64,6 +65,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   groups(api);
   homes(api);
   hotline(api);
+  journal(api);
   languages(api);
   listener(api);
   orders(api);

@@ -1,5 +1,7 @@
 import { DAY } from '../../core/dates/dates';
-import { draftText, storeDraft, writeDraft } from './noteDraft';
+import { NOTE, noteDrafts, storeDraft, writeDraft } from './noteDraft';
+
+const draftText = () => noteDrafts.of(NOTE)?.text;
 
 let notes: { note: string; created_at: string }[];
 /** What becomes of the next requests. */

@@ -1,15 +1,14 @@
 import { useIsMutating, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
 import { alert } from '../../core/platform/alert';
+import { useDraft } from '../../core/session/keptDrafts';
 import { useChange } from '../../ui/useChange';
 import { notesKey } from './api';
-import { draftText, onDraft, restoreDraft, storeDraft, writeDraft } from './noteDraft';
+import { NOTE, noteDrafts, storeDraft, writeDraft } from './noteDraft';
 
 /** The note on the user's mood: its text, and what stores it. */
 export function useMoodNote() {
   const cache = useQueryClient();
-  const text = useSyncExternalStore(onDraft, draftText);
-  useEffect(() => void restoreDraft(), []);
+  const text = useDraft(noteDrafts, NOTE)?.text ?? '';
 
   const { mutate } = useChange({
     mutationKey: notesKey,

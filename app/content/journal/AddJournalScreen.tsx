@@ -1,0 +1,66 @@
+import { useIsMutating } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { useDraft } from '../../core/session/keptDrafts';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { useLeaveWhen } from '../../ui/useGoBack';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { journalKey } from './api';
+import { DiscardButton } from './DiscardButton';
+import { journalDrafts, NEW, readTexts, storeNew, write } from './drafts';
+import { JournalEditor } from './JournalEditor';
+import { JournalHeader } from './JournalHeader';
+
+const saving = [...journalKey, NEW];
+
+/** Writes a new entry. */
+export function AddJournalScreen() {
+  const draft = useDraft(journalDrafts, NEW);
+  const save = useChange({
+    mutationKey: saving,
+    mutationFn: storeNew,
+    onSuccess: () => {
+      void queryClient.invalidateQueries({ queryKey: journalKey });
+      showSnackbar('Journal created successfully');
+    },
+    onError: (error) => showSnackbar(messageOf(error, 'Failed to create journal')),
+  });
+  useLeaveWhen(save.isSuccess);
+  // Also when the screen was left meanwhile and opened again.
+  const isSaving = useIsMutating({ mutationKey: saving }) > 0;
+
+  // What has been saved is no draft any more, and stays on show until the screen has gone.
+  const { title = '', content = '' } = (save.isIdle || save.isError ? draft : save.variables) ?? {};
+  const texts = { title, content };
+  const hasText = Boolean(title || content);
+  useUnsaved(hasText);
+
+  const onSave = () => {
+    const whole = readTexts(texts);
+    if (whole) save.mutate(whole);
+    else showSnackbar('Please fill in both title and content');
+  };
+
+  return (
+    <Screen style={styles.screen}>
+      <JournalHeader>
+        {hasText && !isSaving && (
+          <DiscardButton
+            icon="trash-2"
+            name={NEW}
+            question="Are you sure you want to discard what you wrote?"
+          />
+        )}
+      </JournalHeader>
+      {/* Nobody may begin a page over the one that is still being read from the phone. */}
+      {draft !== undefined && (
+        <JournalEditor texts={texts} onChange={write} onSave={onSave} isLoading={isSaving} />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -1,0 +1,99 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { DefaultText } from '../../ui/text';
+import { SPACE, TYPED } from '../../ui/theme';
+import { type EntryTexts, LIMITS } from './api';
+
+interface Props {
+  texts: EntryTexts;
+  onChange: (change: Partial<EntryTexts>) => void;
+  placeholders: EntryTexts;
+  /** Stand over the fields. */
+  labels?: EntryTexts;
+  /** How many lines of content have room from the start. */
+  lines: number;
+  /** The keyboard rises at once. */
+  startsTyping?: boolean;
+  disabled?: boolean;
+}
+
+/** Near the end of its room the content says how much is left. */
+const NEAR = 200;
+
+/** The title and the content of an entry. */
+export function EntryFields({ texts, onChange, placeholders, labels, lines, ...rest }: Props) {
+  const field = {
+    editable: !rest.disabled,
+    placeholderTextColor: COLORS.textColorLight,
+  };
+  const isNearlyFull = texts.content.length > LIMITS.content - NEAR;
+  return (
+    <View>
+      {labels && <Label text={labels.title} />}
+      <TextInput
+        {...field}
+        autoFocus={rest.startsTyping}
+        value={texts.title}
+        onChangeText={(title) => onChange({ title })}
+        maxLength={LIMITS.title}
+        placeholder={placeholders.title}
+        accessibilityLabel={labels?.title ?? placeholders.title}
+        style={[styles.title, rest.disabled && styles.disabled]}
+      />
+      {labels && <Label text={labels.content} />}
+      <TextInput
+        {...field}
+        multiline
+        // The page scrolls instead, and keeps the line that is written in sight.
+        scrollEnabled={false}
+        value={texts.content}
+        onChangeText={(content) => onChange({ content })}
+        maxLength={LIMITS.content}
+        placeholder={placeholders.content}
+        accessibilityLabel={labels?.content ?? placeholders.content}
+        style={[styles.content, { minHeight: lines * LINE }, rest.disabled && styles.disabled]}
+      />
+      {isNearlyFull && (
+        <DefaultText size={12} color={PALETTE.gray[500]} style={styles.room}>
+          {`${texts.content.length} / ${LIMITS.content}`}
+        </DefaultText>
+      )}
+    </View>
+  );
+}
+
+const Label = ({ text }: { text: string }) => (
+  <DefaultText size={13} color={PALETTE.gray[600]} style={styles.label}>
+    {text}
+  </DefaultText>
+);
+
+const LINE = 26;
+
+const styles = StyleSheet.create({
+  label: { marginTop: SPACE.md },
+  title: {
+    ...TYPED,
+    minHeight: 52,
+    paddingHorizontal: 0,
+    paddingVertical: SPACE.sm,
+    fontFamily: 'Poppins-Bold',
+    fontSize: 20,
+    color: COLORS.textColorDark,
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[200],
+  },
+  content: {
+    ...TYPED,
+    paddingHorizontal: 0,
+    paddingVertical: SPACE.md,
+    fontSize: 16,
+    lineHeight: LINE,
+    color: COLORS.textColorMid,
+    textAlignVertical: 'top',
+    // In a browser the field grows with its text only when asked to; phones do not know the name.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  disabled: { opacity: 0.5 },
+  room: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,115 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { PALETTE } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { FormButton } from '../../ui/FormButton';
+import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
+import { BackDropLoader } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
+import { type EntryTexts, suggestionsQuery } from './api';
+import { EntryFields } from './EntryFields';
+import { PromptList } from './PromptList';
+import { PromptPanel } from './PromptPanel';
+import { titleFrom } from './prompts';
+
+const PLACEHOLDERS = { title: 'Add title...', content: 'Start writing...' };
+
+interface Props {
+  texts: EntryTexts;
+  onChange: (change: Partial<EntryTexts>) => void;
+  onSave: () => void;
+  /** It is being saved. */
+  isLoading: boolean;
+  /** Whether the prompts are on show from the start. */
+  showSuggestions?: boolean;
+}
+
+/** The form of a new entry, with something to write about. */
+export function JournalEditor({
+  texts,
+  onChange,
+  onSave,
+  isLoading,
+  showSuggestions = true,
+}: Props) {
+  const { data: prompts = [], error, isPending } = useQuery(suggestionsQuery);
+  useEffect(() => {
+    if (error) showSnackbar(messageOf(error, 'Failed to load suggestions'));
+  }, [error]);
+  const [isPanelOpen, setPanelOpen] = useState(showSuggestions);
+  const [pick, setPick] = useState(Math.random);
+  const prompt = prompts[Math.floor(pick * prompts.length)]?.title;
+
+  const [isListed, setListed] = useState(false);
+  const isOnTop = useOnOpenRoute();
+  const closeList = () => setListed(false);
+  useBackLayer(isListed && isOnTop ? closeList : undefined);
+
+  if (isListed) {
+    return (
+      <PromptList
+        prompts={prompts}
+        onClose={closeList}
+        onUse={(chosen) => {
+          onChange({ title: titleFrom(chosen) });
+          closeList();
+        }}
+      />
+    );
+  }
+  const hasPrompts = prompt !== undefined || isPending;
+  return (
+    <>
+      <KeyboardAwareScrollView
+        style={styles.fill}
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+        bottomOffset={FOOT + SPACE.lg}
+      >
+        {hasPrompts && isPanelOpen && (
+          <PromptPanel
+            prompt={prompt}
+            onClose={() => setPanelOpen(false)}
+            onUse={() => prompt && onChange({ title: titleFrom(prompt) })}
+            onNext={() => setPick(Math.random())}
+            onAll={() => setListed(true)}
+          />
+        )}
+        {hasPrompts && !isPanelOpen && (
+          <Press onPress={() => setPanelOpen(true)} style={styles.again}>
+            <Ionicons name="bulb-outline" size={20} color={PALETTE.amber[700]} />
+            <BoldText size={13} color={PALETTE.amber[800]}>
+              Show suggestions again
+            </BoldText>
+          </Press>
+        )}
+        <EntryFields
+          startsTyping
+          texts={texts}
+          onChange={onChange}
+          placeholders={PLACEHOLDERS}
+          lines={12}
+          disabled={isLoading}
+        />
+      </KeyboardAwareScrollView>
+      <KeyboardFoot style={styles.foot}>
+        <FormButton label="SAVE" disabled={isLoading} onPress={onSave} />
+      </KeyboardFoot>
+      {isLoading && <BackDropLoader />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  form: { gap: SPACE.sm, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
+  again: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  foot: { backgroundColor: 'white' },
+});

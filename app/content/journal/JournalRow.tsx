@@ -1,0 +1,113 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { useDraft } from '../../core/session/keptDrafts';
+import { Press } from '../../ui/Press';
+import { Tag } from '../../ui/Tag';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import type { EntryTexts, JournalEntry } from './api';
+import { DateCard } from './DateCard';
+import { journalDrafts } from './drafts';
+
+interface RowProps {
+  lead: ReactNode;
+  texts: Partial<EntryTexts>;
+  /** Not everything that was written has been saved. */
+  isDraft: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+const Row = ({ lead, texts, isDraft, onPress, children }: RowProps) => (
+  <View style={styles.row}>
+    <Press isRow onPress={onPress} style={styles.main}>
+      {lead}
+      <View style={styles.texts}>
+        {isDraft && <Tag label="Draft" hue="amber" style={styles.tag} />}
+        {texts.title ? (
+          <BoldText size={15} color={COLORS.textColorDark} numberOfLines={1}>
+            {texts.title}
+          </BoldText>
+        ) : null}
+        {texts.content ? (
+          <DefaultText size={14} color={PALETTE.gray[600]} numberOfLines={2}>
+            {texts.content}
+          </DefaultText>
+        ) : null}
+      </View>
+    </Press>
+    {children}
+  </View>
+);
+
+interface EntryProps {
+  entry: JournalEntry;
+  onOpen: () => void;
+  onDelete: () => void;
+}
+
+/** One entry of the list. */
+export const JournalRow = ({ entry, onOpen, onDelete }: EntryProps) => (
+  <Row
+    lead={<DateCard date={entry.date} />}
+    texts={entry}
+    isDraft={Boolean(useDraft(journalDrafts, entry.id))}
+    onPress={onOpen}
+  >
+    <View>
+      <ToolButton label={`Read ${entry.title}`} onPress={onOpen}>
+        <Feather name="eye" size={19} color={COLORS.blueDark} />
+      </ToolButton>
+      <ToolButton label={`Delete ${entry.title}`} onPress={onDelete}>
+        <Feather name="trash-2" size={19} color={PALETTE.red[600]} />
+      </ToolButton>
+    </View>
+  </Row>
+);
+
+/** The new entry that somebody has begun to write. */
+export const DraftRow = ({ texts, onOpen }: { texts: Partial<EntryTexts>; onOpen: () => void }) => (
+  <Row
+    lead={
+      <View style={styles.pen}>
+        <Feather name="edit-3" size={22} color={PALETTE.amber[700]} />
+      </View>
+    }
+    texts={texts}
+    isDraft
+    onPress={onOpen}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: SPACE.lg,
+    paddingRight: SPACE.xs,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: PALETTE.gray[300],
+  },
+  main: {
+    flex: 1,
+    minHeight: 96,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingVertical: SPACE.md,
+    paddingRight: SPACE.sm,
+  },
+  texts: { flex: 1 },
+  tag: { alignSelf: 'flex-start', marginBottom: SPACE.xs },
+  pen: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: PALETTE.amber[50],
+  },
+});

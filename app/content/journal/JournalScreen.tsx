@@ -1,0 +1,127 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { alert } from '../../core/platform/alert';
+import { useDraft } from '../../core/session/keptDrafts';
+import { Diary } from '../../icons/selfCare';
+import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
+import { Loaded } from '../../ui/Loaded';
+import { BackDropLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { deleteJournal, type JournalEntry, journalQuery } from './api';
+import { journalDrafts, NEW, settleStored } from './drafts';
+import { JournalHeader } from './JournalHeader';
+import { DraftRow, JournalRow } from './JournalRow';
+
+/** The diary: all entries, and the way to a new one. */
+export function JournalScreen() {
+  const navigation = useNavigation();
+  const write = () => navigation.navigate('JournalAdd');
+  const draft = useDraft(journalDrafts, NEW);
+  const query = useQuery(journalQuery);
+  // Without any entry on show the failure stands in the list's place.
+  const told = query.data && query.error;
+  useEffect(() => {
+    if (told) showSnackbar(messageOf(told, 'Failed to load journals'));
+  }, [told]);
+
+  return (
+    <Screen style={styles.screen}>
+      <JournalHeader />
+      {draft && <DraftRow texts={draft} onOpen={write} />}
+      <View style={styles.fill}>
+        <Loaded query={query} waiting={<Waiting />}>
+          {(entries) => (entries.length > 0 || draft ? <Entries entries={entries} /> : <Empty />)}
+        </Loaded>
+      </View>
+      <KeyboardFoot>
+        <FormButton label="Write your Journal" icon="create-outline" onPress={write} />
+      </KeyboardFoot>
+    </Screen>
+  );
+}
+
+function Entries({ entries }: { entries: JournalEntry[] }) {
+  const navigation = useNavigation();
+  const removal = useChange({
+    mutationFn: ({ id }: JournalEntry) => deleteJournal(id),
+    onSuccess: (_, { id }) => {
+      showSnackbar('Journal entry deleted successfully');
+      journalDrafts.change(id, null);
+      queryClient.setQueryData(journalQuery.queryKey, (all) => all?.filter((one) => one.id !== id));
+      return queryClient.refetchQueries({ queryKey: journalQuery.queryKey, exact: true });
+    },
+  });
+  const ask = (entry: JournalEntry) =>
+    alert('Delete Journal', `Are you sure you want to delete "${entry.title}"?`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete', style: 'destructive', onPress: () => removal.mutate(entry) },
+    ]);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) settleStored(entries);
+  }, [isFocused, entries]);
+
+  return (
+    <>
+      <FlatList
+        data={entries}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <JournalRow
+            entry={item}
+            onOpen={() => navigation.navigate('JournalView', { id: item.id })}
+            onDelete={() => ask(item)}
+          />
+        )}
+      />
+      {removal.isPending && <BackDropLoader />}
+    </>
+  );
+}
+
+/** A diary without entries needs no words. */
+const Empty = () => (
+  <View style={styles.empty}>
+    <Diary size={140} color={PALETTE.violet[200]} />
+  </View>
+);
+
+const Waiting = () => (
+  <Skeletons count={5}>
+    <View style={styles.waiting}>
+      <Skeleton style={styles.leaf} />
+      <View style={styles.lines}>
+        <Skeleton style={styles.line} />
+        <Skeleton style={styles.longLine} />
+      </View>
+    </View>
+  </Skeletons>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  fill: { flex: 1 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  waiting: {
+    height: 96,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+  },
+  leaf: { width: 48, height: 52 },
+  lines: { flex: 1, gap: SPACE.sm },
+  line: { width: '50%', height: 14 },
+  longLine: { width: '85%', height: 12 },
+});

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { formatDate, utcDate } from '../../core/dates/dates';
+import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { useParams } from '../../core/navigation/useParams';
+import { useDraft } from '../../core/session/keptDrafts';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeaveWhen } from '../../ui/useGoBack';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { entryQuery, journalKey } from './api';
+import { DiscardButton } from './DiscardButton';
+import { journalDrafts, readTexts, storeChanges, write } from './drafts';
+import { JournalEntryForm } from './JournalEntryForm';
+import { JournalHeader } from './JournalHeader';
+
+/** Shows an entry, to read and to change. */
+export function JournalViewScreen() {
+  const { id } = useParams<'JournalView'>();
+  const query = useQuery(entryQuery(id));
+  useFreshQuery(query);
+  const entry = query.data;
+  const draft = useDraft(journalDrafts, id);
+  const texts = {
+    title: draft?.title ?? entry?.title ?? '',
+    content: draft?.content ?? entry?.content ?? '',
+  };
+  const isChanged =
+    entry !== undefined && (texts.title !== entry.title || texts.content !== entry.content);
+  useUnsaved(isChanged);
+
+  const save = useChange({
+    mutationFn: storeChanges,
+    onSuccess: () => {
+      void queryClient.invalidateQueries({ queryKey: journalKey });
+      showSnackbar('Journal updated successfully');
+    },
+    onError: (error) => showSnackbar(messageOf(error, 'Failed to update journal')),
+  });
+  useLeaveWhen(save.isSuccess);
+
+  const onSave = () => {
+    const whole = readTexts(texts);
+    if (whole) save.mutate({ id, ...whole });
+    else showSnackbar('Please fill in both title and content');
+  };
+
+  return (
+    <Screen style={styles.screen}>
+      <BoldText size={12} color={PALETTE.gray[500]} style={styles.updated}>
+        {entry?.updated &&
+          `Last updated : ${formatDate(utcDate(entry.updated), 'DD MMM YYYY HH:mm')}`}
+      </BoldText>
+      <JournalHeader>
+        {isChanged && !save.isPending && (
+          <DiscardButton
+            icon="rotate-ccw"
+            name={id}
+            question="Are you sure you want to discard your changes?"
+          />
+        )}
+      </JournalHeader>
+      {!entry && query.error && !query.isFetching && (
+        <RetryLine error={query.error} retry={() => void query.refetch()} />
+      )}
+      <JournalEntryForm
+        texts={texts}
+        onChange={(change) => write(change, entry)}
+        onSave={onSave}
+        isLoading={!entry && query.isFetching}
+        isSaving={save.isPending}
+        // Saved without it, an empty form would take the place of what is stored.
+        isFilled={entry !== undefined && draft !== undefined}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  updated: { minHeight: 20, paddingTop: SPACE.xs, paddingRight: SPACE.lg, textAlign: 'right' },
+});

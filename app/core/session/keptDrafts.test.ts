@@ -1,0 +1,38 @@
+import { storage } from '../platform/storage';
+import { endSession } from './endSession';
+import { keptDrafts } from './keptDrafts';
+
+/** Each start of the app holds its own; the phone's disk stays. */
+const start = () => keptDrafts<{ text: string }>('test');
+const written = () => new Promise((resolve) => setTimeout(resolve));
+
+test('what was written is there after a restart, until it is taken away', async () => {
+  const before = start();
+  before.change(7, { text: 'Dear diary' });
+  before.change(8, { text: 'Another page' });
+  await written();
+
+  const after = start();
+  expect(after.of(7)).toBeUndefined();
+  // Whoever is quicker than the disk loses none of the other pages.
+  after.change(8, { text: 'Another page, changed' });
+  await after.restore();
+  expect(after.of(7)).toEqual({ text: 'Dear diary' });
+  expect(after.of(8)).toEqual({ text: 'Another page, changed' });
+  after.change(7, null);
+  await written();
+
+  const last = start();
+  await last.restore();
+  expect([last.of(7), last.of(8)]).toEqual([null, { text: 'Another page, changed' }]);
+});
+
+test('the next user of the phone reads nothing of it', async () => {
+  const drafts = start();
+  drafts.change(7, { text: 'Dear diary' });
+  await endSession();
+  expect(drafts.of(7)).toBeUndefined();
+  await drafts.restore();
+  expect(drafts.of(7)).toBeNull();
+  expect(JSON.stringify(await storage.all())).not.toContain('diary');
+});
