@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
 import { activities } from './activities.mjs';
 import { brand } from './brand.mjs';
+import { breathing } from './breathing.mjs';
 import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
@@ -84,7 +85,7 @@ for (const { file } of [...jobs, { file: 'assets/sounds/' }])
   mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
 if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
 
-if (jobs.length || wanted('chat') || wanted('evening-notes')) {
+if (jobs.length || ['chat', 'evening-notes', 'breathing'].some(wanted)) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   for (const { draw, file, opaque, colours } of jobs) {
@@ -111,6 +112,9 @@ if (jobs.length || wanted('chat') || wanted('evening-notes')) {
     await page.setContent(eveningNotes);
     const path = `${APP}../dev-server/pictures/images/evening-notes.pdf`;
     await page.pdf({ path, preferCSSPageSize: true });
+  }
+  if (wanted('breathing')) {
+    writeFileSync(`${APP}../dev-server/media/breathing.webm`, await breathing(page));
   }
   if (wanted('chat')) {
     const [, width, height] = chatFrames[0].match(/width="(\d+)" height="(\d+)"/).map(Number);

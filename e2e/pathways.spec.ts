@@ -103,7 +103,7 @@ test('an expert adds a pathway, and the client’s own change keeps it', async (
   await expert.getByRole('checkbox', { name: /Steady blood sugar/ }).click();
   await button(expert, 'Update (2)').click();
   await expect(expert.getByText('Pathways updated successfully!')).toBeVisible();
-  expect(chosen()).toEqual([1, 2, 5, 6, 7]);
+  expect(chosen()).toEqual([1, 2, 5, 6, 7, 10]);
 
   // Saving replaces the choice, so without the saved one there is nothing to confirm.
   const page = await openApp({ as: MAYA });
@@ -117,5 +117,5 @@ test('an expert adds a pathway, and the client’s own change keeps it', async (
   await page.getByRole('checkbox', { name: /Eat with joy/ }).click();
   await button(page, 'Confirm Selection (1)').click();
   await expect(page.getByText('Pathways assigned successfully!')).toBeVisible();
-  expect(chosen()).toEqual([1, 2, 6, 7]);
+  expect(chosen()).toEqual([1, 2, 6, 7, 10]);
 });

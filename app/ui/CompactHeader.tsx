@@ -4,15 +4,20 @@ import { HeaderBar, type HeaderProps } from './HeaderBar';
 import { ToolButton } from './ToolButton';
 import { useGoBack } from './useGoBack';
 
+interface Props extends HeaderProps {
+  /** Takes the place of going back. */
+  handleGoBack?: () => void;
+}
+
 /** The low bar with the back arrow. */
-export function CompactHeader({ iconColor = 'white', ...bar }: HeaderProps) {
+export function CompactHeader({ iconColor = 'white', handleGoBack, ...bar }: Props) {
   const goBack = useGoBack();
   return (
     <HeaderBar
       {...bar}
       height={48}
       back={
-        <ToolButton label="Back" onPress={goBack} style={styles.back}>
+        <ToolButton label="Back" onPress={handleGoBack ?? goBack} style={styles.back}>
           <Ionicons name="arrow-back-sharp" size={24} color={iconColor} />
         </ToolButton>
       }

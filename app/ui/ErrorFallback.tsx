@@ -12,10 +12,12 @@ export interface ErrorFallbackProps {
   action?: { label?: string; action: () => void };
   /** Offers to report this failure. */
   error?: unknown;
+  /** What lies behind it is dark. */
+  isOnDark?: boolean;
 }
 
 /** In place of a screen whose data could not be loaded, or that failed. */
-export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProps) => {
+export const ErrorFallback = memo(({ message, action, error, isOnDark }: ErrorFallbackProps) => {
   const { width, height } = useWindowDimensions();
   const side = Math.min(width, height) * 0.7;
   return (
@@ -26,7 +28,12 @@ export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProp
         // In landscape the buttons need some of its room.
         style={{ width: side, height: side, flexShrink: 1 }}
       />
-      <DefaultText size={16} style={styles.message} accessibilityRole="alert">
+      <DefaultText
+        size={16}
+        color={isOnDark ? 'white' : undefined}
+        style={styles.message}
+        accessibilityRole="alert"
+      >
         {message || 'Darm!! Something bugged'}
       </DefaultText>
       {error ? (
@@ -39,8 +46,11 @@ export const ErrorFallback = memo(({ message, action, error }: ErrorFallbackProp
           </DefaultText>
         </Press>
       ) : null}
-      <Press onPress={() => action?.action()} style={styles.button}>
-        <DefaultText size={16} color={PALETTE.red[600]}>
+      <Press
+        onPress={() => action?.action()}
+        style={[styles.button, isOnDark && { borderColor: 'white' }]}
+      >
+        <DefaultText size={16} color={isOnDark ? 'white' : PALETTE.red[600]}>
           {action?.label || 'Retry'}
         </DefaultText>
       </Press>

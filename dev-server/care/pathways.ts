@@ -8,6 +8,7 @@ export type Names = [en: string, de: string];
 
 /** Of the companies' programmes. */
 export const WELLNESS = 55;
+export const MEDITATION = 52;
 
 export interface Step extends Omit<Activity, 'name' | 'description' | 'PathwayActivityCategory'> {
   id: number;
@@ -18,6 +19,8 @@ export interface Step extends Omit<Activity, 'name' | 'description' | 'PathwayAc
   later?: true;
   /** The page of one of the local sites that it opens. */
   page?: [site: string, path: string];
+  /** The medium that has to be played to its end. */
+  medium?: number;
 }
 
 export interface PathwaySeed extends Omit<Pathway, 'name' | 'description'> {
@@ -315,6 +318,39 @@ export const pathwaySeeds: PathwaySeed[] = [
         engagement_point: 10,
         skippable: true,
         page: ['selfcare', '/'],
+      },
+    ],
+  },
+
+  {
+    id: 10,
+    service_id: MEDITATION,
+    name: ['A quieter head', 'Ruhe im Kopf'],
+    about: [
+      'A few minutes a day, with your eyes closed.',
+      'Ein paar Minuten am Tag, mit geschlossenen Augen.',
+    ],
+    img_url: picture('breath'),
+    for: 'everybody',
+    steps: [
+      {
+        id: 1011,
+        name: ['Breathe for a minute', 'Atme eine Minute lang'],
+        category: 'mind',
+        img_url: picture('breath'),
+        engagement_point: 5,
+        tracking: true,
+        medium: 357,
+      },
+      {
+        id: 1012,
+        name: ['Let the day go', 'Lass den Tag los'],
+        category: 'sleep',
+        img_url: picture('sleep'),
+        engagement_point: 15,
+        tracking: true,
+        skippable: true,
+        medium: 296,
       },
     ],
   },

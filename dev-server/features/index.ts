@@ -23,6 +23,7 @@ import { hotline } from './hotline.ts';
 import { journal } from './journal.ts';
 import { languages } from './languages.ts';
 import { listener } from './listener.ts';
+import { mediaLibrary } from './media.ts';
 import { orders } from './orders.ts';
 import { outsideSite } from './outsideSite.ts';
 import { partnerServices } from './partnerServices.ts';
@@ -68,6 +69,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   journal(api);
   languages(api);
   listener(api);
+  mediaLibrary(api);
   orders(api);
   outsideSite(api);
   partnerServices(api);

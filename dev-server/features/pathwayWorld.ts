@@ -3,6 +3,7 @@ import { experts } from '../care/experts.ts';
 import { plansOf } from '../care/orders.ts';
 import {
   categoryIn,
+  MEDITATION,
   type Names,
   type PathwaySeed,
   pathwaySeeds,
@@ -33,7 +34,7 @@ export interface Entry {
 /** What everybody has chosen, and done. Tests read and change it. */
 export const pathwayWorld = part((world) => {
   const chosen = new Map<number, Set<number>>([
-    [1, new Set([1, 2, 5, 7])],
+    [1, new Set([1, 2, 5, 7, 10])],
     [4, new Set([4, 9])],
     [6, new Set([3])],
     [7, new Set([1, 7])],
@@ -166,6 +167,7 @@ const NAMES: Record<number, Names | undefined> = {
   [NUTRITION]: ['Nutrition', 'Ernährung'],
   [FITNESS]: ['Fitness', 'Fitness'],
   [WELLNESS]: ['Wellness', 'Wohlbefinden'],
+  [MEDITATION]: ['Meditation', 'Meditation'],
 };
 
 /** The records as the app gets them, in the language that it names. */
@@ -183,8 +185,8 @@ export function writer(request: Request, langCode = request.headers.get('accept-
       description: text(about),
       img_url,
     }),
-    activity: ({ id, completed, skipped, step }: Entry): UserActivity => {
-      const { name, about, category, page, later: _, id: __, ...activity } = step;
+    activity: ({ id, person, completed, skipped, step }: Entry): UserActivity => {
+      const { name, about, category, page, medium, later: _, id: __, ...activity } = step;
       return {
         id,
         completed,
@@ -196,6 +198,10 @@ export function writer(request: Request, langCode = request.headers.get('accept-
           description: about && text(about),
           PathwayActivityCategory: categoryIn(category, language),
           url: page && siteAddress(request, ...page),
+          ...(medium && {
+            screen: 'MediaPlayer',
+            params: { mediaId: medium, url: `?upa_id=${id}&uid=${person}` },
+          }),
         },
       };
     },

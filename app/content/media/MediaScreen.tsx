@@ -1,0 +1,84 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { BottomNav } from '../../ui/BottomNav';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Screen } from '../../ui/Screen';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useMediaBottomNav } from '../../ui/useMediaBottomNav';
+import { MEDIA } from './look';
+
+interface Props {
+  title: string;
+  /** The route whose tab is marked, and its parameters. */
+  active?: string;
+  activeParams?: object;
+  /** The page scrolls as a whole, its title included. */
+  scrolls?: boolean;
+  children: ReactNode;
+}
+
+/** What every page of the library is drawn in: the way back, a title and the library's tabs. */
+export function MediaScreen({ title, active, activeParams, scrolls = false, children }: Props) {
+  const tabs = useMediaBottomNav();
+  const content = (
+    <>
+      <CompactHeader bgColor="transparent" childStyle={styles.head}>
+        <BoldText size={18} color="white" accessibilityRole="header" style={styles.title}>
+          {title}
+        </BoldText>
+      </CompactHeader>
+      {children}
+    </>
+  );
+  return (
+    <Screen style={styles.screen}>
+      <LightStatusBar />
+      {scrolls ? (
+        <ScrollView style={styles.fill} contentContainerStyle={styles.end}>
+          {content}
+        </ScrollView>
+      ) : (
+        <View style={styles.fill}>{content}</View>
+      )}
+      <BottomNav
+        tabs={tabs}
+        active={active}
+        activeParams={activeParams}
+        bgColor={MEDIA.bar}
+        activeColor={COLORS.skyBlue}
+        inactiveColor="white"
+      />
+    </Screen>
+  );
+}
+
+/** The screens beneath stay with the dark signs that suit their light headers. */
+export const LightStatusBar = () =>
+  useIsFocused() ? <StatusBar barStyle="light-content" /> : null;
+
+/** For `Loaded`, in place of what could not be loaded. */
+export const failedOnDark = (error: Error, retry: () => void) => (
+  <ErrorFallback isOnDark message={messageOf(error)} action={{ action: retry }} />
+);
+
+/** In place of a list without entries. */
+export const NothingHere = ({ children = 'No media available' }: { children?: string }) => (
+  <DefaultText size={15} color={COLORS.lightText} style={styles.nothing}>
+    {children}
+  </DefaultText>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: MEDIA.page },
+  fill: { flex: 1 },
+  end: { paddingBottom: SPACE.xl },
+  // As much at the right as the arrow takes at the left.
+  head: { paddingRight: 48, justifyContent: 'center' },
+  title: { textAlign: 'center' },
+  nothing: { padding: SPACE.xxl, textAlign: 'center' },
+});

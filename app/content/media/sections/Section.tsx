@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { usePageTexts } from '../../../core/i18n/useTranslate';
+import { Press } from '../../../ui/Press';
+import { Skeleton, Skeletons } from '../../../ui/Skeleton';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { MEDIA } from '../look';
+import { mediaTexts } from '../texts';
+
+interface Props {
+  title: string;
+  /** Opens all of which the section shows a few. */
+  onSeeAll?: () => void;
+  children: ReactNode;
+}
+
+/** A part of a page under its heading. */
+export function Section({ title, onSeeAll, children }: Props) {
+  const t = usePageTexts(mediaTexts);
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <BoldText size={17} color="white" accessibilityRole="header" style={styles.title}>
+          {title}
+        </BoldText>
+        {onSeeAll ? (
+          <Press
+            accessibilityLabel={`${t['see-all']}: ${title}`}
+            onPress={onSeeAll}
+            style={styles.link}
+          >
+            <DefaultText size={14} color={COLORS.skyBlue}>
+              {t['see-all']}
+            </DefaultText>
+          </Press>
+        ) : null}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** In the place of a section that loads. */
+export const SectionWaiting = ({ height = 116 }: { height?: number }) => (
+  <Skeletons style={styles.section}>
+    <Skeleton style={styles.waitingTitle} />
+    <Skeleton style={[styles.waitingCards, { height }]} />
+  </Skeletons>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingTop: SPACE.lg, paddingHorizontal: SPACE.lg },
+  head: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  title: { flex: 1 },
+  link: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'flex-end', justifyContent: 'center' },
+  waitingTitle: { width: 180, height: 20, marginVertical: SPACE.md, backgroundColor: MEDIA.border },
+  waitingCards: { borderRadius: RADIUS.lg, backgroundColor: MEDIA.border },
+});
