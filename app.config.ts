@@ -147,6 +147,10 @@ const config: ExpoConfig = {
     // The app's languages run from left to right, whatever the phone's does.
     ['expo-localization', { supportsRTL: false }],
     'expo-sqlite',
+    // Experts have nothing that plays on in the background, and the store asks what each service is for.
+    ...(isPartner
+      ? []
+      : [['expo-video', { supportsBackgroundPlayback: true }] as [string, object]]),
     'expo-web-browser',
     '@react-native-community/datetimepicker',
     '@preeternal/react-native-cookie-manager',

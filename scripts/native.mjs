@@ -11,6 +11,7 @@ const editions = ['org.zevanor.quelmo.app', 'org.zevanor.partner.app'];
 const callUi = 'node_modules/react-native-callkeep/android/src/main/java/io/wazo/callkeep';
 const webView =
   'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+const video = 'node_modules/expo-video/android/src/main/java/expo/modules/video/playbackService';
 const updates = 'node_modules/expo-in-app-updates/android/src/main/java/expo/modules/inappupdates';
 
 const expo = (cwd, args, env = {}) =>
@@ -74,6 +75,8 @@ function check(project, id) {
     'node_modules/react-native-agora/ios/AgoraRtcSurfaceViewManager.mm': ['<React/RCTBridge.h>'],
     // Without this one Android restarts the app in the middle of anything.
     [`${updates}/ExpoInAppUpdatesModule.kt`]: ['installUpdate'],
+    // Without this one whoever leaves the media player loses all unread notifications.
+    [`${video}/ExpoVideoPlaybackService.kt`]: ['Only the players'],
     // And without these any web page gets the camera, and frames inside a page can steer the app.
     [`${webView}/RNCWebChromeClient.java`]: ['request.deny();'],
     [`${webView}/RNCWebView.java`]: ['if (isMainFrame) {'],
