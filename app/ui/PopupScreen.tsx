@@ -4,7 +4,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { backKey } from '../core/platform/backKey';
 import { BottomSheet, type BottomSheetProps, type SnapPoint } from './BottomSheet';
 import { FILL } from './theme';
-import { useGoBack } from './useGoBack';
+import { useWayBack } from './useGoBack';
 
 export interface PopupScreenProps extends Pick<BottomSheetProps, 'children' | 'snapPoints'> {
   /** The same while the phone lies on its side. */
@@ -29,7 +29,7 @@ export function PopupScreen({
   closable = true,
 }: PopupScreenProps) {
   const navigation = useNavigation();
-  const goBack = useGoBack();
+  const goBack = useWayBack();
   const [isOpen, setOpen] = useState(true);
   const { width, height } = useWindowDimensions();
   const leave = () => {

@@ -27,7 +27,13 @@ async function openSecond(Header: ComponentType<DefaultHeaderProps>, props = {})
 }
 afterEach(() => jest.restoreAllMocks());
 
-const pressBack = () => userEvent.press(screen.getByLabelText('Back'));
+let now = Date.now();
+/** In no hurry: two quick taps would go back once. */
+function pressBack() {
+  now += 1000;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  return userEvent.press(screen.getByLabelText('Back'));
+}
 
 test.each([
   ['large', DefaultHeader],

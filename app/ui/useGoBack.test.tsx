@@ -57,3 +57,14 @@ test.each([
   expect(shown()).toEqual(left);
   expect(exitApp).toHaveBeenCalledTimes(canExit ? 1 : 0);
 });
+
+test('two quick taps go back once', async () => {
+  const shown = await open('Home', 'Asked', 'Asked');
+  const goBack = () => act(() => asked.goBack());
+  await goBack();
+  await goBack();
+  expect(shown()).toEqual(['Home', 'Asked']);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  await goBack();
+  expect(shown()).toEqual(['Home']);
+});

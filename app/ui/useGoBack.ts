@@ -7,14 +7,31 @@ import { backKey } from '../core/platform/backKey';
 const toHome = ({ routeNames }: { routeNames: string[] }) =>
   StackActions.replace(routeNames[0] ?? '');
 
-/** For the user's way back: to the screen beneath, and out of the app from the first one. */
-export function useGoBack() {
+/** To the screen beneath, and out of the app from the first one. */
+export function useWayBack() {
   const navigation = useNavigation();
   return useCallback(() => {
     if (navigation.canGoBack()) navigation.goBack();
     else if (backKey.canExit) backKey.exitApp();
     else navigation.dispatch(toHome);
   }, [navigation]);
+}
+
+const DOUBLE_TAP_MS = 300;
+let wentAt = 0;
+
+/**
+ * The way back by a tap. Of two quick ones the second meets the screen beneath, which must not go as
+ * well, with what was typed there.
+ */
+export function useGoBack() {
+  const navigation = useNavigation();
+  const goBack = useWayBack();
+  return useCallback(() => {
+    if (Date.now() - wentAt < DOUBLE_TAP_MS) return;
+    if (navigation.canGoBack()) wentAt = Date.now();
+    goBack();
+  }, [navigation, goBack]);
 }
 
 /**

@@ -9,18 +9,20 @@ export function TwoFactor() {
   const factor = useSecondFactor();
   const { query, preferences } = factor;
   useFreshQuery(query);
+  // Until then "Off" would be a claim.
+  const isKnown = query.data !== undefined;
   return (
     <Card>
       <Setting
         icon="shield"
         title="Two-Factor Authentication"
         subtitle="Add an extra layer of security"
-        isNamed
+        isNamed={isKnown}
         value={preferences.mfa_enabled}
-        disabled={factor.doing !== undefined}
+        disabled={!isKnown || factor.doing !== undefined}
         onChange={factor.enable}
       />
-      {query.error && !query.data && (
+      {query.error && !isKnown && (
         <RetryLine error={query.error} retry={() => void query.refetch()} />
       )}
       {preferences.mfa_enabled && (
