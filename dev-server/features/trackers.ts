@@ -109,7 +109,7 @@ const spans = (entries: Entry[], { start, end }: { start: string; end: string })
       total: value,
     }));
 
-/** The last reading of each day, which is what a chart shows. */
+/** What was measured last on each day, which is what a chart shows. */
 function readings(
   world: World,
   me: Person,
@@ -119,10 +119,12 @@ function readings(
   const entries = entriesOf(world, me, tracker);
   const date = updated(world, entries);
   return {
-    records: byDay(world, within(entries, asked)).flatMap((day) => {
-      const { at, reading } = day.at(-1) ?? {};
-      return reading ? [{ date: iso(at), ...reading }] : [];
-    }),
+    records: byDay(world, within(entries, asked)).map((day) => ({
+      date: iso(day.at(-1)?.at),
+      ...Object.fromEntries(
+        day.flatMap(({ reading = {} }) => Object.entries(reading).filter(([, value]) => value)),
+      ),
+    })),
     last_updated: date ? { date } : null,
   };
 }

@@ -69,6 +69,6 @@ test('a reminder rings until it is cancelled, and its press only opens the app',
   phone.tap();
   expect(heard).toEqual(['notification pressed undefined']);
 
-  await reminders.cancel(await reminders.ids());
+  await reminders.cancel((await reminders.scheduled()).map(({ id }) => id));
   expect(() => phone.ring()).toThrow();
 });

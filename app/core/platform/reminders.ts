@@ -30,7 +30,7 @@ export interface Reminders {
   /** Replaces the reminder with the same id. */
   schedule(reminder: Reminder): Promise<void>;
   /** Those that were scheduled. Android may have dropped their alarms all the same. */
-  ids(): Promise<string[]>;
+  scheduled(): Promise<{ id: string; everyHours?: number }[]>;
   /** Wait for it before scheduling anew: Android could otherwise cancel the new one. */
   cancel(ids: string[]): Promise<void>;
 }
@@ -60,7 +60,12 @@ export const reminders: Reminders = {
       trigger: triggerOf(reminder),
     });
   },
-  ids: async () => (await getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier),
+  scheduled: async () =>
+    (await getAllScheduledNotificationsAsync()).map(({ identifier: id, trigger }) =>
+      trigger && 'type' in trigger && trigger.type === TIME_INTERVAL
+        ? { id, everyHours: trigger.seconds / 3600 }
+        : { id },
+    ),
   async cancel(ids) {
     await Promise.all(ids.map(cancelScheduledNotificationAsync));
   },

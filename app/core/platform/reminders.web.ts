@@ -19,7 +19,8 @@ export const reminders: Reminders = {
     await reminders.cancel([reminder.id]);
     phone.reminders.push(reminder);
   },
-  ids: async () => phone.reminders.map(({ id }) => id),
+  scheduled: async () =>
+    phone.reminders.map(({ id, when }) => ('everyHours' in when ? { id, ...when } : { id })),
   async cancel(ids) {
     phone.reminders = phone.reminders.filter(({ id }) => !ids.includes(id));
   },

@@ -18,7 +18,7 @@ const FIELDS = [
   { key: 'diastolic', label: 'Diastolic' },
 ] as const;
 
-const first = { systolic: '120', diastolic: '80' };
+const first = { systolic: '', diastolic: '' };
 
 /** A new blood pressure. */
 export function BloodPressureAddRecord() {
@@ -55,6 +55,7 @@ export function BloodPressureAddRecord() {
             label={label}
             unit="mmHg"
             maxLength={3}
+            autoFocus={key === 'systolic'}
             isWrong={error !== ''}
             value={typed[key]}
             onChangeText={(text) => {

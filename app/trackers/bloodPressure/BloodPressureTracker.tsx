@@ -6,8 +6,8 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { getBloodPressureData, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
 import { TrackerScreen } from '../kit/TrackerScreen';
+import { readingsChart } from '../readings/dailyReadings';
 import { ReadingsCard } from '../readings/ReadingsCard';
-import { readingsOfDays } from '../readings/readingsOfDays';
 import { bloodPressureTips } from '../tips';
 import { calculateAvgBloodPressure } from '../units';
 import { useShownDay } from '../useShownDay';
@@ -22,7 +22,7 @@ const legends = lines.map((line) => ({ ...line, width: 8, height: 8 }));
 export function BloodPressureTracker() {
   const navigation = useNavigation();
   const shownDay = useShownDay();
-  const { day } = shownDay;
+  const { day, dayNow } = shownDay;
   const query = useQuery({
     queryKey: trackerKeys.data(TRACKER_IDS.BLOOD_PRESSURE, day),
     queryFn: () => getBloodPressureData(day),
@@ -32,7 +32,7 @@ export function BloodPressureTracker() {
   const latest = data?.records.at(-1);
   const points = useMemo(
     () =>
-      readingsOfDays(
+      readingsChart(
         (data?.records ?? []).map(({ date, systolic, diastolic }) => ({
           date,
           systolic,
@@ -76,7 +76,7 @@ export function BloodPressureTracker() {
         failure={error && !data && <RetryLine error={error} retry={() => void query.refetch()} />}
         picture={require('../../images/trackers/personCheckingBP.png')}
         buttonText={latest ? 'Update Blood Pressure' : 'Add Blood Pressure'}
-        onPress={() => navigation.navigate('AddNewRecord', { dateISO: day })}
+        onPress={() => navigation.navigate('AddNewRecord', { dateISO: dayNow() })}
       />
     </TrackerScreen>
   );

@@ -11,7 +11,7 @@ import { EntryScreen } from '../kit/EntryScreen';
 import { LastCheckRow } from '../kit/LastCheckRow';
 import { useAddReadings } from '../readings/useAddReadings';
 import { GlucoseUnits } from './Dashboard';
-import { inMmol, isTooHigh, isValid, rangeText, type Typed, textIn, unitName } from './glucose';
+import { isTooHigh, rangeText, readingsOf, type TypedReadings, textIn, unitName } from './glucose';
 
 const FIELDS = [
   { key: 'before_meal', label: 'Before meal' },
@@ -19,19 +19,12 @@ const FIELDS = [
   { key: 'fasting', label: 'Fasting' },
 ] as const;
 
-const inFirstUnit = (text: string): Typed => ({ text, isUnitMmol: true });
-const first = {
-  before_meal: inFirstUnit('12.6'),
-  after_meal: inFirstUnit('4.1'),
-  fasting: inFirstUnit('7.3'),
-};
-
-/** New blood glucose readings. */
+/** New blood glucose readings: those that were measured, and no others. */
 export function AddDiabetesReadings() {
   const { dateISO, lastUpdatedDateISO } = useParams<'AddNewReadings'>();
   const [isUnitMmol, setUnitMmol] = useState(true);
-  const [typed, setTyped] = useState(first);
-  useUnsaved(typed !== first);
+  const [typed, setTyped] = useState<TypedReadings>({});
+  useUnsaved(Object.keys(typed).length > 0);
   const [isWrong, setWrong] = useState(false);
   const { mutate, isRunning } = useAddReadings({
     tracker: TRACKER_IDS.DIABETES,
@@ -42,14 +35,10 @@ export function AddDiabetesReadings() {
   });
 
   const submit = () => {
-    const isFine = FIELDS.every(({ key }) => isValid(isUnitMmol, typed[key]));
-    setWrong(!isFine);
-    if (!isFine) return showSnackbar(rangeText(isUnitMmol));
-    mutate({
-      before_meal: inMmol(typed.before_meal),
-      after_meal: inMmol(typed.after_meal),
-      fasting: inMmol(typed.fasting),
-    });
+    const readings = readingsOf(typed, isUnitMmol);
+    setWrong(!readings);
+    if (readings) mutate(readings);
+    else showSnackbar(rangeText(isUnitMmol));
   };
 
   return (

@@ -6,7 +6,7 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { getDiabetesData, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
 import { TrackerScreen } from '../kit/TrackerScreen';
-import { readingsOfDays } from '../readings/readingsOfDays';
+import { dailyReadings, readingsChart } from '../readings/dailyReadings';
 import { diabetesTips } from '../tips';
 import { useShownDay } from '../useShownDay';
 import { Dashboard } from './Dashboard';
@@ -28,7 +28,7 @@ const legends = ['Before meal', 'After meal', 'Fasting'].map((name, index) => ({
 export function DiabetesTracker() {
   const navigation = useNavigation();
   const shownDay = useShownDay();
-  const { day } = shownDay;
+  const { day, dayNow } = shownDay;
   const [isUnitMmol, setUnitMmol] = useState(true);
   const query = useQuery({
     queryKey: trackerKeys.data(TRACKER_IDS.DIABETES, day),
@@ -40,7 +40,7 @@ export function DiabetesTracker() {
     // As on the card, where a tapped point is looked up.
     const shown = (mmol?: number | null) => mmol && shownGlucose(mmol, isUnitMmol);
     const records = data?.records ?? [];
-    return readingsOfDays(
+    return readingsChart(
       records.map(({ date, before_meal, after_meal, fasting }) => ({
         date,
         before_meal: shown(before_meal),
@@ -70,7 +70,7 @@ export function DiabetesTracker() {
       }
     >
       <Dashboard
-        readings={data?.records.at(-1)}
+        readings={dailyReadings(data?.records ?? []).at(-1)}
         isUnitMmol={isUnitMmol}
         lastCheckDate={data?.last_updated?.date}
         isLoading={isPending}
@@ -78,7 +78,7 @@ export function DiabetesTracker() {
         toggleUnit={() => setUnitMmol(!isUnitMmol)}
         navigateToAddNewReadings={() =>
           navigation.navigate('AddNewReadings', {
-            dateISO: day,
+            dateISO: dayNow(),
             lastUpdatedDateISO: data?.last_updated?.date,
           })
         }

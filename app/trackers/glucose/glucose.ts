@@ -1,4 +1,5 @@
 import { readNumber, rounded } from '../../core/numbers';
+import type { GlucoseReadings } from '../api';
 import { convertToMg, convertToMmol } from '../units';
 
 /** How a value in mmol/L is written. Who typed it in mg/dl finds the very number again. */
@@ -22,15 +23,16 @@ export interface Typed {
   text: string;
   isUnitMmol: boolean;
 }
+export type TypedReadings = { [Name in keyof GlucoseReadings]?: Typed };
 
 const numberOf = ({ text }: Typed) => readNumber(text) ?? 0;
 
-export const inMmol = (typed: Typed): number =>
+const inMmol = (typed: Typed): number =>
   typed.isUnitMmol ? numberOf(typed) : convertToMmol(numberOf(typed));
 
 /** The text of its field while this unit is chosen. */
-export function textIn(isUnitMmol: boolean, typed: Typed): string {
-  if (typed.isUnitMmol === isUnitMmol || !typed.text) return typed.text;
+export function textIn(isUnitMmol: boolean, typed?: Typed): string {
+  if (!typed?.text || typed.isUnitMmol === isUnitMmol) return typed?.text ?? '';
   return String(shownGlucose(inMmol(typed), isUnitMmol));
 }
 
@@ -38,5 +40,13 @@ export function textIn(isUnitMmol: boolean, typed: Typed): string {
 export const isTooHigh = (isUnitMmol: boolean, typed: Typed): boolean =>
   (readNumber(textIn(isUnitMmol, typed)) ?? 0) > HIGHEST[unitName(isUnitMmol)];
 
-export const isValid = (isUnitMmol: boolean, typed: Typed): boolean =>
-  numberOf(typed) > 0 && !isTooHigh(isUnitMmol, typed);
+/**
+ * What is to be stored. Hardly anybody measures all three at once: an empty field was not measured.
+ * Nothing when all are empty, or one cannot be.
+ */
+export function readingsOf(typed: TypedReadings, isUnitMmol: boolean): GlucoseReadings | undefined {
+  const filled = Object.entries(typed).filter(([, { text }]) => text);
+  const isFine = filled.every(([, one]) => numberOf(one) > 0 && !isTooHigh(isUnitMmol, one));
+  if (!isFine || filled.length === 0) return undefined;
+  return Object.fromEntries(filled.map(([name, one]) => [name, inMmol(one)]));
+}

@@ -19,7 +19,7 @@ export const SkeletonLoader = ({ customStyles, darkMode }: LoaderProps) => (
 
 interface LastCheckProps {
   text?: string;
-  /** Today when there is none. */
+  /** Missing while nothing was measured, or nobody knows. */
   date?: Date | string | null;
   darkMode?: boolean;
   showSkeletonLoader?: boolean;
@@ -40,7 +40,7 @@ export function DateLastCheck({
     <View style={styles.lastCheck}>
       <DefaultText size={13} color={color}>
         <BoldText size={13} color={color}>{`${text}: `}</BoldText>
-        {readableDate(date ?? new Date())}
+        {date ? readableDate(date) : '--'}
       </DefaultText>
       <View style={styles.rule} />
     </View>

@@ -40,7 +40,7 @@ export function TrackerKit() {
     <DatedScreen title="Trackers" shownDay={shownDay} darkMode={darkMode}>
       <Card darkMode={darkMode} style={styles.card}>
         <View style={styles.row}>
-          <DateLastCheck darkMode={darkMode} />
+          <DateLastCheck darkMode={darkMode} date={day} />
           <EditButton label="Edit" darkMode={darkMode} handleChange={doNothing} />
         </View>
         <DateLastCheck darkMode={darkMode} showSkeletonLoader />

@@ -26,7 +26,7 @@ import { ChoiceRow } from './ChoiceRow';
 import { type Choice, type ChoiceValues, KINDS, storedChoice } from './choice';
 import { ring } from './ringing';
 import { SetReminderModal } from './SetReminderModal';
-import { reminderTexts } from './texts';
+import { reasonFor, reminderTexts } from './texts';
 import { useReminder } from './useReminder';
 
 const usual = (): ChoiceValues => ({ hourly: 1, times: 3, daily: new Date(), weekly: 'Monday' });
@@ -35,7 +35,7 @@ const usual = (): ChoiceValues => ({ hourly: 1, times: 3, daily: new Date(), wee
 export function ReminderScreen() {
   const { trackerName, trackerId, target } = useParams<'ReminderScreen'>();
   const tracker = trackerId as Tracker;
-  const { heading, para } = reminderTexts[trackerName];
+  const { heading } = reminderTexts[trackerName];
   const action = heading.toLowerCase();
   const leave = useLeave();
   const queryClient = useQueryClient();
@@ -60,11 +60,11 @@ export function ReminderScreen() {
       const save = query.data?.value ? updateTrackerReminder : setTrackerReminder;
       return save({ tracker_id: tracker, type: choice?.type, value });
     },
-    onSuccess() {
-      void queryClient.invalidateQueries({ queryKey: trackerKeys.reminder(tracker) });
-      leave();
-    },
+    onSuccess: () => leave(),
     onError: () => showSnackbar('Failed to set reminder. Please try again.'),
+    // Also after a failure: without an answer nobody knows what the server holds.
+    onSettled: () =>
+      void queryClient.invalidateQueries({ queryKey: trackerKeys.reminder(tracker) }),
   });
 
   return (
@@ -88,7 +88,7 @@ export function ReminderScreen() {
             />
           </View>
           <DefaultText size={14} color={PALETTE.gray[600]}>
-            {para.replace('user_target', target === undefined ? '' : String(target))}
+            {reasonFor(trackerName, target)}
           </DefaultText>
         </Card>
         {failure && <RetryLine error={failure} retry={() => void query.refetch()} />}

@@ -1,6 +1,7 @@
 import { phone } from '../../core/platform/phone.web';
-import type { Reminder } from '../../core/platform/reminders';
-import { reminders } from '../../core/platform/reminders';
+import { type Reminder, reminders } from '../../core/platform/reminders';
+import { endSession } from '../../core/session/endSession';
+import type { TrackerReminder } from '../api';
 import type { Choice } from './choice';
 import { follow, ring } from './ringing';
 
@@ -110,10 +111,26 @@ test('the phone takes over what the server holds, once and never against a choic
   await ring('bloodPressure', null);
   await follow('bloodPressure', stored);
   expect(set()).toEqual([]);
+});
 
-  // Turned off on another phone.
-  const when = { everyHours: 2 };
-  await reminders.schedule({ id: 'diabetes_003', title: '', body: '', channelId: 'default', when });
-  await follow('diabetes', { is_enabled: false });
-  expect(set()).toEqual([]);
+test('what was changed on another phone takes the place of what rings here', async () => {
+  const hours = (value: number) => ({ is_enabled: true, type: 'hourly', value }) as const;
+  /** The app starts anew, and the user comes to the tracker. */
+  const startAnew = async (stored: TrackerReminder) => {
+    const kept = phone.reminders;
+    const ended = endSession();
+    await jest.advanceTimersByTimeAsync(10_000);
+    await ended;
+    phone.reminders = kept;
+    await follow('diabetes', stored);
+    return phone.reminders;
+  };
+  await ring('diabetes', { type: 'times', value: 3 });
+  const [first] = await startAnew(hours(2));
+  expect(set()).toEqual([['diabetes_003', { everyHours: 2 }]]);
+  // Unchanged, the two hours go on as they are.
+  expect((await startAnew(hours(2)))[0]).toBe(first);
+  await startAnew(hours(4));
+  expect(set()).toEqual([['diabetes_003', { everyHours: 4 }]]);
+  expect(await startAnew({ is_enabled: false })).toEqual([]);
 });

@@ -42,8 +42,13 @@ function run(tracker: TrackerName): Promise<void> {
   return setUp();
 }
 
-const idsOf = async (tracker: TrackerName) =>
-  (await reminders.ids()).filter((id) => id.startsWith(reminderTexts[tracker].notificationID));
+const scheduledFor = async (tracker: TrackerName) =>
+  (await reminders.scheduled()).filter(({ id }) =>
+    id.startsWith(reminderTexts[tracker].notificationID),
+  );
+
+const silence = async (tracker: TrackerName) =>
+  reminders.cancel((await scheduledFor(tracker)).map(({ id }) => id));
 
 async function apply(tracker: TrackerName): Promise<void> {
   const choice = wanted.get(tracker);
@@ -51,7 +56,7 @@ async function apply(tracker: TrackerName): Promise<void> {
   if (choice === undefined) return;
   if (quiet.delete(tracker)) return applyQuietly(tracker, choice).catch(() => {});
   try {
-    await reminders.cancel(await idsOf(tracker));
+    await silence(tracker);
     if (!choice) return showSnackbar(`${nameOf(tracker)} reminders turned off`);
     if (!(await isAllowed(tracker))) return;
     // Meanwhile the user may have chosen anew, or signed out.
@@ -132,11 +137,12 @@ export async function follow(tracker: TrackerName, stored: TrackerReminder): Pro
 }
 
 async function applyQuietly(tracker: TrackerName, choice: Choice | null): Promise<void> {
-  const former = await idsOf(tracker);
-  // The hours would begin to count anew.
-  if (choice?.type === 'hourly' && former.length > 0) return;
-  const isPossible = (await notifications.isAllowed()) && (await reminders.isExact());
-  if (choice && !isPossible) return;
-  await reminders.cancel(former);
+  if (choice) {
+    if (!(await notifications.isAllowed()) || !(await reminders.isExact())) return;
+    // Scheduled again, the hours would begin to count anew.
+    const former = choice.type === 'hourly' ? await scheduledFor(tracker) : [];
+    if (former.some(({ everyHours }) => everyHours === choice.value)) return;
+  }
+  await silence(tracker);
   if (choice) await schedule(tracker, choice);
 }

@@ -3,7 +3,7 @@ export type TrackerName = 'water' | 'bloodPressure' | 'diabetes' | 'sleep' | 'we
 interface ReminderTexts {
   /** What the user is reminded of. */
   heading: string;
-  /** `user_target` stands for the tracker's goal. */
+  /** What stands in brackets speaks of the tracker's goal, for which `user_target` stands. */
   para: string;
   /** With it begins the id of each notification of the tracker, and of no other. */
   notificationID: string;
@@ -14,7 +14,7 @@ interface ReminderTexts {
 export const reminderTexts: Record<TrackerName, ReminderTexts> = {
   water: {
     heading: 'Drink Water',
-    para: 'Water reminder helps you meet your hydration goal of a minimum of user_target glasses a day.',
+    para: 'Water reminder helps you meet your hydration goal[ of a minimum of user_target glasses a day].',
     notificationID: 'water_001',
     notificationTitle: '💧 Hydration Reminder!',
     notificationBody: 'Time to drink some water and stay refreshed! 🚰✨',
@@ -35,19 +35,25 @@ export const reminderTexts: Record<TrackerName, ReminderTexts> = {
   },
   sleep: {
     heading: 'Sleep',
-    para: 'Prioritize your rest! Regular sleep reminder helps you achieve your goal of user_target hours of sleep each night for better health and energy.',
+    para: 'Prioritize your rest! Regular sleep reminder helps you achieve your goal[ of user_target hours of sleep each night] for better health and energy.',
     notificationID: 'sleep_004',
     notificationTitle: '😴 Sleep Reminder!',
     notificationBody: "Prioritize rest! Time to wind down for a good night's sleep. 🌙💤",
   },
   weight: {
     heading: 'Check Weight',
-    para: 'Stay on track with your weight goals! Regular weight check-ins help you stay motivated and reach your target of user_target kg.',
+    para: 'Stay on track with your weight goals! Regular weight check-ins help you stay motivated and reach your target[ of user_target kg].',
     notificationID: 'weight_005',
     notificationTitle: '⚖️ Weight Check-In!',
     notificationBody: 'Track your weight progress and stay motivated! ⚖️📊',
   },
 };
+
+/** Why to be reminded, by the user's goal where it is known. */
+export const reasonFor = (tracker: TrackerName, target?: number) =>
+  reminderTexts[tracker].para.replace(/\[(.*)\]/, (_, goal: string) =>
+    target === undefined ? '' : goal.replace('user_target', String(target)),
+  );
 
 /** For example "Blood Pressure". */
 export const nameOf = (tracker: TrackerName) =>

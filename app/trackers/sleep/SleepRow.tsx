@@ -2,22 +2,30 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { formatDate, MINUTE, utcDate } from '../../core/dates/dates';
+import type { Day } from '../../core/dates/day';
+import { arrive } from '../../core/http/arrive';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteTrackerEntry, type SleepPeriod } from '../api';
+import { deleteTrackerEntry, getTrackerPeriodData, type SleepPeriod } from '../api';
 import { lengthText } from './sleep';
 import { showSleeps } from './useLogSleep';
+
+const { SLEEP } = TRACKER_IDS;
 
 export const deleteIcon = <MaterialIcons name="delete" size={20} color={COLORS.lightText} />;
 
 /** One sleep of the day. */
-export function SleepRow({ id, start, end }: SleepPeriod) {
+export function SleepRow({ id, start, end, day }: SleepPeriod & { day: Day }) {
   const { mutate, isPending } = useChange({
-    mutationFn: () => deleteTrackerEntry(TRACKER_IDS.SLEEP, id),
+    mutationFn: () =>
+      arrive(
+        () => deleteTrackerEntry(SLEEP, id),
+        async () => (await getTrackerPeriodData(SLEEP, day)).every((one) => one.id !== id),
+      ),
     onSuccess: showSleeps,
     onError() {
       showSnackbar('Failed to delete sleep data. Please try again.');

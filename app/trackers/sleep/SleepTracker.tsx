@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import type { Day } from '../../core/dates/day';
 import { TRACKER_IDS } from '../../core/store/records';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
@@ -25,7 +26,7 @@ import { TrackerScreen } from '../kit/TrackerScreen';
 import { sleepTips } from '../tips';
 import { useShownDay } from '../useShownDay';
 import { SleepRow } from './SleepRow';
-import { lengthText, normalizeSleepInterval, usualTimes } from './sleep';
+import { dayOf, lengthText, normalizeSleepInterval, usualTimes } from './sleep';
 import { TimeField } from './TimeField';
 import { useLogSleep } from './useLogSleep';
 
@@ -38,7 +39,7 @@ const legends = [{ name: 'Sleep (Hours)', color: COLORS.cyanBlue, width: 16, hei
 export function SleepTracker() {
   const navigation = useNavigation();
   const shownDay = useShownDay();
-  const { day, dayNow } = shownDay;
+  const { day, dayNow, setDate } = shownDay;
   const [sleepTime, setSleepTime] = useState(usualTimes.sleep);
   const [wakeTime, setWakeTime] = useState(usualTimes.wake);
 
@@ -62,11 +63,12 @@ export function SleepTracker() {
 
   const { mutate, isLogging } = useLogSleep();
   const logSleep = () => {
-    const on = dayNow();
-    const interval = normalizeSleepInterval(on, sleepTime, wakeTime);
+    const interval = normalizeSleepInterval(dayNow(), sleepTime, wakeTime);
     if (typeof interval === 'string') return showSnackbar(interval);
     if (sleeps.isPending) showSnackbar('Please wait, loading existing sleep logs.');
-    mutate({ day: on, interval });
+    // Before the time to get up, last night was yesterday's: the user sees it there.
+    setDate(dayOf(interval));
+    mutate(interval);
   };
 
   const goalHours = goal.data ? Math.floor(goal.data / 60) : 8;
@@ -116,7 +118,7 @@ export function SleepTracker() {
             <EditButton
               darkMode
               label="Change the goal"
-              handleChange={() => navigation.navigate('SetupSleepTracker', { dateISO: day })}
+              handleChange={() => navigation.navigate('SetupSleepTracker', { dateISO: dayNow() })}
             />
           </View>
         )}
@@ -135,7 +137,7 @@ export function SleepTracker() {
       </Card>
       <Card darkMode style={styles.card}>
         {sleeps.isPending && <SkeletonLoader darkMode customStyles={styles.sleepLoads} />}
-        {sleeps.data && <SleepList sleeps={sleeps.data} />}
+        {sleeps.data && <SleepList sleeps={sleeps.data} day={day} />}
         {missing && (
           <RetryLine
             isOnDark
@@ -150,14 +152,14 @@ export function SleepTracker() {
   );
 }
 
-const SleepList = ({ sleeps }: { sleeps: SleepPeriod[] }) =>
+const SleepList = ({ sleeps, day }: { sleeps: SleepPeriod[]; day: Day }) =>
   sleeps.length > 0 ? (
     <>
       <DefaultText size={15} color={COLORS.lightText}>
         Sleep Summary
       </DefaultText>
       {sleeps.map((sleep) => (
-        <SleepRow key={sleep.id} {...sleep} />
+        <SleepRow key={sleep.id} {...sleep} day={day} />
       ))}
     </>
   ) : (

@@ -46,7 +46,7 @@ test('sleeps may touch, not overlap', () => {
   expect(overlapping(logged('2025-03-08T21:00:00', '2025-03-08T22:30:00'), night)).toBeDefined();
   expect(overlapping(logged('2025-03-09T05:00:00', '2025-03-08T23:00:00'), night)).toBeUndefined();
   // What overlaps may be booked on either day, or on the one after.
-  expect(daysAround(night, '2025-03-09')).toEqual(['2025-03-09', '2025-03-08', '2025-03-10']);
+  expect(daysAround(night)).toEqual(['2025-03-08', '2025-03-09', '2025-03-10']);
 });
 
 test.each([

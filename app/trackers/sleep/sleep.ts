@@ -48,12 +48,17 @@ export function normalizeSleepInterval(
   return { start, end };
 }
 
-/** The days whose sleeps may reach into an interval, which is booked on `day`. */
-export function daysAround({ start, end }: Interval, day: Day): Day[] {
-  const [first, last] = [localDay(start), addDays(localDay(end), 1)];
-  const days = [day];
-  for (let one = first; one <= last && one <= today(); one = addDays(one, 1)) days.push(one);
-  return [...new Set(days)];
+/** A night belongs to the day on which it ends. */
+export const dayOf = ({ end }: Interval): Day => localDay(end);
+
+/** The days whose sleeps may reach into an interval: the next one's may begin before its midnight. */
+export function daysAround(interval: Interval): Day[] {
+  const days: Day[] = [];
+  const last = addDays(dayOf(interval), 1);
+  for (let day = localDay(interval.start); day <= last && day <= today(); day = addDays(day, 1)) {
+    days.push(day);
+  }
+  return days;
 }
 
 /** The first of the sleeps that overlaps an interval; it may begin when another ends. */

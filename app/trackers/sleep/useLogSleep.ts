@@ -1,22 +1,16 @@
 import { useIsMutating } from '@tanstack/react-query';
-import type { Day } from '../../core/dates/day';
 import { mayHaveArrived } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { addTrackerData, getTrackerPeriodData, trackerKeys } from '../api';
 import { readAgain } from '../readAgain';
-import { daysAround, type Interval, overlapping, overlapText } from './sleep';
+import { dayOf, daysAround, type Interval, overlapping, overlapText } from './sleep';
 
 const { SLEEP } = TRACKER_IDS;
 
 /** The press that changed the sleeps waits for it. */
 export const showSleeps = () => readAgain(trackerKeys.allData(SLEEP), trackerKeys.allSleeps);
-
-interface NewSleep {
-  day: Day;
-  interval: Interval;
-}
 
 /**
  * Stores a sleep unless there is another at that time, for which the sleeps are asked each time. They
@@ -26,9 +20,9 @@ export function useLogSleep() {
   const mutationKey = ['logSleep'];
   const { mutate } = useChange({
     mutationKey,
-    async mutationFn({ day, interval }: NewSleep) {
+    async mutationFn(interval: Interval) {
       const findOther = async () => {
-        const days = daysAround(interval, day).map((one) => getTrackerPeriodData(SLEEP, one));
+        const days = daysAround(interval).map((day) => getTrackerPeriodData(SLEEP, day));
         return overlapping((await Promise.all(days)).flat(), interval);
       };
       const other = await findOther().catch(() => null);
@@ -38,7 +32,7 @@ export function useLogSleep() {
       if (other) return showSnackbar(overlapText(other), { long: true });
       const [start, end] = [interval.start.toISOString(), interval.end.toISOString()];
       try {
-        await addTrackerData({ trackerId: SLEEP, start, end, day });
+        await addTrackerData({ trackerId: SLEEP, start, end, day: dayOf(interval) });
       } catch (error) {
         const hasArrived = mayHaveArrived(error) && (await findOther().catch(() => undefined));
         if (!hasArrived) throw error;

@@ -11,7 +11,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { getTrackerTarget, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
 import { TrackerScreen } from '../kit/TrackerScreen';
-import { readingsOfDays } from '../readings/readingsOfDays';
+import { readingsChart } from '../readings/dailyReadings';
 import { weightTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';
 import { useShownDay } from '../useShownDay';
@@ -86,7 +86,7 @@ export function WeightTracker() {
 
   const points = useMemo(() => {
     const records = days.data?.records ?? [];
-    return readingsOfDays(
+    return readingsChart(
       records.map(({ date, value }) => ({ date, value: inUnit(value || 0, isKg) })),
       day,
     );
@@ -137,7 +137,7 @@ export function WeightTracker() {
         incrementWeight={() => change(1)}
         onEdit={() =>
           navigation.navigate('SetNewTarget', {
-            dateISO: day,
+            dateISO: dayNow(),
             lastUpdatedDateISO: days.data?.last_updated ?? undefined,
           })
         }
