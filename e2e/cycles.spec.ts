@@ -72,6 +72,12 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await expect(page.getByText('Week 15 • Day 1')).toBeVisible();
   await later(page, 4);
   await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  // The week needs no connection.
+  server.faults.cut('/user/tracker');
+  await page.reload();
+  await openScreen(page, 'PregnancyTracker');
+  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  server.faults.restore();
   await button(page, 'Stop Tracking').click();
   await expect(page.getByText('Start Tracking Your Pregnancy')).toBeVisible();
   await button(page, 'Undo').click();

@@ -73,10 +73,17 @@ test('blood glucose is typed with a comma, in either unit, for a day that was pi
   await shows(page, 'Yesterday');
   const [entry] = stored(server, NOAH, GLUCOSE);
   expect(new Date(entry?.at ?? 0).toISOString()).toBe('2025-03-11T07:00:00.000Z');
+  // Nothing is made up for what was not measured.
+  expect(entry?.reading).toEqual({ before_meal: 5.6, after_meal: 123 / 18.018 });
 });
 
-test('a night is logged once, also when its answer gets lost', async ({ server, openApp }) => {
-  const page = await openApp({ as: NOAH });
+test('a night is logged once, on the day on which it ended, also when its answer gets lost', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: NOAH, timezoneId: 'Europe/Berlin' });
+  // Too early for the night that is still to end at half past six.
+  await page.clock.setSystemTime(new Date('2025-03-13T05:00:00+01:00'));
   await openScreen(page, 'SleepTracker');
   await shows(page, 'No sleep data available');
   server.faults.lose('/user/tracker/4/entry');
@@ -87,7 +94,9 @@ test('a night is logged once, also when its answer gets lost', async ({ server, 
   await expect(
     page.getByText(/overlaps with an existing one \(10:30 PM – 06:30 AM\)/),
   ).toBeVisible();
-  expect(stored(server, NOAH, SLEEP)).toHaveLength(1);
+  await shows(page, 'Yesterday');
+  const nights = stored(server, NOAH, SLEEP);
+  expect(nights.map(({ at }) => new Date(at).toISOString())).toEqual(['2025-03-12T00:00:00.000Z']);
   await button(page, 'Delete the sleep of 8h 0m').click();
   await shows(page, 'No sleep data available');
 });

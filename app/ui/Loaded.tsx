@@ -17,8 +17,10 @@ export interface Stages {
   failed?: (error: Error, retry: () => void) => ReactElement;
 }
 
+type Query = Pick<UseQueryResult, 'error' | 'isFetching' | 'isStale' | 'refetch'>;
+
 interface Props<Data> extends Stages {
-  query: UseQueryResult<Data>;
+  query: Query & { data: Data | undefined };
   children: (data: Data) => ReactNode;
 }
 
@@ -31,8 +33,6 @@ export function Loaded<Data>({ query, children, ...stages }: Props<Data>) {
   useFreshQuery(query);
   return query.data === undefined ? <NotLoaded query={query} {...stages} /> : children(query.data);
 }
-
-type Query = Pick<UseQueryResult, 'error' | 'isFetching' | 'isStale' | 'refetch'>;
 
 export const useFreshQuery = ({ isStale, refetch }: Query) =>
   useFreshData((options) => isStale && refetch(options));

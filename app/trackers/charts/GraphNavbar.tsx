@@ -27,7 +27,14 @@ export function GraphNavbar({ title, range, darkMode, handleLeft, handleRight }:
         <ToolButton label="Earlier days" disabled={!handleLeft} onPress={handleLeft}>
           <Ionicons name="chevron-back" size={18} color={color} />
         </ToolButton>
-        <DefaultText size={13} color={color} numberOfLines={1} accessibilityLiveRegion="polite">
+        <DefaultText
+          size={13}
+          color={color}
+          // Large letters need both.
+          numberOfLines={2}
+          accessibilityLiveRegion="polite"
+          style={styles.range}
+        >
           {range}
         </DefaultText>
         <ToolButton label="Later days" disabled={!handleRight} onPress={handleRight}>
@@ -40,5 +47,6 @@ export function GraphNavbar({ title, range, darkMode, handleLeft, handleRight }:
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  range: { flexShrink: 1, textAlign: 'center' },
   pager: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

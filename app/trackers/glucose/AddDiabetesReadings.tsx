@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
+import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addDiabetesReadings, getDiabetesData } from '../api';
@@ -63,7 +65,13 @@ export function AddDiabetesReadings() {
             }}
           />
         ))}
-        <EntryError text={isWrong ? rangeText(isUnitMmol) : ''} />
+        {isWrong ? (
+          <EntryError text={rangeText(isUnitMmol)} />
+        ) : (
+          <Small poppins color={PALETTE.gray[500]} style={{ textAlign: 'center' }}>
+            Leave empty what you have not measured.
+          </Small>
+        )}
       </Card>
     </EntryScreen>
   );

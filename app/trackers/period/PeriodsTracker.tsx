@@ -4,11 +4,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { FootBar } from '../../ui/FootBar';
 import { Screen } from '../../ui/Screen';
-import { BoldText, DefaultText } from '../../ui/text';
+import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { DefaultHeader } from '../kit/DefaultHeader';
 import { periodsQuery } from './api';
 import { CalendarTab } from './CalendarTab';
 import { InputTab } from './InputTab';
@@ -32,11 +32,7 @@ export function PeriodsTracker() {
   return (
     <>
       <Screen style={{ backgroundColor: COLORS.screenBg }}>
-        <DefaultHeader bgColor={COLORS.screenBg} iconColor="black">
-          <BoldText size={20} accessibilityRole="header">
-            Periods Tracker
-          </BoldText>
-        </DefaultHeader>
+        <DefaultHeader title="Periods Tracker" />
         {/* Both stay, with what was picked, typed and turned to. */}
         <View style={tab === 'input' ? styles.shown : styles.away}>
           <InputTab query={periods} />

@@ -1,17 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { COLORS } from '../../core/config/constants/colors';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { pregnancyQuery } from './api';
+import { DefaultHeader } from '../kit/DefaultHeader';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';
+import { usePregnancy } from './usePregnancy';
 import { useTracking } from './useTracking';
 
 export function PregnancyTrackerNew() {
@@ -19,15 +17,8 @@ export function PregnancyTrackerNew() {
   const { start, stop, isBusy } = useTracking();
   return (
     <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <DefaultHeader bgColor={COLORS.screenBg} iconColor="black">
-        <BoldText size={20} accessibilityRole="header">
-          Pregnancy Tracker
-        </BoldText>
-      </DefaultHeader>
-      <Loaded
-        query={useQuery(pregnancyQuery)}
-        waiting={<Spinner size={50} style={styles.waiting} />}
-      >
+      <DefaultHeader title="Pregnancy Tracker" />
+      <Loaded query={usePregnancy()} waiting={<Spinner size={50} style={styles.waiting} />}>
         {(tracked) => (
           <KeyboardAwareScrollView
             // Each of the two views begins at its top.

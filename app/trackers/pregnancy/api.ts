@@ -1,4 +1,4 @@
-import { addDays, type Day, daysBetween, today } from '../../core/dates/day';
+import { addDays, type Day, today } from '../../core/dates/day';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { atThisHour } from '../days';
@@ -10,7 +10,7 @@ import {
   recordedDay,
   type SpanRecord,
 } from '../entries';
-import { LONGEST, type TrackedPregnancy } from './progress';
+import { isOver, LONGEST, type TrackedPregnancy } from './progress';
 
 const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;
 
@@ -22,9 +22,8 @@ export const pregnancyQuery = {
     const { records } = await getTrackerAggregateData(PREGNANCY, 'day', from, localIso(new Date()));
     const last = records.sort((a, b) => endOf(a) - endOf(b)).at(-1);
     const lmpDate = recordedDay(last?.date);
-    // Many forget to stop it, and nobody wants to read of her 50th week.
-    const isOver = !lmpDate || daysBetween(lmpDate, today()) >= LONGEST;
-    return last && !isOver && Number(last.total) !== 0 ? { id: last.id, lmpDate } : null;
+    if (!last || !lmpDate || isOver(lmpDate) || Number(last.total) === 0) return null;
+    return { id: last.id, lmpDate };
   },
 };
 

@@ -1,4 +1,4 @@
-import { addDays, type Day, daysBetween } from '../../core/dates/day';
+import { addDays, type Day, daysBetween, today } from '../../core/dates/day';
 import { readNumber } from '../../core/numbers';
 
 export interface TrackedPregnancy {
@@ -22,9 +22,9 @@ export interface PregnancyProgress extends TrackedPregnancy {
 
 const DURATION = 280;
 
-export function pregnancyProgress(tracked: TrackedPregnancy, today: Day): PregnancyProgress {
+export function pregnancyProgress(tracked: TrackedPregnancy, now: Day): PregnancyProgress {
   // A phone whose clock was set back must not show a week below 0.
-  const daysSinceLMP = Math.max(0, daysBetween(tracked.lmpDate, today));
+  const daysSinceLMP = Math.max(0, daysBetween(tracked.lmpDate, now));
   const week = Math.floor(daysSinceLMP / 7);
   return {
     ...tracked,
@@ -40,6 +40,9 @@ export function pregnancyProgress(tracked: TrackedPregnancy, today: Day): Pregna
 const LAST_WEEK = 42;
 /** To the end of the last week. After that nobody is pregnant any more. */
 export const LONGEST = LAST_WEEK * 7 + 7;
+
+/** Many forget to stop it, and nobody wants to read of her 50th week. */
+export const isOver = (lmpDate: Day): boolean => daysBetween(lmpDate, today()) >= LONGEST;
 
 /** The week that a typed text begins with; none outside of a pregnancy. */
 export function typedWeek(text: string): number | undefined {

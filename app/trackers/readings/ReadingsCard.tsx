@@ -47,7 +47,11 @@ export const ReadingsCard = ({
     <View style={styles.middle}>
       <View style={styles.readings}>
         {readings.map(({ label, value }) => (
-          <View key={label}>
+          <View
+            key={label}
+            accessible
+            accessibilityLabel={`${label}: ${value ? `${value} ${unit}` : 'none'}`}
+          >
             <Small poppins color={PALETTE.gray[500]}>
               {label}
             </Small>

@@ -10,13 +10,7 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import {
-  getTrackerPeriodData,
-  getTrackerTarget,
-  getTrackerTotals,
-  type SleepPeriod,
-  trackerKeys,
-} from '../api';
+import { getTrackerPeriodData, getTrackerTotals, type SleepPeriod, trackerKeys } from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
 import { EditButton, SubmitButton } from '../kit/buttons';
@@ -25,6 +19,7 @@ import { DateLastCheck, SkeletonLoader } from '../kit/info';
 import { TrackerScreen } from '../kit/TrackerScreen';
 import { sleepTips } from '../tips';
 import { useShownDay } from '../useShownDay';
+import { useTarget } from '../useTarget';
 import { SleepRow } from './SleepRow';
 import { dayOf, lengthText, normalizeSleepInterval, usualTimes } from './sleep';
 import { TimeField } from './TimeField';
@@ -51,13 +46,9 @@ export function SleepTracker() {
     queryKey: trackerKeys.sleeps(day),
     queryFn: () => getTrackerPeriodData(SLEEP, day),
   });
-  const goal = useQuery({
-    queryKey: trackerKeys.target(SLEEP, day),
-    queryFn: () => getTrackerTarget(SLEEP, day),
-  });
+  const goal = useTarget(SLEEP, day);
   useFreshQuery(totals);
   useFreshQuery(sleeps);
-  useFreshQuery(goal);
   const queries = [sleeps, totals, goal];
   const missing = queries.find(({ isError, data }) => isError && data === undefined);
 

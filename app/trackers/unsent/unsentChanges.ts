@@ -113,7 +113,8 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
     const { sending, left = 0 } = held;
     const isIn = sending === undefined || figure === together(held.figure, sending);
     if (!isIn) {
-      if (Date.now() - left < LATE_MS) {
+      // The phone's clock may have been set back meanwhile.
+      if (Math.abs(Date.now() - left) < LATE_MS) {
         flushIn(LATE_MS);
         return false;
       }

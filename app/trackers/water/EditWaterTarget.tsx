@@ -21,7 +21,9 @@ interface Props {
 
 /** Sets the day's goal. It holds at once; the sheet does not wait for the server. */
 export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
-  const [count, setCount] = useState(target);
+  // The goal may still be on its way when the sheet opens.
+  const [chosen, setChosen] = useState<number>();
+  const count = chosen ?? target;
   const client = useQueryClient();
   const queryKey = trackerKeys.target(WATER, day);
   const { mutate } = useMutation({
@@ -42,7 +44,7 @@ export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
           label="Lower the goal"
           size={44}
           disabled={count <= 1}
-          onPress={() => setCount((now) => Math.max(1, now - 1))}
+          onPress={() => setChosen((now = target) => Math.max(1, now - 1))}
         />
         <BoldText size={22} accessibilityLiveRegion="polite" style={styles.count}>
           {count}
@@ -52,7 +54,7 @@ export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
           label="Raise the goal"
           size={44}
           disabled={count >= MOST_GLASSES}
-          onPress={() => setCount((now) => Math.min(MOST_GLASSES, now + 1))}
+          onPress={() => setChosen((now = target) => Math.min(MOST_GLASSES, now + 1))}
         />
       </View>
       <FormButton

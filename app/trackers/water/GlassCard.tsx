@@ -15,6 +15,8 @@ const OUNCES = 8.45;
 
 interface Props {
   count: number;
+  /** Whether that is all of the day, or only what was tapped here. */
+  isKnown: boolean;
   target: number;
   isLoading: boolean;
   /** What the server has could not be read; glasses count all the same. */
@@ -24,27 +26,22 @@ interface Props {
 }
 
 /** The day's glasses, between the buttons that count them. */
-export function GlassCard({ count, target, isLoading, failure, onAdd, onEdit }: Props) {
+export function GlassCard({ count, isKnown, target, isLoading, failure, onAdd, onEdit }: Props) {
   const [isMl, setMl] = useState(true);
   const footer = useMemo(() => waterFooterText[getFooterTextIndex(count, target)], [count, target]);
   const unit = isMl ? 'ml' : 'fl/oz';
   const amount = (count * (isMl ? GLASS_SIZE_ML : OUNCES)).toFixed(2);
+  // Who taps at once sees that it counts.
+  const figure = isKnown ? `${count}` : count > 0 && `+${count}`;
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        {isLoading ? (
-          <View style={styles.countLoads}>
-            {/* Who taps at once sees that it counts. */}
-            {count > 0 ? (
-              <BoldText size={22}>{`+${count}`}</BoldText>
-            ) : (
-              <SkeletonLoader customStyles={styles.countBlock} />
-            )}
-          </View>
+        {isLoading && !figure ? (
+          <SkeletonLoader customStyles={styles.countLoads} />
         ) : (
           <DefaultText size={18} accessibilityLiveRegion="polite" style={styles.count}>
-            <BoldText size={22}>{count}</BoldText>
-            {` of ${target} glasses${count >= target ? ' 🏆' : ''}`}
+            <BoldText size={22}>{figure || '--'}</BoldText>
+            {!isLoading && ` of ${target} glasses${isKnown && count >= target ? ' 🏆' : ''}`}
           </DefaultText>
         )}
         <EditButton label="Change the goal" handleChange={onEdit} />
@@ -82,7 +79,7 @@ export function GlassCard({ count, target, isLoading, failure, onAdd, onEdit }: 
       <DefaultText size={14} style={styles.centred}>
         {`1 Glass  (${isMl ? GLASS_SIZE_ML : OUNCES} ${unit})`}
       </DefaultText>
-      {count > 0 && !isLoading && footer && (
+      {isKnown && count > 0 && !isLoading && footer && (
         <View>
           <BoldText size={16} color={COLORS.blueDark} style={styles.centred}>
             {footer.title}
@@ -100,8 +97,7 @@ const styles = StyleSheet.create({
   card: { gap: SPACE.md },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   count: { flexShrink: 1 },
-  countLoads: { minHeight: 33, justifyContent: 'center' },
-  countBlock: { width: 180, height: 24 },
+  countLoads: { width: 180, height: 24 },
   bar: {
     height: 6,
     borderRadius: RADIUS.pill,

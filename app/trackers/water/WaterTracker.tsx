@@ -5,7 +5,6 @@ import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
-import { getTrackerTarget, trackerKeys } from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
 import { TrackerScreen } from '../kit/TrackerScreen';
@@ -13,6 +12,7 @@ import { waterTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';
 import { useFailure } from '../useFailure';
 import { useShownDay } from '../useShownDay';
+import { useTarget } from '../useTarget';
 import { EditWaterTarget } from './EditWaterTarget';
 import { GlassCard } from './GlassCard';
 import { followDay, glasses, MOST_GLASSES, waterDays, withCount } from './water';
@@ -27,21 +27,17 @@ export function WaterTracker() {
   const [isEditing, setEditing] = useState(false);
 
   const days = useQuery(waterDays(day));
-  const goal = useQuery({
-    queryKey: trackerKeys.target(WATER, day),
-    queryFn: () => getTrackerTarget(WATER, day),
-  });
+  const goal = useTarget(WATER, day);
   const reload = () => void Promise.all([days.refetch(), goal.refetch()]);
   useFreshQuery(days);
-  useFreshQuery(goal);
   useEffect(() => followDay(day), [day]);
 
   const failure = useFailure(days, day);
-  const isLoading = days.isPending && !failure;
+  const goalFailure = useFailure(goal, day);
   // Until the day is known it counts from 0, and what the server has comes on top.
   const count = useUnsent(glasses, day, 0) ?? 0;
+  const isKnown = glasses.shown(day) !== undefined;
   const target = goal.data || DEFAULT_TARGET;
-  const isKnown = days.data !== undefined && !goal.isPending;
 
   const add = (change: 1 | -1) => {
     // Taps come faster than the screen is drawn, and midnight may just have passed.
@@ -50,7 +46,7 @@ export function WaterTracker() {
     const after = before + change;
     if (after < 0 || after > MOST_GLASSES) return;
     glasses.change(on, change);
-    if (isKnown && before < target && after >= target) {
+    if (isKnown && goal.data !== undefined && before < target && after >= target) {
       const subtitle = `You've completed your ${target} glasses water target! 💧`;
       navigation.navigate('Celebration', { subtitle });
     }
@@ -70,7 +66,7 @@ export function WaterTracker() {
         reminder={{ trackerName: 'water', target }}
         tips={waterTips}
         picture={require('../../images/trackers/waterGlass.png')}
-        isLoading={isLoading}
+        isLoading={days.isPending && !failure}
         chart={
           <BarGraph
             data={chart}
@@ -83,9 +79,12 @@ export function WaterTracker() {
       >
         <GlassCard
           count={count}
+          isKnown={isKnown}
           target={target}
-          isLoading={isLoading}
-          failure={failure && <RetryLine error={failure} retry={reload} />}
+          isLoading={!failure && (!isKnown || (goal.isPending && !goalFailure))}
+          failure={
+            (failure || goalFailure) && <RetryLine error={failure ?? goalFailure} retry={reload} />
+          }
           onAdd={add}
           onEdit={() => setEditing(true)}
         />

@@ -9,7 +9,6 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addTrackerTarget, trackerKeys } from '../api';
-import { ToggleButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
 import { EntryError, EntryField } from '../kit/EntryField';
 import { EntryScreen } from '../kit/EntryScreen';
@@ -17,6 +16,7 @@ import { LastCheckRow } from '../kit/LastCheckRow';
 import { readAgain } from '../readAgain';
 import { convertPoundsToKg } from '../units';
 import { useShownDay } from '../useShownDay';
+import { WeightUnits } from './WeightCard';
 import { FIRST_TARGET, inUnit, isPossibleTarget, short, unitName } from './weight';
 
 const { WEIGHT } = TRACKER_IDS;
@@ -62,12 +62,7 @@ export function SetNewWeightTarget() {
     >
       <Card style={{ gap: SPACE.xl }}>
         <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
-          <ToggleButton
-            isActive={isKg}
-            text1={unitName(true)}
-            text2={unitName(false)}
-            toggleFunc={toggleUnit}
-          />
+          <WeightUnits isKg={isKg} toggleUnit={toggleUnit} />
         </LastCheckRow>
         <EntryField
           label="Weight Target"

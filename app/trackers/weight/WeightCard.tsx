@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
@@ -17,8 +17,10 @@ interface Props {
   target: number;
   isKg: boolean;
   error: string;
-  /** In place of the weight, around what stands there while it loads. */
-  notLoaded: (waiting: ReactElement) => ReactElement;
+  /** Nobody has entered a weight yet; it only begins with this one. */
+  isFirst: boolean;
+  /** In place of a weight that could not be loaded. */
+  failure?: ReactNode;
   toggleUnit: () => void;
   decrementWeight: () => void;
   incrementWeight: () => void;
@@ -31,7 +33,8 @@ export function WeightCard({
   target,
   isKg,
   error,
-  notLoaded,
+  isFirst,
+  failure,
   toggleUnit,
   decrementWeight,
   incrementWeight,
@@ -41,22 +44,17 @@ export function WeightCard({
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        <View style={styles.target}>
-          {isKnown ? (
+        {isKnown ? (
+          <View style={styles.target}>
             <Press onPress={onEdit} style={styles.targetText}>
               <DefaultText size={15}>{`Target: ${weightText(target, isKg)}`}</DefaultText>
             </Press>
-          ) : (
-            <SkeletonLoader customStyles={styles.targetLoads} />
-          )}
-          <EditButton label="Change the target" size={12} handleChange={onEdit} />
-        </View>
-        <ToggleButton
-          isActive={isKg}
-          text1={unitName(true)}
-          text2={unitName(false)}
-          toggleFunc={toggleUnit}
-        />
+            <EditButton label="Change the target" size={12} handleChange={onEdit} />
+          </View>
+        ) : (
+          !failure && <SkeletonLoader customStyles={styles.targetLoads} />
+        )}
+        <WeightUnits isKg={isKg} toggleUnit={toggleUnit} />
       </View>
       <View style={styles.steps}>
         <StepButton
@@ -83,24 +81,31 @@ export function WeightCard({
             {weightText(weight, isKg)}
           </BoldText>
           <EntryError text={error} />
-          <WeightProgressText weight={weight} target={target} isKg={isKg} />
+          <DefaultText size={15} color={PALETTE.gray[600]}>
+            {isFirst
+              ? 'Enter your weight with plus and minus.'
+              : progressText(weight, target, isKg)}
+          </DefaultText>
         </View>
       ) : (
-        notLoaded(
+        failure || (
           <View style={styles.weight}>
             <SkeletonLoader customStyles={styles.weightLoads} />
             <SkeletonLoader customStyles={styles.progressLoads} />
-          </View>,
+          </View>
         )
       )}
     </Card>
   );
 }
 
-const WeightProgressText = (props: { weight: number; target: number; isKg: boolean }) => (
-  <DefaultText size={15} color={PALETTE.gray[600]}>
-    {progressText(props.weight, props.target, props.isKg)}
-  </DefaultText>
+export const WeightUnits = ({ isKg, toggleUnit }: Pick<Props, 'isKg' | 'toggleUnit'>) => (
+  <ToggleButton
+    isActive={isKg}
+    text1={unitName(true)}
+    text2={unitName(false)}
+    toggleFunc={toggleUnit}
+  />
 );
 
 const styles = StyleSheet.create({

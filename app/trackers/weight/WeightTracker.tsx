@@ -6,18 +6,19 @@ import type { Day } from '../../core/dates/day';
 import { messageOf } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
+import { useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
-import { getTrackerTarget, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
 import { TrackerScreen } from '../kit/TrackerScreen';
 import { readingsChart } from '../readings/dailyReadings';
 import { weightTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';
 import { useShownDay } from '../useShownDay';
+import { useTarget } from '../useTarget';
 import { WeightCard } from './WeightCard';
 import {
   FIRST_TARGET,
+  FIRST_WEIGHT,
   inUnit,
   isPossible,
   limitText,
@@ -45,12 +46,8 @@ export function WeightTracker() {
   const [odd, setOdd] = useState<{ day: Day; weight: number }>();
 
   const days = useQuery(weightDays(day));
-  const goal = useQuery({
-    queryKey: trackerKeys.target(WEIGHT, day),
-    queryFn: () => getTrackerTarget(WEIGHT, day),
-  });
+  const goal = useTarget(WEIGHT, day);
   useFreshQuery(days);
-  useFreshQuery(goal);
 
   const held = useUnsent(weights, day);
   const missing = [days, goal].find(({ data }) => data === undefined);
@@ -120,18 +117,16 @@ export function WeightTracker() {
         target={target}
         isKg={isKg}
         error={error}
-        notLoaded={(waiting) => (
-          <NotLoaded
-            query={missing ?? days}
-            waiting={waiting}
-            failed={(failure) => (
-              <ErrorFallback
-                message={messageOf(failure)}
-                action={{ action: () => void Promise.all([days.refetch(), goal.refetch()]) }}
-              />
-            )}
-          />
-        )}
+        isFirst={days.data?.records.length === 0 && weight === FIRST_WEIGHT}
+        failure={
+          missing?.error &&
+          !missing.isFetching && (
+            <ErrorFallback
+              message={messageOf(missing.error)}
+              action={{ action: () => void Promise.all([days.refetch(), goal.refetch()]) }}
+            />
+          )
+        }
         toggleUnit={() => setKg(!isKg)}
         decrementWeight={() => change(-1)}
         incrementWeight={() => change(1)}

@@ -4,6 +4,7 @@ import { rounded } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerData, trackerKeys, type WeightData } from '../api';
+import { recordedDay } from '../entries';
 import { readAgain } from '../readAgain';
 import { convertToPounds } from '../units';
 import { unsentChanges } from '../unsent/unsentChanges';
@@ -11,7 +12,7 @@ import { unsentChanges } from '../unsent/unsentChanges';
 const { WEIGHT } = TRACKER_IDS;
 
 /** For who has never entered one. */
-const FIRST_WEIGHT = 65;
+export const FIRST_WEIGHT = 65;
 export const FIRST_TARGET = 60;
 
 export const LEAST = 3;
@@ -20,12 +21,20 @@ export const isPossible = (kilograms: number) => kilograms >= LEAST && kilograms
 
 const latestOf = ({ records }: WeightData) => records.at(-1)?.value || FIRST_WEIGHT;
 
+/** What a chart shows; of somebody who has entered nothing for so long the weights before that. */
+async function getWeights(day: Day): Promise<WeightData> {
+  const data = await getTrackerData(WEIGHT, day);
+  const last = recordedDay(data.last_updated);
+  if (data.records.length > 0 || !last || last >= day) return data;
+  return { ...data, records: (await getTrackerData(WEIGHT, last)).records };
+}
+
 /** Weights in kilograms that the server does not have yet. */
 export const weights = unsentChanges({
   name: 'weight',
   add: (_, weight) => weight,
   send: (day, newValue) => addTrackerData({ trackerId: WEIGHT, newValue, day }),
-  read: async (day) => latestOf(await getTrackerData(WEIGHT, day)),
+  read: async (day) => latestOf(await getWeights(day)),
   onSent: () => readAgain(trackerKeys.allData(WEIGHT)),
   onFailure: () => showSnackbar('Failed to update weight. Please try again.'),
 });
@@ -36,7 +45,7 @@ export const weightDays = (day: Day) =>
     queryKey: trackerKeys.data(WEIGHT, day),
     async queryFn() {
       const tell = weights.reading(day);
-      const data = await getTrackerData(WEIGHT, day);
+      const data = await getWeights(day);
       tell(latestOf(data));
       return data;
     },
