@@ -4,6 +4,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import type { useDraft } from '../../ui/useDraft';
 
 type FieldProps = Pick<
   ComponentProps<typeof InputText>,
@@ -15,24 +16,45 @@ export const CommentField = (field: FieldProps) => (
   <InputText multiline {...field} style={styles.field} />
 );
 
-interface SubmitProps {
+interface FormProps {
+  label: string;
+  draft: ReturnType<typeof useDraft>;
   isBusy: boolean;
   onSubmit: () => void;
-  onCancel: () => void;
+  onClose: () => void;
 }
 
-/** Under a comment field. */
-export const SubmitRow = ({ isBusy, onSubmit, onCancel }: SubmitProps) => (
-  <View style={styles.submit}>
-    <FormButton
-      isOutlined
-      color={PALETTE.red[600]}
-      label="Cancel"
-      disabled={isBusy}
-      onPress={onCancel}
-      style={styles.small}
+/** Takes the place of an action that needs some words. "Cancel" takes them back. */
+export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormProps) => (
+  <View>
+    <CommentField
+      autoFocus
+      accessibilityLabel={label}
+      placeholder="Provider additional information"
+      value={draft.text ?? ''}
+      onChangeText={draft.write}
     />
-    <FormButton label="Submit" isBusy={isBusy} onPress={onSubmit} style={styles.small} />
+    <View style={styles.submit}>
+      <FormButton
+        isOutlined
+        color={PALETTE.red[600]}
+        label="Cancel"
+        disabled={isBusy}
+        onPress={() => {
+          draft.discard();
+          onClose();
+        }}
+        style={styles.small}
+      />
+      <FormButton
+        label="Submit"
+        isBusy={isBusy}
+        onPress={() => {
+          if (draft.text?.trim()) onSubmit();
+        }}
+        style={styles.small}
+      />
+    </View>
   </View>
 );
 

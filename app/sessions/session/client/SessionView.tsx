@@ -25,7 +25,7 @@ function State({ session }: { session: Session }) {
   const [isReporting, setReporting] = useState(false);
   const report = () => setReporting(true);
 
-  if (isReporting) return <ReportForm verdict={verdict} onCancel={() => setReporting(false)} />;
+  if (isReporting) return <ReportForm verdict={verdict} onClose={() => setReporting(false)} />;
   if (session.active) return <InProgress uuid={session.uuid} />;
   switch (session.state) {
     case 'disputed':

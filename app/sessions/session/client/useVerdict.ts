@@ -34,7 +34,7 @@ export function useVerdict({ id, type }: Session) {
     isReported: outcome === 'reported',
     approve: () => verdict.mutate(undefined),
     draft,
-    report: () => draft.text?.trim() && verdict.mutate(draft.text),
+    report: () => verdict.mutate(draft.text ?? ''),
   };
 }
 export type Verdict = ReturnType<typeof useVerdict>;
