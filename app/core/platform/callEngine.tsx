@@ -109,7 +109,8 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
       engine.registerEventHandler(handler);
     },
     open() {
-      must(engine.setDefaultAudioRouteToSpeakerphone(true));
+      // Refused by tablets, which have nothing else.
+      engine.setDefaultAudioRouteToSpeakerphone(true);
       must(engine.enableAudio());
       must(engine.enableVideo());
       must(engine.startPreview());

@@ -35,6 +35,7 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
   const peers = new Map<number, Peer>();
   const sent = { audio: true, video: true };
   let connection = { channelId: '', localUid: 0 };
+  let token = '';
   let socket: Socket | undefined;
   let local: Promise<MediaStream> | undefined;
   let showsOthers = true;
@@ -93,11 +94,13 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
         ({ message }) => tell({ type: 'error', errorCode: 1501, message }),
       );
     },
-    join(token, channelId, localUid) {
+    join(firstToken, channelId, localUid) {
+      token = firstToken;
       connection = { channelId, localUid };
       let hasJoined = false;
       socket = io(`${api}/calls`, {
-        auth: { token },
+        // Also when it connects again.
+        auth: (give) => give({ token }),
         transports: ['websocket'],
         forceNew: true,
       });
@@ -141,7 +144,10 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
     },
     switchCamera() {},
     isOnSpeaker: () => true,
-    renewToken: (token) => void socket?.emit('renew', token),
+    renewToken(next) {
+      token = next;
+      socket?.emit('renew', token);
+    },
     leave() {
       for (const [uid, peer] of peers) {
         peer.close();

@@ -88,9 +88,6 @@ export const systemCalls: SystemCalls = {
         });
     change.catch(() => {});
   },
-  resume(id) {
-    if (isAndroid) CallKeep.setCurrentCallActive(id);
-    else CallKeep.setOnHold(id, false);
-  },
+  resume: (id) => CallKeep.setOnHold(id, false),
   end: (id) => CallKeep.endCall(id),
 };

@@ -42,12 +42,15 @@ test('a popup waits until the one before has closed and the user is back where i
   expect(mockScreens).toEqual(['Home']);
 });
 
-test('popups wait until the featured activity that greets the user is closed', () => {
+test.each([
+  ['the featured activity that greets the user is closed', 'AutoOpenActivityScreen'],
+  ['a video session is over', 'InAppSession'],
+])('popups wait until %s', (_, screen) => {
   jest.useFakeTimers();
-  mockGo(['Home', 'AutoOpenActivityScreen']);
+  mockGo(['Home', screen]);
   openInTurn([{ screen: 'CorporateInvitePopUp' }, { screen: 'RateUs' }]);
   jest.advanceTimersByTime(5000);
-  expect(mockScreens).toEqual(['Home', 'AutoOpenActivityScreen']);
+  expect(mockScreens).toEqual(['Home', screen]);
   for (const popup of ['CorporateInvitePopUp', 'RateUs']) {
     mockGo(['Home']);
     jest.advanceTimersByTime(5000);

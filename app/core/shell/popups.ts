@@ -13,8 +13,11 @@ let stopListening = () => {};
 const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
 const topScreen = () => topRoute()?.key;
 
-/** The home opens its featured activity by itself. What opened now would lie unseen beneath it. */
-const isGreeting = () => topRoute()?.name === 'AutoOpenActivityScreen';
+/**
+ * The home opens its featured activity by itself, and what opened now would lie unseen beneath it. Over
+ * a video session it would end the call.
+ */
+const isBusy = () => ['AutoOpenActivityScreen', 'InAppSession'].includes(topRoute()?.name ?? '');
 
 /**
  * Opens the popups of a start one after the other: each when the one before has closed and the user
@@ -37,7 +40,7 @@ function openSoon(): void {
 
 function openNext(): void {
   const top = topScreen();
-  if (isGreeting() || (place && top !== place)) return;
+  if (isBusy() || (place && top !== place)) return;
   const next = waiting.shift();
   if (next) {
     place = top;

@@ -190,7 +190,7 @@ test.each<[string, Steps, Call['state']['stage']]>([
       await join(call);
       engine().tell(left);
     },
-    'open',
+    'failed',
   ],
   [
     'signing out',
@@ -234,6 +234,7 @@ test.each<[string, Steps]>([
     async (call) => {
       phone.holdCall();
       expect(call.state.isHeld).toBe(true);
+      expect(taken()).toMatchObject({ microphones: 0 });
       call.resume();
     },
   ],
@@ -260,6 +261,9 @@ test('a second call waits until the first has let go, and is not touched by what
   const [first, second] = [newCall(), newCall('u-2')];
   await join(first);
   const [old] = mockEngines;
+  await enter(second);
+  // Who changes their mind has to wait, too.
+  second.leave();
   await enter(second);
   expect(mockEngines).toHaveLength(1);
   old?.tell(left);

@@ -37,7 +37,7 @@ export interface CallState {
 
 /** There is one camera, one microphone and one engine, so there is one call. */
 let inProgress: Call | undefined;
-/** Done when the call before has let go of all three. */
+/** Done when all calls before have let go of all three. */
 let farewell: Promise<unknown> = Promise.resolve();
 let stays = 0;
 
@@ -70,7 +70,10 @@ export class Call {
     };
     this.phone = phoneCall(access.uuid, {
       onEnded: () => this.hangUp(),
-      onHeld: (isHeld) => this.change({ isHeld }),
+      onHeld: (isHeld) => {
+        this.change({ isHeld });
+        this.applyAudio();
+      },
     });
   }
 
@@ -143,7 +146,8 @@ export class Call {
     } else if (event.type === 'link') {
       this.followLink(event.link);
     } else if (event.type === 'left') {
-      this.leave();
+      // Nobody has asked for it.
+      this.followLink('failed');
     } else if (event.type === 'tokenExpiring') {
       void this.keepIn();
     }
@@ -188,7 +192,7 @@ export class Call {
     this.stay = undefined;
     if (inProgress === this) inProgress = undefined;
     stay.stopFollowing?.();
-    farewell = Promise.all([this.phone.end(), stay.channel?.leave()]);
+    farewell = Promise.all([farewell, this.phone.end(), stay.channel?.leave()]);
     this.change({ stay: undefined, others: [], isHeld: false });
   }
 
@@ -202,9 +206,8 @@ export class Call {
     this.engine?.switchCamera();
   }
   toggleAudio(): void {
-    const audio = !this.state.audio;
-    this.engine?.setAudio(audio);
-    this.change({ audio });
+    this.change({ audio: !this.state.audio });
+    this.applyAudio();
   }
   toggleVideo(): void {
     const video = !this.state.video;
@@ -221,6 +224,11 @@ export class Call {
     systemCalls.resume(this.access.uuid);
   }
 
+  /** What is said in the other call is not for this one. */
+  private applyAudio(): void {
+    const { audio, isHeld } = this.state;
+    this.engine?.setAudio(audio && !isHeld);
+  }
   private get engine(): CallEngine | undefined {
     return this.stay?.channel?.engine;
   }

@@ -6,12 +6,12 @@ import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
-import { BackDropLoader } from '../../ui/loaders';
+import { Loader } from '../../ui/loaders';
 import { ScrollableScreen } from '../../ui/Screen';
 import { Select } from '../../ui/selects/Select';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, H4, Small } from '../../ui/text';
-import { BACKDROP, CHOICE_FIELD, SPACE } from '../../ui/theme';
+import { CHOICE_FIELD, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import type { SessionType } from '../records';
@@ -77,7 +77,7 @@ export function AddSession() {
           <FormButton isOutlined label="Add" onPress={() => add.mutate()} style={styles.add} />
         </View>
       </ScrollableScreen>
-      {add.isPending && <BackDropLoader style={styles.busy} />}
+      {add.isPending && <Loader />}
     </>
   );
 }
@@ -107,5 +107,4 @@ const styles = StyleSheet.create({
   field: { gap: SPACE.xs },
   duration: { ...CHOICE_FIELD, fontSize: 15 },
   add: { marginTop: SPACE.sm },
-  busy: { backgroundColor: BACKDROP },
 });

@@ -4,49 +4,47 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
-import { BackDropLoader } from '../../ui/loaders';
+import { Loader } from '../../ui/loaders';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { BACKDROP, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import { getSessionCost } from './api';
 import { useVideoStart } from './useVideoStart';
 
 /** Where an expert starts a video session outside any appointment. */
 export function NewSession() {
   const start = useVideoStart();
+  if (start.isBusy) return <Loader />;
   return (
-    <>
-      <PopupScreen snapPoints={['25%']} closable={!start.isBusy}>
-        <View style={styles.content}>
-          <Feather name="video" size={32} color={COLORS.blueLight} />
-          <DefaultText size={20} accessibilityRole="header">
-            Video Session
+    <PopupScreen snapPoints={['25%']}>
+      <View style={styles.content}>
+        <Feather name="video" size={32} color={COLORS.blueLight} />
+        <DefaultText size={20} accessibilityRole="header">
+          Video Session
+        </DefaultText>
+        <Price />
+        <FormButton
+          label="Start"
+          color={COLORS.blueLight}
+          onPress={start.onTheWeb}
+          style={styles.start}
+        />
+        <View style={styles.row}>
+          <DefaultText size={14} color={PALETTE.gray[500]}>
+            Facing issues?{'\u00a0'}
           </DefaultText>
-          <Price />
-          <FormButton
-            label="Start"
-            color={COLORS.blueLight}
-            onPress={start.onTheWeb}
-            style={styles.start}
-          />
-          <View style={styles.row}>
-            <DefaultText size={14} color={PALETTE.gray[500]}>
-              Facing issues?{'\u00a0'}
+          <Press accessibilityRole="link" onPress={start.inTheApp} style={styles.link}>
+            <DefaultText size={14} color={COLORS.blueLight}>
+              Try this option
             </DefaultText>
-            <Press accessibilityRole="link" onPress={start.inTheApp} style={styles.link}>
-              <DefaultText size={14} color={COLORS.blueLight}>
-                Try this option
-              </DefaultText>
-            </Press>
-          </View>
-          <DefaultText size={12} color={PALETTE.gray[500]} style={styles.centred}>
-            Please avoid use of zoom or other 3rd party tools as we can't track those sessions
-          </DefaultText>
+          </Press>
         </View>
-      </PopupScreen>
-      {start.isBusy && <BackDropLoader style={styles.busy} />}
-    </>
+        <DefaultText size={12} color={PALETTE.gray[500]} style={styles.centred}>
+          Please avoid use of zoom or other 3rd party tools as we can't track those sessions
+        </DefaultText>
+      </View>
+    </PopupScreen>
   );
 }
 
@@ -79,5 +77,4 @@ const styles = StyleSheet.create({
   start: { minWidth: 200, marginVertical: SPACE.sm },
   link: { minHeight: TOUCH, justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  busy: { backgroundColor: BACKDROP },
 });

@@ -1,0 +1,40 @@
+import { startWebSession } from './api';
+import { startOnce } from './startOnce';
+
+/** What happens on the way to the server, request by request. */
+type Way = 'arrives' | 'is lost' | 'loses its answer' | 'is refused';
+
+const started: string[] = [];
+function onTheWay(...ways: Way[]) {
+  started.splice(0);
+  global.fetch = jest.fn(async (url, init) => {
+    const way = ways.shift() ?? 'arrives';
+    if (way === 'is lost') throw new Error('No network');
+    if (way === 'is refused')
+      return Response.json({ message: 'No session is left' }, { status: 409 });
+    const isStart = init?.method === 'POST';
+    const uuid = isStart ? JSON.parse(String(init.body)).uuid : String(url).split('/').at(-1);
+    if (isStart) started.push(uuid);
+    if (way === 'loses its answer') throw new Error('No network');
+    if (!started.includes(uuid)) return Response.json({}, { status: 404 });
+    return Response.json({ id: 7, url: `https://meet.example/${uuid}` });
+  });
+}
+
+test.each<[string, Way[]]>([
+  ['nothing gets lost', []],
+  ['the answer gets lost', ['loses its answer']],
+  ['the answer gets lost, and the network is gone for a while', ['loses its answer', 'is lost']],
+  ['the start gets lost', ['is lost', 'is lost']],
+  ['the server refuses first', ['is refused']],
+])('one session begins when %s', async (_, ways) => {
+  onTheWay(...ways);
+  const start = startOnce(
+    (uuid) => startWebSession(uuid, 1, 2),
+    ({ url }) => ({ url: url ?? '' }),
+  );
+  const press = () => start().catch((error) => error.message);
+  const answers = [await press(), await press(), await press()];
+  expect(started).toHaveLength(1);
+  expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
+});
