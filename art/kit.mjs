@@ -545,6 +545,8 @@ function face({
   nod = 0,
   eyes = 'open',
   mouth = 'smile',
+  // Lowers the brows towards the nose; below 0 it raises them, as worry does.
+  frown = 0,
   glasses,
   beard,
   hairColour,
@@ -608,6 +610,12 @@ function face({
       lip,
       2.8,
     ),
+    sad: line(
+      `M${m - 7} ${-16 + dy}C${m - 3} ${-20 + dy} ${m + 3} ${-20 + dy} ${m + 7} ${-16 + dy}`,
+      lip,
+      2.6,
+    ),
+    flat: line(`M${m - 6} ${-18 + dy}H${m + 6}`, lip, 2.6),
     soft: line(
       `M${m - 6} ${-19 + dy}C${m - 3} ${-16 + dy} ${m + 3} ${-16 + dy} ${m + 6} ${-19 + dy}`,
       lip,
@@ -650,7 +658,7 @@ function face({
     [-1, 1]
       .map((k) =>
         line(
-          `M${gap(k) - 6.5} ${-60 + dy + (k < 0 ? 1.5 : -0.5)}C${gap(k) - 2} ${-64 + dy} ${gap(k) + 2} ${-64 + dy} ${gap(k) + 6.5} ${-60 + dy + (k > 0 ? 1.5 : -0.5)}`,
+          `M${gap(k) - 6.5} ${-60 + dy + (k < 0 ? 1.5 - frown : frown - 0.5)}C${gap(k) - 2} ${-64 + dy} ${gap(k) + 2} ${-64 + dy} ${gap(k) + 6.5} ${-60 + dy + (k > 0 ? 1.5 - frown : frown - 0.5)}`,
           brows,
           2.8,
         ),

@@ -306,6 +306,17 @@ const services = {
       ),
       sun(226, 74, 20),
     ),
+  // Somebody who listens
+  30: () =>
+    service(
+      T.lavender,
+      bubble(52, 78, 136, 88, C.lavender, 1),
+      circle(92, 122, 9, C.white),
+      circle(120, 122, 9, C.white),
+      circle(148, 122, 9, C.white),
+      bubble(140, 152, 112, 74, C.white, -1),
+      heart(196, 190, 44),
+    ),
 };
 
 /** A flower of people, for a group. */
@@ -357,7 +368,24 @@ const openHouse = () =>
     potted(222, 246, 56, { colour: '#7A3A22' }),
   );
 
+/** A heart in all colours. */
+const rainbow = () =>
+  service(
+    T.lavender,
+    `<clipPath id="rainbow"><path d="M150 244C20 166 30 60 92 60C124 60 144 84 150 104C156 84 176 60 208 60C270 60 280 166 150 244Z"/></clipPath><g clip-path="url(#rainbow)">${[
+      '#F2685F',
+      '#F9A24B',
+      '#FFD25E',
+      '#5DC593',
+      '#4B8FF0',
+      '#9A7BE6',
+    ]
+      .map((colour, i) => box(0, 56 + i * 32, 300, 33, 0, colour))
+      .join('')}</g>`,
+  );
+
 export const photos = {
+  rainbow,
   lunch,
   'sleep-diary': sleepDiary,
   'evening-walk': eveningWalk,

@@ -14,6 +14,7 @@ import { gif } from './gif.mjs';
 import { chatFrames, home } from './home.mjs';
 import { readings } from './readings.mjs';
 import { carousel, down, error } from './scenes.mjs';
+import { concerns, fitness, humBrain, mindfulness, toDos } from './selfCare.mjs';
 import { eveningNotes, served } from './served.mjs';
 import { trackers } from './trackers.mjs';
 
@@ -49,6 +50,18 @@ const jobs = [
     file: `images/trackers/${name}.png`,
     colours: 128,
   })),
+  ...Object.entries({
+    imgCollection: { ...concerns, ...mindfulness },
+    OCDImgColl: { ...toDos, humBrain },
+    fitImgCollection: fitness,
+  }).flatMap(([folder, pictures]) =>
+    Object.entries(pictures).map(([name, draw]) => ({
+      name,
+      draw,
+      file: `images/${folder}/${name}.png`,
+      colours: 64,
+    })),
+  ),
   ...Object.entries(served).map(([name, draw]) => ({
     name,
     draw,

@@ -3,6 +3,7 @@ import { steps } from './activities.mjs';
 import { box, C, circle, figure, frame, light, put } from './kit.mjs';
 import { photos } from './photos.mjs';
 import { carousel } from './scenes.mjs';
+import { fitness } from './selfCare.mjs';
 
 const T = C.tint,
   S = C.skin,
@@ -169,6 +170,10 @@ h1{margin:0;font-size:24px}p{margin:4px 0 18px;color:#5b6b85}h2{margin:18px 0 0;
 export const served = Object.fromEntries([
   ...drawn('people', people),
   ...drawn('plan', Object.fromEntries(therapists.map((look, i) => [`therapist${i + 1}`, look]))),
+  ...[fitness.running, fitness.jogging, fitness.weights].map((draw, i) => [
+    `plan/fitness${i + 1}`,
+    draw,
+  ]),
   ...Object.entries(photos).map(([name, draw]) => [`images/${name}`, draw]),
   ...Object.entries(steps).map(([name, draw]) => [`images/step-${name}`, draw]),
   // The small ones show until the others have loaded.

@@ -24,6 +24,7 @@ const BUILT_IN: Record<string, string | undefined> = {
 };
 
 const PICTURES = join(import.meta.dirname, '..', 'pictures');
+const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images');
 
 /** For a picture that nobody has drawn: hills under the sun, in colours of its own. */
 function landscape(name: string): Response {
@@ -65,6 +66,20 @@ export function pictures(api: Api): void {
     async ({ params: { file } }) =>
       (await drawing(`images/${file.replace(/\.\w+$/, '')}`)) ?? landscape(file),
   );
+
+  api.open('GET /sites/pictures/:file', async ({ params }) => {
+    const name = params.file.replace(/\.\w+$/, '');
+    const places = [`images/${name}`, `images/step-${name}`, `tiles/${name}`];
+    for (const place of places) {
+      const found = await drawing(place);
+      if (found) return found;
+    }
+    for (const folder of ['imgCollection', 'OCDImgColl']) {
+      const found = await drawing(name, join(APP_PICTURES, folder));
+      if (found) return found;
+    }
+    return landscape(name);
+  });
 
   api.open('GET /sites/assets/static/:file', ({ params }) => svg(BUILT_IN[params.file] ?? PAPER));
   api.open('GET /sites/assets/support/:file', () => svg(SPARK));

@@ -26,6 +26,7 @@ export function Hotline() {
   const { country, chosen, choose, countries, shown, retry } = useHotline();
   const [isPicking, setPicking] = useState(false);
 
+  const region = chosen ? nameOf(chosen) : country || t.select;
   const number = shown.is === 'known' ? shown.number : '';
   const withNumber = (use: () => unknown) => () =>
     number ? use() : alert(t.error, t['no-phone-select-country']);
@@ -65,10 +66,10 @@ export function Hotline() {
           <DefaultText size={13} color={PALETTE.gray[600]}>
             {t['current-region']}
           </DefaultText>
-          <Press onPress={() => setPicking(true)} style={styles.region}>
+          <Press accessibilityLabel={region} onPress={() => setPicking(true)} style={styles.region}>
             <Feather name="globe" size={20} color={COLORS.blueDark} />
             <BoldText size={16} color={COLORS.textColorDark} style={styles.grow}>
-              {chosen ? nameOf(chosen) : country || t.select}
+              {region}
             </BoldText>
             <Feather name="chevron-down" size={20} color={PALETTE.gray[500]} />
           </Press>
@@ -120,7 +121,7 @@ function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNo
               {shown.number}
             </BoldText>
           </Press>
-          <Press onPress={copy} style={styles.copy}>
+          <Press accessibilityLabel={t.copy} onPress={copy} style={styles.copy}>
             <Feather name="copy" size={16} color={COLORS.blueDark} />
             <BoldText size={14} color={COLORS.blueDark}>
               {t.copy}

@@ -21,6 +21,8 @@ import { titleFrom } from './prompts';
 
 const PLACEHOLDERS = { title: 'Add title...', content: 'Start writing...' };
 
+const AGAIN = 'Show suggestions again';
+
 interface Props {
   texts: EntryTexts;
   onChange: (change: Partial<EntryTexts>) => void;
@@ -83,10 +85,10 @@ export function JournalEditor({
           />
         )}
         {hasPrompts && !isPanelOpen && (
-          <Press onPress={() => setPanelOpen(true)} style={styles.again}>
+          <Press accessibilityLabel={AGAIN} onPress={() => setPanelOpen(true)} style={styles.again}>
             <Ionicons name="bulb-outline" size={20} color={PALETTE.amber[700]} />
             <BoldText size={13} color={PALETTE.amber[800]}>
-              Show suggestions again
+              {AGAIN}
             </BoldText>
           </Press>
         )}

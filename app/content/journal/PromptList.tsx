@@ -37,8 +37,14 @@ export function PromptList({ prompts, onClose, onUse }: Props) {
               </BoldText>
             )}
             {titles.map((title, i) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same prompt may stand there twice
-              <Press key={i} isRow onPress={() => onUse(title)} style={styles.prompt}>
+              <Press
+                // biome-ignore lint/suspicious/noArrayIndexKey: the same prompt may stand there twice
+                key={i}
+                isRow
+                accessibilityLabel={title}
+                onPress={() => onUse(title)}
+                style={styles.prompt}
+              >
                 <DefaultText size={15} color={COLORS.textColorMid} style={styles.fill}>
                   {title}
                 </DefaultText>

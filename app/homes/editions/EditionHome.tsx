@@ -2,7 +2,6 @@ import Feather from '@expo/vector-icons/Feather';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { useMagicLink } from '../../core/links/magicLink';
 import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
@@ -10,7 +9,7 @@ import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
-import { PlanCard } from '../cards/PlanCard';
+import { PlanOffer } from '../cards/PlanOffer';
 import { ResourcesTab } from '../cards/ResourcesTab';
 import { WelcomeHeader } from '../frame/WelcomeHeader';
 import { GUTTER } from '../look';
@@ -72,28 +71,6 @@ function Section({ section }: { section: HomeSection }) {
 function Pathway({ service }: { service: number }) {
   const isEnabled = typedUseSelector((state) => state.appConfig.pathwayEnabled);
   return isEnabled ? <PathwayView serviceId={service} /> : null;
-}
-
-function PlanOffer({
-  head,
-  sub,
-  images,
-  path,
-  service,
-  covers,
-}: Extract<HomeSection, { kind: 'plan' }>) {
-  const isCovered = typedUseSelector((state) => covers(state.subs, service));
-  const magicLink = useMagicLink();
-  if (isCovered) return null;
-  return (
-    <PlanCard
-      head={head}
-      sub={sub}
-      images={images}
-      isloading={magicLink.isPending}
-      onClick={() => magicLink.mutate(path)}
-    />
-  );
 }
 
 const styles = StyleSheet.create({

@@ -3,9 +3,9 @@ import type { Hue } from '../../core/config/constants/colors';
 import { assetBucket } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import type { LucideName } from '../../icons/lucide';
+import type { PlanOfferProps } from '../cards/PlanOffer';
 import type { QuickToolSection } from '../cards/quickTools';
 import type { ChatTab } from '../tabs';
-import type { CoverRule } from './planCover';
 
 export type HomeSection =
   /** Today's pathway activities of a service. */
@@ -20,17 +20,7 @@ export type HomeSection =
     }
   /** A folded card shows its first tools only. */
   | ({ kind: 'tools'; folded?: true } & QuickToolSection)
-  /** An offer to buy a plan, while the user's orders do not cover the service. */
-  | {
-      kind: 'plan';
-      head: string;
-      sub: string;
-      images: string[];
-      /** Where the web app sells it. */
-      path: string;
-      service: number;
-      covers: CoverRule;
-    }
+  | ({ kind: 'plan' } & PlanOfferProps)
   /** A link at the end of the page. */
   | { kind: 'info'; label: string; target: Target }
   /** What only one home has. */
@@ -52,7 +42,7 @@ export const webAppPage = (slugPath: string): Target => ({
   params: { slugPath },
 });
 /** A page of one of our sites. */
-export const sitePage = (site: string, path: string): Target => ({
+export const sitePage = (site: string, path: string): Target<'WebView'> => ({
   screen: 'WebView',
   params: { url: site + path },
 });

@@ -16,6 +16,8 @@ export const COLORS = {
   lightBg: '#F9FAFB',
   cyanBlue: '#00C0FF',
   navyBlue: '#043570',
+  /** Marks what belongs to self-care. */
+  accentOrange: '#FF9734',
 } as const;
 
 const SHADES = [50, 100, 200, 300, 400, 500, 600, 700, 800, 900] as const;

@@ -1,0 +1,32 @@
+import { pageTexts } from '../../core/i18n/useTranslate';
+
+export const selfCareTexts = pageTexts('emotional', {
+  'chat-tagLine-emotional': 'Get Emotional Care & Counseling',
+  concern: "What's your concern?",
+  depression: 'Depression',
+  anxiety: 'Anxiety',
+  stress: 'Stress',
+  adolescent: 'Adolescent',
+  relationship: 'Relationship',
+  workplace: 'Workplace',
+  sleep: 'Sleep',
+  ptsd: 'PTSD',
+  parenting: 'Parenting',
+  ocd: 'OCD',
+  grief: 'Grief',
+  anger: 'Anger',
+  acceptance: 'Acceptance',
+  postpartum: 'Postpartum',
+  'eating-disorder': 'Eating Disorder',
+  'show-more': 'Show More',
+  'show-less': 'Show Less',
+  mindfulness: 'Mindfulness',
+  meditate: 'Meditate',
+  relax: 'Relax',
+  journal: 'Journal',
+  diary: 'Diary',
+  'food-log': 'Food Log',
+  water: 'Water',
+  'active-log': 'Active Log',
+});
+export type SelfCareToken = keyof typeof selfCareTexts.english;

@@ -1,0 +1,86 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { open } from '../../core/navigation/navigationRef';
+import { ArticleBox } from '../../ui/reading/ArticleBox';
+import { Collapsiable } from '../../ui/reading/Collapsiable';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import type { DateRow, ResourceGroup, TipRow } from './table';
+
+/** What the chosen chip lists. */
+export function Resources({ group, cardTag }: { group: ResourceGroup; cardTag: string }) {
+  switch (group.keyword) {
+    case 'tips':
+      return group.data.map((tip) => <Tip key={tip.title} {...tip} />);
+    case 'important-dates':
+      return <Dates rows={group.data} />;
+    default:
+      return group.data.map(({ img, articleTitle, duration, ...target }) => (
+        <ArticleBox
+          key={target.params.postID}
+          image={img}
+          articleTitle={articleTitle}
+          duration={duration}
+          title={cardTag}
+          onPress={() => open(target)}
+        />
+      ));
+  }
+}
+
+const Tip = ({ title, para }: TipRow) => (
+  <Collapsiable style={styles.tip}>
+    <View style={styles.tipHead}>
+      <BoldText style={styles.fill}>{title}</BoldText>
+      <Ionicons name="caret-down-circle-outline" size={20} color={COLORS.blueDark} />
+    </View>
+    <DefaultText style={styles.para}>{para}</DefaultText>
+  </Collapsiable>
+);
+
+const Dates = ({ rows }: { rows: DateRow[] }) => (
+  <View style={styles.table}>
+    <Line cells={['Name', 'Date', 'Year Started']} isHead />
+    {rows.map(({ name, date, yearStart }, i) => (
+      <Line key={name} cells={[name, date, String(yearStart)]} isTinted={i % 2 === 0} />
+    ))}
+  </View>
+);
+
+const WIDTHS = ['35%', '40%', '25%'] as const;
+
+interface LineProps {
+  cells: [string, string, string];
+  isHead?: boolean;
+  isTinted?: boolean;
+}
+const Line = ({ cells, isHead = false, isTinted = false }: LineProps) => {
+  const Text = isHead ? BoldText : DefaultText;
+  return (
+    <View style={[styles.line, isTinted && styles.tinted]}>
+      {cells.map((cell, i) => (
+        <View key={cell} style={[styles.cell, { width: WIDTHS[i] }]}>
+          <Text size={12}>{cell}</Text>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tip: { backgroundColor: 'white' },
+  tipHead: {
+    minHeight: TOUCH - 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: 10,
+  },
+  para: { paddingBottom: SPACE.sm, lineHeight: 22 },
+  table: { marginTop: 10, backgroundColor: 'white' },
+  line: { flexDirection: 'row' },
+  tinted: { backgroundColor: '#F1F2FF' },
+  cell: { padding: 6, borderWidth: StyleSheet.hairlineWidth, borderColor: 'black' },
+});

@@ -1,0 +1,31 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { Press } from '../Press';
+import { DefaultText } from '../text';
+import { RADIUS, SPACE } from '../theme';
+
+interface Props {
+  issue: string;
+  /** Takes the place of `issue`. */
+  lang?: string;
+  img: ImageSourcePropType;
+  width: number;
+  height: number;
+  onPress: () => void;
+}
+
+/** A picture with its name beneath. */
+export const ImgText = ({ issue, lang, img, width, height, onPress }: Props) => (
+  <Press onPress={onPress} style={[styles.tile, { width }]}>
+    <Image source={img} style={{ width, height, borderRadius: RADIUS.md }} />
+    <DefaultText size={13} color={COLORS.textColorMid} style={styles.name}>
+      {lang || issue}
+    </DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', gap: SPACE.xs, marginBottom: SPACE.sm + 2 },
+  name: { textAlign: 'center' },
+});
