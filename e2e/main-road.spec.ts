@@ -26,6 +26,12 @@ for (const [app, edition, email] of [
 
     await openScreen(page, 'ConfirmLogout');
     await expect(page.getByText('Do you want to logout?')).toBeVisible();
+    // Whoever wants back while it is decided whether they are out finds the question again.
+    server.faults.delay('/auth/logout', 1000, 1);
+    server.faults.fail('/auth/logout', 500, { message: 'Please try later' }, 1);
+    await button(page, 'Logout').click();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('Please try later')).toBeVisible();
     await button(page, 'Logout').click();
     await expect(button(page, 'Get Started')).toBeVisible();
     await page.reload();

@@ -18,7 +18,7 @@ export function ConfirmLogout() {
 
   return (
     <>
-      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
+      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']} closable={!isLeaving}>
         <View style={styles.content}>
           <DefaultText size={16}>{t['want-logout']}</DefaultText>
           <ButtonPair

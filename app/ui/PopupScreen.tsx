@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { backKey } from '../core/platform/backKey';
 import { BottomSheet, type BottomSheetProps, type SnapPoint } from './BottomSheet';
 import { FILL } from './theme';
 import { useWayBack } from './useGoBack';
@@ -35,9 +34,9 @@ export function PopupScreen({
   const leave = () => {
     // The content may have left by itself while the sheet was closing.
     if (!navigation.isFocused()) return;
-    // Without a screen beneath, the app closes, and comes back to this one.
-    if (!navigation.canGoBack() && backKey.canExit) setOpen(true);
     goBack();
+    // It stays where the app closed instead, or where something holds it: unseen, it would take all touches.
+    if (navigation.isFocused()) setOpen(true);
   };
   return (
     // What the route draws after the sheet, such as a loader, lies over it.
