@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { arrive } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { RetryLine } from '../../ui/Loaded';
 import { Skeletons } from '../../ui/Skeleton';
@@ -12,6 +13,7 @@ import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import {
+  getTrackerReminder,
   type ReminderType,
   setTrackerReminder,
   type Tracker,
@@ -23,7 +25,7 @@ import { EntryScreen } from '../kit/EntryScreen';
 import { SkeletonLoader } from '../kit/info';
 import { useFailure } from '../useFailure';
 import { ChoiceRow } from './ChoiceRow';
-import { type Choice, type ChoiceValues, KINDS, storedChoice } from './choice';
+import { type Choice, type ChoiceValues, isStored, KINDS, storedChoice } from './choice';
 import { ring } from './ringing';
 import { SetReminderModal } from './SetReminderModal';
 import { reasonFor, reminderTexts } from './texts';
@@ -58,7 +60,10 @@ export function ReminderScreen() {
       void ring(trackerName, choice);
       const value = choice?.type === 'daily' ? choice.value.toISOString() : choice?.value;
       const save = query.data?.value ? updateTrackerReminder : setTrackerReminder;
-      return save({ tracker_id: tracker, type: choice?.type, value });
+      return arrive(
+        () => save({ tracker_id: tracker, type: choice?.type, value }),
+        async () => isStored(choice, await getTrackerReminder(tracker)),
+      );
     },
     onSuccess: () => leave(),
     onError: () => showSnackbar('Failed to set reminder. Please try again.'),

@@ -104,6 +104,21 @@ test.each([
   expect(set()).toEqual([['weight_005', { everyHours: 8 }]]);
 });
 
+test('who has allowed notifications hears that alarms are missing, too', async () => {
+  phone.permissions.notifications = 'denied';
+  phone.exactAlarms = false;
+  await ring('water', { type: 'hourly', value: 2 });
+  phone.background();
+  phone.permissions.notifications = 'authorized';
+  phone.foreground();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(phone.alerts.map(({ text }) => text?.match(/^Allow (\w+)/)?.[1])).toEqual([
+    'notifications',
+    'alarms',
+  ]);
+  await ring('water', null);
+});
+
 test('the phone takes over what the server holds, once and never against a choice made here', async () => {
   const stored = { is_enabled: true, type: 'times', value: '1' } as const;
   await follow('bloodPressure', stored);
@@ -126,7 +141,13 @@ test('what was changed on another phone takes the place of what rings here', asy
     return phone.reminders;
   };
   await ring('diabetes', { type: 'times', value: 3 });
-  const [first] = await startAnew(hours(2));
+  phone.exactAlarms = false;
+  await startAnew(hours(2));
+  expect(set()).toHaveLength(3);
+  phone.background();
+  phone.allowExactAlarms();
+  await jest.advanceTimersByTimeAsync(0);
+  const [first] = phone.reminders;
   expect(set()).toEqual([['diabetes_003', { everyHours: 2 }]]);
   // Unchanged, the two hours go on as they are.
   expect((await startAnew(hours(2)))[0]).toBe(first);

@@ -17,7 +17,7 @@ const CHANNEL = { id: 'default', name: 'Default Channel' };
 
 /** The last choice for each tracker since the user came; null turns its reminders off. */
 const wanted = new Map<TrackerName, Choice | null>();
-/** Whose choice waits for a permission, and whether the user was told where to give it. */
+/** Whose choice waits for a permission, and whether the user was told where to allow alarms. */
 const waiting = new Map<TrackerName, { isTold: boolean }>();
 /** Whose choice comes from the server. */
 const quiet = new Set<TrackerName>();
@@ -90,13 +90,17 @@ async function schedule(tracker: TrackerName, choice: Choice): Promise<void> {
 async function isAllowed(tracker: TrackerName): Promise<boolean> {
   const isPermitted = await notifications.requestPermission();
   if (isPermitted && (await reminders.isExact())) return true;
-  waiting.set(tracker, { isTold: !isPermitted });
-  stopWatching ??= appState.onChange((state) => {
-    if (state === 'active') void goOn();
-  });
+  waitForReturn(tracker, false);
   if (isPermitted) reminders.openExactSettings();
   else tellOfSettings('notifications');
   return false;
+}
+
+function waitForReturn(tracker: TrackerName, isTold: boolean): void {
+  waiting.set(tracker, { isTold });
+  stopWatching ??= appState.onChange((state) => {
+    if (state === 'active') void goOn();
+  });
 }
 
 const tellOfSettings = (what: string) =>
@@ -138,7 +142,8 @@ export async function follow(tracker: TrackerName, stored: TrackerReminder): Pro
 
 async function applyQuietly(tracker: TrackerName, choice: Choice | null): Promise<void> {
   if (choice) {
-    if (!(await notifications.isAllowed()) || !(await reminders.isExact())) return;
+    const isPossible = (await notifications.isAllowed()) && (await reminders.isExact());
+    if (!isPossible) return waitForReturn(tracker, true);
     // Scheduled again, the hours would begin to count anew.
     const former = choice.type === 'hourly' ? await scheduledFor(tracker) : [];
     if (former.some(({ everyHours }) => everyHours === choice.value)) return;
