@@ -16,13 +16,12 @@ function showPicture(uid: number, stream?: MediaStream) {
 }
 
 /** The numbers that the phones' engine uses for what the socket can tell. */
-const LINKS: Record<Link | 'left', [state: number, reason: number]> = {
+const LINKS: Record<Link, [state: number, reason: number]> = {
   connected: [3, 1],
   reconnecting: [4, 16],
   banned: [1, 3],
   elsewhere: [5, 19],
   failed: [5, 8],
-  left: [1, 5],
 };
 
 /**
