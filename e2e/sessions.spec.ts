@@ -1,4 +1,5 @@
 import { appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
+import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
 import { freeHour, pick } from './appointmentStory.ts';
 import { AMARA, MAYA } from './chatStory.ts';
@@ -16,47 +17,58 @@ import {
 const asMaya = { as: 'maya@example.com' };
 const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };
 
-test('a client disputes what an expert has entered, and the expert answers', async ({
+const refuseReport = (server: LocalServer) =>
+  server.faults.fail('/session/report', 500, { message: 'Not now' }, 1);
+
+test('a client disputes what an expert has entered, in words that nothing takes along', async ({
   openApp,
   server,
 }) => {
-  const refuse = () => server.faults.fail('/session/report', 500, { message: 'Not now' }, 1);
-  const hana = await openApp({ as: 'hana@people.example' });
-  await expect(hana.getByText('2 sessions have been added by experts')).toBeVisible();
-  await button(hana, 'Continue').click();
-  await hana.getByRole('button', { name: /50 min/ }).click();
-  await button(hana, "Session didn't happen?").click();
-  await hana.getByLabel('What happened').fill('We had to put it off.');
-  refuse();
-  await button(hana, 'Submit').click();
-  await expect(hana.getByText('Not now')).toBeVisible();
-  // She puts the phone away, and her words wait for her.
-  await hana.reload();
-  await button(hana, 'Continue').click();
-  await hana.getByRole('button', { name: /50 min/ }).click();
-  await button(hana, "Session didn't happen?").click();
-  await expect(hana.getByLabel('What happened')).toHaveValue('We had to put it off.');
-  await pressTwice(button(hana, 'Submit'));
-  await expect(hana.getByText('Response sent')).toBeVisible();
+  const page = await openApp({ as: 'hana@people.example' });
+  const openReport = async () => {
+    await button(page, 'Continue').click();
+    await page.getByRole('button', { name: /50 min/ }).click();
+    await button(page, "Session didn't happen?").click();
+  };
+  await expect(page.getByText('2 sessions have been added by experts')).toBeVisible();
+  await openReport();
+  await page.getByLabel('What happened').fill('We had to put it off.');
+  refuseReport(server);
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await page.reload();
+  await openReport();
+  await expect(page.getByLabel('What happened')).toHaveValue('We had to put it off.');
+  await pressTwice(button(page, 'Submit'));
+  await expect(page.getByText('Response sent')).toBeVisible();
+  expect(times(server, 'POST /session/report')).toBe(2);
 
+  // Going back, the popup is gone, and so is the session from what is pending.
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByRole('button', { name: /50 min/ })).toBeHidden();
+  await page.getByRole('tab', { name: 'All' }).click();
+  await expect(page.getByRole('button', { name: /50 min.*Dispute/ })).toBeVisible();
+});
+
+test('an expert answers a dispute, and the client reads it', async ({ openApp, server }) => {
+  const disputed = { session_id: 1901, type: 'video' } as const;
+  const session = meetings(server.world).sessions.find(({ id }) => id === disputed.session_id);
+  Object.assign(session ?? {}, { state: 'disputed' });
   const amara = await openApp(asAmara);
   await openScreen(amara, 'Sessions', { tab: 'All' });
   await amara.getByRole('button', { name: /Hana Sato.*50 min/ }).click();
   await expect(amara.getByText("According to Hana, this session didn't happen.")).toBeVisible();
   await button(amara, 'Add a comment').click();
   await amara.getByLabel('Comment', { exact: true }).fill('You are right, my mistake.');
-  refuse();
+  refuseReport(server);
   await button(amara, 'Submit').click();
   await expect(amara.getByText('Not now')).toBeVisible();
   await pressTwice(button(amara, 'Submit'));
   await expect(amara.getByText('Your comment')).toBeVisible();
-  expect(times(server, 'POST /session/report')).toBe(4);
+  expect(times(server, 'POST /session/report')).toBe(2);
 
-  // Going back, the popup is gone, and so is the session from what is pending.
-  await hana.getByLabel('Back').last().click();
-  await expect(hana.getByRole('button', { name: /50 min/ })).toBeHidden();
-  await hana.getByRole('tab', { name: 'All' }).click();
-  await hana.getByRole('button', { name: /50 min/ }).click();
+  const hana = await openApp({ as: 'hana@people.example' });
+  await openScreen(hana, 'SessionView', disputed);
   await expect(hana.getByText('You are right, my mistake.')).toBeVisible();
 
   await button(amara, 'Mark as invalid?').click();

@@ -28,31 +28,42 @@ export function bookAnew({ id, User, Provider, service_id }: Appointment): void 
 
 const stands = ({ status }: Appointment) => status === 'pending' || status === 'accepted';
 
-/** Remembers which appointments were given up for another time, and names one as long as there is none. */
+interface GivenUp {
+  old: Appointment;
+  /** Those that were there already. */
+  others: number[];
+}
+
+/** Remembers the appointments that were given up for another time, and names one that has none yet. */
 export function useGivenUp(rows: Appointment[] = [], serviceId: number) {
-  const [givenUp, setGivenUp] = useState<{ old: Appointment; others: number[] }[]>([]);
+  // The last one first.
+  const [givenUp, setGivenUp] = useState<GivenUp[]>([]);
   const latest = useRef(rows);
   useEffect(() => {
     latest.current = rows;
   });
   const giveUp = useCallback((old: Appointment) => {
     const others = latest.current.map(({ id }) => id);
-    setGivenUp((now) => [...now.filter((one) => one.old.id !== old.id), { old, others }]);
+    setGivenUp((now) => [{ old, others }, ...now.filter((one) => one.old.id !== old.id)]);
   }, []);
 
-  const left = givenUp.filter(
-    ({ old, others }) =>
-      !rows.some(
-        (one) =>
-          stands(one) &&
-          !others.includes(one.id) &&
-          one.service_id === old.service_id &&
-          otherOf(one)?.id === otherOf(old)?.id,
-      ),
-  );
-  if (left.length < givenUp.length) setGivenUp(left);
+  const newTimeFor = ({ old, others }: GivenUp) =>
+    rows.find(
+      (one) =>
+        stands(one) &&
+        !others.includes(one.id) &&
+        one.service_id === old.service_id &&
+        otherOf(one)?.id === otherOf(old)?.id,
+    );
+  const settled = givenUp.find(newTimeFor);
+  const newTime = settled && newTimeFor(settled);
+  if (newTime) {
+    // It stands for one of them alone.
+    const left = givenUp.filter((one) => one !== settled);
+    setGivenUp(left.map(({ old, others }) => ({ old, others: [...others, newTime.id] })));
+  }
 
-  const missed = left.findLast(
+  const missed = givenUp.find(
     ({ old }) =>
       // Among the appointments of another service a new time would not stand.
       (serviceId === 0 || serviceId === old.service_id) &&
