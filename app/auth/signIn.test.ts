@@ -1,4 +1,6 @@
 import { queryClient } from '../core/http/queryClient';
+import { cookies } from '../core/platform/cookies';
+import { phone } from '../core/platform/phone.web';
 import { storage } from '../core/platform/storage';
 import { get_refresh_token, save_auth_tokens, write_secret } from '../core/session/tokens';
 import { appActions, authActions, store } from '../core/store';
@@ -31,6 +33,17 @@ test.each([
     expect(store.getState().language).toEqual(language);
   },
 );
+
+test('an app that was closed while it signed somebody out leaves nothing to the next', async () => {
+  store.dispatch(appActions.setInitial({ token: null }));
+  await storage.set('chat_written', { drafts: { 7: { text: 'Only for my therapist' } } });
+  phone.show({ by: 'system', id: 'a', title: 'You have a new message', body: '', data: {} });
+  const forget = jest.spyOn(cookies, 'clear');
+  await enter(noah, 'second', 'refresh-2');
+  expect(Object.keys(await storage.all())).toEqual(['language']);
+  expect(phone.notifications).toEqual([]);
+  expect(forget).toHaveBeenCalled();
+});
 
 test('a sign-on is finished after a refused start, too', async () => {
   store.dispatch(appActions.setInitial({ token: 'first' }));

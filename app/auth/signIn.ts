@@ -1,6 +1,6 @@
 import { STORAGE } from '../core/config/constants/storage';
 import { storage } from '../core/platform/storage';
-import { endSession } from '../core/session/endSession';
+import { clearTraces, endSession } from '../core/session/endSession';
 import { clear_auth_tokens, save_auth_tokens } from '../core/session/tokens';
 import { appActions, authActions, store, type User } from '../core/store';
 import type { AuthReply } from './api';
@@ -10,7 +10,7 @@ import type { AuthReply } from './api';
  * stored tokens.
  */
 export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
-  await endEarlierSession();
+  await leaveEarlierSession();
   try {
     await save_auth_tokens(token, refreshToken);
   } catch (error) {
@@ -22,10 +22,9 @@ export async function enter(user: User, token: string, refreshToken?: string): P
 }
 
 /** A start that the server refused shows the sign-in, and leaves all of the user before as it was. */
-async function endEarlierSession(): Promise<void> {
+async function leaveEarlierSession(): Promise<void> {
   const { session, language } = store.getState();
-  if (session === null) return;
-  await endSession();
+  await (session === null ? clearTraces() : endSession());
   // They have just signed in in this language.
   await storage.set(STORAGE.language, language).catch(() => {});
   store.dispatch(appActions.setlanguage(language));

@@ -2,6 +2,7 @@ import { STORAGE } from '../core/config/constants/storage';
 import type { RouteTarget } from '../core/links/parseUrl';
 import { navigationRef } from '../core/navigation/navigationRef';
 import { storage } from '../core/platform/storage';
+import { onSessionEnd } from '../core/session/endSession';
 
 /** The screen over which the camera was opened, and when. */
 interface Place extends RouteTarget {
@@ -9,6 +10,10 @@ interface Place extends RouteTarget {
 }
 /** Left by a run of the app that ended meanwhile. */
 let left: Place | null = null;
+onSessionEnd(() => {
+  // The next user must not be handed somebody else's photo.
+  left = null;
+});
 
 /** Whoever comes back later than this wants the home again. */
 const SOON_MS = 30 * 60_000;

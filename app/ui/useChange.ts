@@ -14,9 +14,9 @@ type Change<Answer, Input> = Omit<
 };
 
 /**
- * `useMutation` for the one request that a press sends; several steps in a row are a `useTask`. Further presses do nothing until the answer is there, and
- * until `onSuccess` is through: return the reload of a list there when the next press depends on it.
- * A failure tells its message, unless there is an `onError`.
+ * `useMutation` for the one request that a press sends; several steps in a row are a `useTask`. Further
+ * presses do nothing until the answer is there, and until `onSuccess` is through: return the reload of a
+ * list there when the next press depends on it. A failure tells its message, unless there is an `onError`.
  */
 export function useChange<Answer, Input = void>(
   options: UseMutationOptions<Answer, Error, Input>,

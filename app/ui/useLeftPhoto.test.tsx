@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import { navigationRef } from '../core/navigation/navigationRef';
 import { filePicker } from '../core/platform/filePicker';
 import { phone } from '../core/platform/phone.web';
+import { endSession } from '../core/session/endSession';
 import { returnFromCamera } from './cameraPlace';
 import { openCamera } from './filePickers';
 import { useLeftPhoto } from './useLeftPhoto';
@@ -25,14 +26,18 @@ const open = (room_id: number) =>
     </NavigationContainer>,
   );
 
-test('a photo comes back to its room though Android ended the app under the camera', async () => {
-  const first = await open(5);
+/** The user opens the camera in room 5, and Android ends the app under it. */
+async function leaveUnderCamera() {
+  const room = await open(5);
   jest.spyOn(filePicker, 'takePicture').mockReturnValue(new Promise(() => {}));
   void openCamera();
   await new Promise((resolve) => setTimeout(resolve));
-  await first.unmount();
-
+  await room.unmount();
   phone.leftPicture = { type: 'image/jpeg', uri: 'file:///photo', blob: new Blob(['x']) };
+}
+
+test('a photo comes back to its room though Android ended the app under the camera', async () => {
+  await leaveUnderCamera();
   expect(await returnFromCamera()).toEqual({ route: 'ChatBox', params: { room_id: 5 } });
   const other = await open(7);
   expect(screen.getByText('Attached: ')).toBeTruthy();
@@ -40,4 +45,13 @@ test('a photo comes back to its room though Android ended the app under the came
   await open(5);
   expect(await screen.findByText('Attached: image/jpeg')).toBeTruthy();
   expect(await returnFromCamera()).toBeNull();
+});
+
+test('it is handed to nobody else', async () => {
+  await leaveUnderCamera();
+  await returnFromCamera();
+  await endSession();
+  await open(5);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(screen.getByText('Attached: ')).toBeTruthy();
 });

@@ -1,3 +1,5 @@
+import { isAfterSession } from './errors';
+
 /**
  * Sends a change whose answer may get lost on the way back. Phones then ask again by themselves, or
  * the user does, and hear that it has been done already. So after a failure what the server holds
@@ -22,6 +24,10 @@ export async function arriveNew<Answer>(
   send: () => Promise<Answer>,
   isThere: () => Promise<boolean>,
 ): Promise<Answer | undefined> {
-  const wasThere = await isThere().catch(() => true);
+  const wasThere = await isThere().catch((error) => {
+    // What somebody has asked for must not be done for the next user.
+    if (isAfterSession(error)) throw error;
+    return true;
+  });
   return arrive(send, async () => !wasThere && (await isThere()));
 }

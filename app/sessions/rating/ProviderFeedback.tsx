@@ -20,11 +20,11 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useDraft } from '../../ui/useDraft';
 import { useLeave } from '../../ui/useGoBack';
 import { CloseCross } from '../CloseCross';
 import { CommentField } from '../session/CommentField';
 import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
+import { useComment } from '../useComment';
 
 type Rating = NonNullable<Awaited<ReturnType<typeof getProviderRating>>>;
 
@@ -60,7 +60,7 @@ function Feedback({ given }: { given?: Rating }) {
   );
 
   const [stars, setStars] = useState(given?.rating ?? 0);
-  const draft = useDraft(`expert-${id}`);
+  const draft = useComment(`expert-${id}`);
   const comment = draft.text ?? given?.comments ?? '';
   const field = useRef<TextInputInstance>(null);
   const { width } = useWindowDimensions();

@@ -4,7 +4,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import type { useDraft } from '../../ui/useDraft';
+import type { useComment } from '../useComment';
 
 type FieldProps = Pick<
   ComponentProps<typeof InputText>,
@@ -18,7 +18,7 @@ export const CommentField = (field: FieldProps) => (
 
 interface FormProps {
   label: string;
-  draft: ReturnType<typeof useDraft>;
+  draft: ReturnType<typeof useComment>;
   isBusy: boolean;
   onSubmit: () => void;
   onClose: () => void;

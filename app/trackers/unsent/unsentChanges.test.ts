@@ -185,3 +185,15 @@ test('the next user of the phone gets nothing of it', async () => {
   expect(changes().shown(today())).toBeUndefined();
   expect(sent).toEqual([]);
 });
+
+test('what waits behind an upload is not sent for the next user', async () => {
+  const { run, sent } = setUp(false);
+  await run('+ second refused tomorrow refused + second');
+  const uploads = sent.length;
+  const ended = endSession();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await ended;
+  sent.at(-1)?.end(new ServerError('Your session has expired', 401));
+  await settled();
+  expect(sent).toHaveLength(uploads);
+});

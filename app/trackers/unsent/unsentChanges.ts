@@ -73,10 +73,13 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
 
   /** What an earlier run of the app could not send. */
   function load(): Promise<void> {
-    saved ??= storage
+    if (saved) return saved;
+    const own = storage
       .get<[Day, Held][]>(key)
       .catch(() => null)
       .then((entries) => {
+        // Somebody else may be signed in by now.
+        if (saved !== own) return;
         isKept = Boolean(entries?.length);
         for (const [day, before] of entries ?? []) {
           const since = days.get(day) ?? {};
@@ -86,7 +89,8 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
         }
         changed();
       });
-    return saved;
+    saved = own;
+    return own;
   }
 
   function changed() {
@@ -160,10 +164,11 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
   const flush = oneAtATime(async () => {
     await load();
     for (const [day, held] of waiting()) {
+      // Whoever has signed out meanwhile has nothing here any more, and the next user has not tapped.
+      if (days.get(day) !== held) return;
       try {
         await deliver(day, held);
       } catch (error) {
-        // Whoever has signed out meanwhile has nothing here any more.
         if (days.get(day) === held && isToBeTold) onFailure(error);
         isToBeTold = false;
         // What is refused holds up no other day; without a connection none gets through.
@@ -176,6 +181,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
     clearTimeout(timer);
     days = new Map();
     saved = undefined;
+    isKept = false;
     stopWatching?.();
     stopWatching = undefined;
   });

@@ -3,14 +3,14 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { useDraft } from '../../../ui/useDraft';
 import type { Session } from '../../records';
 import { getSession, updateSessionRating } from '../../sessionApi';
+import { useComment } from '../../useComment';
 
 /** What a client thinks of a session, until it is saved. */
 export function useRating({ id, type }: Session) {
   const [stars, setStars] = useState(0);
-  const draft = useDraft(`rating-${type}-${id}`);
+  const draft = useComment(`rating-${type}-${id}`);
   const comment = draft.text ?? '';
   const saving = useChange({
     mutationFn: () =>

@@ -3,14 +3,14 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { useDraft } from '../../../ui/useDraft';
 import { useLeaveWhen } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, getSession, VERDICT } from '../../sessionApi';
+import { useComment } from '../../useComment';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
-  const draft = useDraft(`report-${type}-${id}`);
+  const draft = useComment(`report-${type}-${id}`);
   const [outcome, setOutcome] = useState<'approved' | 'reported'>();
   useLeaveWhen(outcome === 'approved');
   const verdict = useChange({

@@ -4,7 +4,6 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { useDraft } from '../../../ui/useDraft';
 import { useLeaveWhen } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import {
@@ -15,11 +14,12 @@ import {
   sessionKeys,
   VERDICT,
 } from '../../sessionApi';
+import { useComment } from '../../useComment';
 
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
   const queries = useQueryClient();
-  const draft = useDraft(`comment-${type}-${id}`);
+  const draft = useComment(`comment-${type}-${id}`);
   const [isSettled, setSettled] = useState(false);
   const [isFormSent, setFormSent] = useState(false);
   useLeaveWhen(isSettled);
