@@ -15,8 +15,17 @@ import { appearing, turning } from './motion';
 import { DefaultText } from './text';
 import { FILL, SPACE } from './theme';
 
-export const Spinner = (look: Pick<ActivityIndicatorProps, 'size' | 'style'>) => (
-  <ActivityIndicator {...look} color={COLORS.blueDark} accessibilityLabel="Loading" />
+type SpinnerLook = Pick<ActivityIndicatorProps, 'size' | 'style'> & {
+  /** What lies behind it is dark. */
+  isOnDark?: boolean;
+};
+
+export const Spinner = ({ isOnDark, ...look }: SpinnerLook) => (
+  <ActivityIndicator
+    {...look}
+    color={isOnDark ? 'white' : COLORS.blueDark}
+    accessibilityLabel="Loading"
+  />
 );
 
 /** A whole screen that waits. */

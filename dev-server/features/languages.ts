@@ -132,7 +132,7 @@ const TEXTS: Record<string, Record<string, string>> = {
     'available-services': 'Unsere Angebote',
     'choose-a-service-to-get-started': 'Wähle eines aus, um zu beginnen.',
 
-    discover: 'Entdecken',
+    discover: 'Stöbern',
     meditate: 'Meditieren',
     sleep: 'Schlafen',
     'featured-on-Quelmo': 'Ausgewählt auf Quelmo',

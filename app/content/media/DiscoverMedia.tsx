@@ -17,7 +17,7 @@ export function DiscoverMedia() {
   return (
     <MediaScreen title={t.discover} active="DiscoverMedia" scrolls>
       <FailedSections queries={[featured, useCategories(), useLiked()]} />
-      <Loaded query={featured} waiting={<SectionWaiting height={260} />} failed={nothing}>
+      <Loaded query={featured} waiting={<SectionWaiting isTall />} failed={nothing}>
         {({ media }) => <FeaturedMediaStrip data={media} />}
       </Loaded>
       <PopularCategories title={t['browse-by-categories']} />

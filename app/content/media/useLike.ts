@@ -16,8 +16,8 @@ const holders = ['mediaCategory', 'featuredMediaData', 'mediaByTime', 'likedMedi
 export function withLike<Data>(data: Data, like: Like): Data {
   if (typeof data !== 'object' || data === null) return data;
   if (Array.isArray(data)) return data.map((item) => withLike(item, like)) as Data;
-  // Categories have numbers of their own.
-  if ('media_type' in data && (data as Partial<Like>).id === like.id) {
+  // Categories have names, and numbers of their own.
+  if ('title' in data && (data as Partial<Like>).id === like.id) {
     return { ...data, is_liked: like.is_liked };
   }
   const fields = Object.entries(data).map(([name, value]) => [name, withLike(value, like)]);

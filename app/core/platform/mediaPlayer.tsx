@@ -1,5 +1,5 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 /** Plays one file, sound or film, also while the app is in the background or the phone is locked. */
 export type MediaPlayer = Pick<
@@ -35,20 +35,18 @@ export const useMediaPlayer = ({ address, isFilm, ...metadata }: Media): VideoPl
     player.keepScreenOnWhilePlaying = isFilm;
   });
 
-/** The film. In a browser sounds need it, too, though there is nothing to see. */
-export const MediaView = ({
-  player,
-  style,
-}: {
-  player: VideoPlayer;
-  style?: StyleProp<ViewStyle>;
-}) => (
+/** The film, over the whole of its parent. In a browser sounds need it, too, though there is nothing to see. */
+export const MediaView = ({ player }: { player: VideoPlayer }) => (
   <VideoView
     player={player}
     nativeControls={false}
     allowsPictureInPicture={false}
     playsInline
     contentFit="contain"
-    style={style}
+    style={styles.whole}
   />
 );
+
+const styles = StyleSheet.create({
+  whole: { position: 'absolute', width: '100%', height: '100%' },
+});

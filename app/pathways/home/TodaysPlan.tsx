@@ -77,8 +77,8 @@ export const TodaysPlan = memo(
         ) : (
           <NotLoaded
             query={today}
-            waiting={<Spinner size="large" style={styles.waiting} />}
-            failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+            waiting={<Spinner isOnDark={darkMode} size="large" style={styles.waiting} />}
+            failed={(error, retry) => <RetryLine isOnDark={darkMode} error={error} retry={retry} />}
           />
         )}
       </View>

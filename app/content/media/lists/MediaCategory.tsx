@@ -14,9 +14,14 @@ import { useCategory } from '../queries';
 import { mediaTexts } from '../texts';
 import { ALL, mediaOf } from './contents';
 
-/** The media of one category. */
 export function MediaCategory() {
   const { categoryId } = useParams<'MediaCategory'>();
+  // The tabs at the foot lead from one category to another without closing the screen.
+  return <Category key={categoryId} categoryId={categoryId} />;
+}
+
+/** The media of one category. */
+function Category({ categoryId }: { categoryId: number }) {
   const category = useCategory(categoryId);
   return (
     <MediaScreen
@@ -36,8 +41,7 @@ export function MediaCategory() {
           />
         )}
       >
-        {/* The tabs at the foot lead from one category to another without closing the screen. */}
-        {(detail) => <Content key={categoryId} category={detail} />}
+        {(detail) => <Content category={detail} />}
       </Loaded>
     </MediaScreen>
   );

@@ -127,7 +127,7 @@ const Skip = ({ name }: { name: 'rotate-ccw' | 'rotate-cw' }) => (
 const styles = StyleSheet.create({
   panel: {
     paddingTop: SPACE.xxl,
-    backgroundImage: 'linear-gradient(to bottom, rgba(0, 10, 30, 0), rgba(0, 10, 30, 0.75) 30%)',
+    backgroundImage: 'linear-gradient(to bottom, rgba(0, 10, 30, 0), rgba(0, 10, 30, 0.8) 40%)',
   },
   row: {
     width: '100%',
@@ -144,7 +144,10 @@ const styles = StyleSheet.create({
     height: 48,
     marginHorizontal: 6,
     borderRadius: 24,
-    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.25)',
+    // Its sign can be read on bright pictures, too.
+    backgroundColor: 'rgba(4, 48, 98, 0.6)',
   },
   plain: { width: 60 },
   play: { width: 60, height: 60, borderRadius: 30, backgroundColor: 'white' },

@@ -15,7 +15,9 @@ interface Props {
 export function MediaHeader({ title, subtitle, onBack }: Props) {
   const { top, left, right } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+    <View
+      style={[styles.bar, { paddingTop: top + SPACE.xs, paddingLeft: left, paddingRight: right }]}
+    >
       <CompactHeader bgColor="transparent" handleGoBack={onBack} childStyle={styles.titles}>
         <BoldText size={16} color="white" accessibilityRole="header" style={styles.centred}>
           {title}
@@ -31,7 +33,7 @@ export function MediaHeader({ title, subtitle, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingVertical: SPACE.xs, backgroundColor: 'rgba(0, 10, 30, 0.45)' },
+  bar: { paddingBottom: SPACE.xs, backgroundColor: 'rgba(0, 10, 30, 0.45)' },
   // As much at the right as the arrow takes at the left.
   titles: { flexDirection: 'column', justifyContent: 'center', paddingRight: 48 },
   centred: { textAlign: 'center' },

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { Loaded } from '../../../ui/Loaded';
+import { Spinner } from '../../../ui/loaders';
 import { MEDIA } from '../look';
 import { failedOnDark, LightStatusBar } from '../MediaScreen';
 import { MediaHeader } from './MediaHeader';
@@ -30,12 +31,7 @@ function Medium({ mediaId, url }: { mediaId: number; url?: string }) {
     waiting: (
       <>
         {header}
-        <ActivityIndicator
-          color="white"
-          size="large"
-          accessibilityLabel="Loading"
-          style={styles.fill}
-        />
+        <Spinner isOnDark size="large" style={styles.fill} />
       </>
     ),
     failed: (error: Error, retry: () => void) => (

@@ -74,7 +74,7 @@ export function Player({ media, version, address, activity, start, isRenewing, .
         return false;
       }}
     >
-      <MediaView player={player} style={FILL} />
+      <MediaView player={player} />
       {isAudio ? (
         <>
           <Picture source={backdrop} style={FILL} />
@@ -82,7 +82,7 @@ export function Player({ media, version, address, activity, start, isRenewing, .
         </>
       ) : null}
       {media_type === 'video' && !state.hasBegun ? (
-        <Picture source={image} contentFit="contain" style={FILL} />
+        <Picture source={image} contentFit="contain" style={styles.poster} />
       ) : null}
       {areControlsHidden ? (
         <Pressable
@@ -131,6 +131,7 @@ export function Player({ media, version, address, activity, start, isRenewing, .
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
+  poster: { ...FILL, backgroundColor: 'black' },
   shade: { ...FILL, backgroundColor: 'rgba(0, 10, 30, 0.25)' },
   over: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
 });

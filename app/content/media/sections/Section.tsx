@@ -8,6 +8,7 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { MEDIA } from '../look';
 import { mediaTexts } from '../texts';
+import { Grid } from './Grid';
 
 interface Props {
   title: string;
@@ -42,19 +43,29 @@ export function Section({ title, onSeeAll, children }: Props) {
   );
 }
 
-/** In the place of a section that loads. */
-export const SectionWaiting = ({ height = 116 }: { height?: number }) => (
+/** In the place of a section that loads. Tall cards stand two in a row. */
+export const SectionWaiting = ({ isTall = false }: { isTall?: boolean }) => (
   <Skeletons style={styles.section}>
     <Skeleton style={styles.waitingTitle} />
-    <Skeleton style={[styles.waitingCards, { height }]} />
+    <Grid items={isTall ? two : three} columns={isTall ? 2 : 3}>
+      {() => <Skeleton style={[styles.waitingCard, { aspectRatio: isTall ? 0.8 : 1 }]} />}
+    </Grid>
   </Skeletons>
 );
+const three = [{ id: 1 }, { id: 2 }, { id: 3 }];
+const two = three.slice(0, 2);
 
 const styles = StyleSheet.create({
   section: { paddingTop: SPACE.lg, paddingHorizontal: SPACE.lg },
-  head: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  head: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingBottom: SPACE.xs,
+  },
   title: { flex: 1 },
   link: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'flex-end', justifyContent: 'center' },
   waitingTitle: { width: 180, height: 20, marginVertical: SPACE.md, backgroundColor: MEDIA.border },
-  waitingCards: { borderRadius: RADIUS.lg, backgroundColor: MEDIA.border },
+  waitingCard: { borderRadius: RADIUS.lg, backgroundColor: MEDIA.border },
 });

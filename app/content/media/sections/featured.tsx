@@ -30,8 +30,9 @@ export function FeaturedMediaStrip({ data }: { data: FeaturedMediaReply['media']
             <BoldText size={15} color="white" numberOfLines={2}>
               {title}
             </BoldText>
-            <DefaultText size={13} color={COLORS.lightText} numberOfLines={2}>
-              {[subtitle, duration && `${duration}\xa0min`].filter(Boolean).join(' |\xa0')}
+            {/* A third line keeps the length in view on narrow phones. */}
+            <DefaultText size={13} color={COLORS.lightText} numberOfLines={3}>
+              {[subtitle, duration && `${duration}\xa0min`].filter(Boolean).join(' | ')}
             </DefaultText>
           </Press>
         )}
