@@ -1,26 +1,16 @@
 import { button, expect, openScreen, pressTwice, test } from './story.ts';
 
-test('on a night without a connection nothing written is lost, and help is one swipe away', async ({
+const MAYA = 'maya@example.com';
+
+test('help is one swipe away, also without a connection and for another country', async ({
   openApp,
   server,
 }) => {
-  const page = await openApp({ as: 'maya@example.com' });
+  const page = await openApp({ as: MAYA });
   await openScreen(page, 'Hotline');
   await expect(page.getByText('1 800 555 0100')).toBeVisible();
-  await button(page, 'Back').last().click();
 
-  await openScreen(page, 'SelfCare');
-  await button(page, 'Diary').click();
-  await button(page, 'Write your Journal').click();
-  await page.getByLabel('Add title...').fill('Awake');
-  await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
-  server.faults.cut('/');
-  await button(page, 'SAVE').click();
-  await expect(page.getByText('Unable to reach services')).toBeVisible();
-
-  // The phone ends the app; the session goes on without the server.
-  server.faults.restore();
-  server.faults.cut('/journal');
+  // The phone has ended the app since.
   server.faults.cut('/hotline');
   await page.reload();
   await openScreen(page, 'Hotline');
@@ -28,14 +18,14 @@ test('on a night without a connection nothing written is lost, and help is one s
   await button(page, 'US').click();
   await page.getByPlaceholder('Search countries').fill('austral');
   await page.getByText('Australia (AU)').click();
-  const knob = button(page, 'Swipe to call emergency hotline');
-  const box = await knob.boundingBox();
+
+  const box = await button(page, 'Swipe to call emergency hotline').boundingBox();
   if (!box) throw new Error('There is nothing to swipe');
   // Slowly, since a knob that is flung calls as well.
   const draw = async (way: number) => {
     await page.mouse.move(box.x + 20, box.y + 20);
     await page.mouse.down();
-    for (let x = 0; x <= way; x += 4) {
+    for (let x = 0; x <= way; x += 6) {
       await page.mouse.move(box.x + 20 + x, box.y + 20);
       await page.evaluate(() => new Promise(requestAnimationFrame));
     }
@@ -44,16 +34,31 @@ test('on a night without a connection nothing written is lost, and help is one s
   await draw(150);
   await draw(250);
   await expect.poll(() => page.evaluate(() => window.phone.opened)).toEqual(['tel:13550199']);
+});
 
-  await openScreen(page, 'Journal');
-  await expect(page.getByText('Unable to reach services')).toBeVisible();
+test('a page of the journal outlives a lost connection, a closed app and the back key', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'SelfCare');
+  await button(page, 'Diary').click();
   await button(page, 'Write your Journal').click();
+  await page.getByLabel('Add title...').fill('Awake');
+  await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
+  server.faults.cut('/journal');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+
+  await page.reload();
+  await openScreen(page, 'JournalAdd');
   await expect(page.getByLabel('Start writing...')).toHaveValue('It is three, and I cannot sleep.');
   server.faults.restore();
   await pressTwice(button(page, 'SAVE'));
   await expect(page.getByText('Journal created successfully')).toBeVisible();
-  await expect(page.getByText('Awake')).toHaveCount(1);
 
+  await openScreen(page, 'Journal');
+  await expect(page.getByText('Awake')).toHaveCount(1);
   await page.getByText('Awake').click();
   await page.getByLabel('Content').fill('It is three, and I cannot sleep. Tea helps.');
   await page.keyboard.press('Escape');

@@ -1,4 +1,5 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
 import { SPACE, TYPED } from '../../ui/theme';
@@ -26,6 +27,7 @@ export function EntryFields({ texts, onChange, placeholders, labels, lines, ...r
     editable: !rest.disabled,
     placeholderTextColor: COLORS.textColorLight,
   };
+  const content = useRef<TextInputInstance>(null);
   const isNearlyFull = texts.content.length > LIMITS.content - NEAR;
   return (
     <View>
@@ -35,6 +37,10 @@ export function EntryFields({ texts, onChange, placeholders, labels, lines, ...r
         autoFocus={rest.startsTyping}
         value={texts.title}
         onChangeText={(title) => onChange({ title })}
+        // The key for a new line leads on to the content.
+        submitBehavior="submit"
+        returnKeyType="next"
+        onSubmitEditing={() => content.current?.focus()}
         maxLength={LIMITS.title}
         placeholder={placeholders.title}
         accessibilityLabel={labels?.title ?? placeholders.title}
@@ -43,6 +49,7 @@ export function EntryFields({ texts, onChange, placeholders, labels, lines, ...r
       {labels && <Label text={labels.content} />}
       <TextInput
         {...field}
+        ref={content}
         multiline
         // The page scrolls instead, and keeps the line that is written in sight.
         scrollEnabled={false}

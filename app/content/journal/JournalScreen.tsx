@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
@@ -9,7 +10,6 @@ import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
-import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -25,11 +25,12 @@ import { DraftRow, JournalRow } from './JournalRow';
 /** The diary: all entries, and the way to a new one. */
 export function JournalScreen() {
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   const write = () => navigation.navigate('JournalAdd');
   const draft = useDraft(journalDrafts, NEW);
   const query = useQuery(journalQuery);
   // Without any entry on show the failure stands in the list's place.
-  const told = query.data && query.error;
+  const told = query.data && !query.isFetching ? query.error : null;
   useEffect(() => {
     if (told) showSnackbar(messageOf(told, 'Failed to load journals'));
   }, [told]);
@@ -43,9 +44,9 @@ export function JournalScreen() {
           {(entries) => (entries.length > 0 || draft ? <Entries entries={entries} /> : <Empty />)}
         </Loaded>
       </View>
-      <KeyboardFoot>
+      <View style={[styles.foot, { paddingBottom: SPACE.md + bottom }]}>
         <FormButton label="Write your Journal" icon="create-outline" onPress={write} />
-      </KeyboardFoot>
+      </View>
     </Screen>
   );
 }
@@ -112,6 +113,7 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
+  foot: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {
     height: 96,

@@ -8,6 +8,7 @@ import {
   fetchJournal,
   fetchJournalAll,
   type JournalEntry,
+  journalQuery,
   momentOf,
   updateJournal,
 } from './api';
@@ -76,7 +77,9 @@ export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }
     () => updateJournal({ id, ...texts }),
     async () => isAllOf(texts, await fetchJournal(id)),
   );
-  queryClient.setQueryData<JournalEntry>(entryKey(id), (entry) => entry && { ...entry, ...texts });
+  const changed = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...texts } : entry);
+  queryClient.setQueryData<JournalEntry>(entryKey(id), (entry) => entry && changed(entry));
+  queryClient.setQueryData(journalQuery.queryKey, (entries) => entries?.map(changed));
   settle(id, texts);
 }
 
