@@ -107,6 +107,7 @@ test.each([
   ['stopped', 'play, 20, stop, 70, stop, leave', '0-20'],
   ['left as it plays', 'play, 20, leave, 70', '0-20'],
   ['a call that comes in', 'play, 20, silence, 90, leave', '0-20'],
+  ['a call as a minute ends', 'play, 59.8, silence, 90, leave', '0-60'],
   ['the lock screen starts it again', 'play, 20, silence, 10, wake, 20, pause', '0-20 30-50'],
   ['a slow network is waited for', 'play, 20, stall, 10, go on, 10, pause', '0-40'],
   ['it breaks off', 'play, 20, fail, 70, leave', '0-20'],

@@ -54,11 +54,9 @@ export function createPlayback(
     ...before,
   };
   const set = (change: Partial<PlaybackState>) => {
+    const names = Object.keys(change) as (keyof PlaybackState)[];
     // A paused player goes on saying where it is.
-    if (
-      Object.entries(change).every(([name, value]) => state[name as keyof typeof state] === value)
-    )
-      return;
+    if (names.every((name) => state[name] === change[name])) return;
     state = { ...state, ...change };
     changes.tell();
   };
@@ -79,7 +77,8 @@ export function createPlayback(
     if (start === undefined) return;
     // Some phones put a whole app to sleep, and its sound with it: nobody has listened since.
     const end = now - sign > MINUTE ? sign : now;
-    onListened(new Date(start), new Date(Math.max(start, end)));
+    // A pause that is noticed late may lie in the window before.
+    if (end > start) onListened(new Date(start), new Date(end));
     start = undefined;
   }
   function end(at?: number) {
