@@ -140,27 +140,35 @@ function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNo
       );
     case 'failed':
       return (
-        <View style={styles.failure}>
+        <View style={styles.instead}>
           <RetryLine error={shown.error} retry={retry} />
-          <FormButton
-            isOutlined
-            icon="call"
-            label={`${t['emergency-support']}: ${ANYWHERE}`}
-            onPress={() => void openAddress(dialAddress(ANYWHERE))}
-          />
+          <CallAnywhere texts={t} />
         </View>
       );
     case 'missing':
       return (
-        <>
-          <Feather name="info" size={20} color={PALETTE.gray[500]} />
-          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.grow}>
-            {t['no-phone-available']}
-          </DefaultText>
-        </>
+        <View style={styles.instead}>
+          <View style={styles.missing}>
+            <Feather name="info" size={20} color={PALETTE.gray[500]} />
+            <DefaultText size={14} color={PALETTE.gray[600]} style={styles.grow}>
+              {t['no-phone-available']}
+            </DefaultText>
+          </View>
+          <CallAnywhere texts={t} />
+        </View>
       );
   }
 }
+
+/** Nobody is left without any number. */
+const CallAnywhere = ({ texts: t }: { texts: HotlineTexts }) => (
+  <FormButton
+    isOutlined
+    icon="call"
+    label={`${t['emergency-support']}: ${ANYWHERE}`}
+    onPress={() => void openAddress(dialAddress(ANYWHERE))}
+  />
+);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
@@ -183,7 +191,8 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   // No part of a number is ever cut off: on a small phone the button moves under it.
   digits: { flexGrow: 1, minHeight: TOUCH, justifyContent: 'center' },
-  failure: { flex: 1, gap: SPACE.sm },
+  instead: { flex: 1, gap: SPACE.md },
+  missing: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   number: {
     minHeight: 72,
     flexDirection: 'row',

@@ -10,7 +10,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import type { EntryTexts, JournalEntry } from './api';
 import { DateCard } from './DateCard';
-import { journalDrafts } from './drafts';
+import { journalDrafts, NEW } from './drafts';
 
 interface RowProps {
   lead: ReactNode;
@@ -68,19 +68,17 @@ export const JournalRow = ({ entry, onOpen, onDelete }: EntryProps) => (
   </Row>
 );
 
-/** The new entry that somebody has begun to write. */
-export const DraftRow = ({ texts, onOpen }: { texts: Partial<EntryTexts>; onOpen: () => void }) => (
-  <Row
-    lead={
-      <View style={styles.pen}>
-        <Feather name="edit-3" size={22} color={PALETTE.amber[700]} />
-      </View>
-    }
-    texts={texts}
-    isDraft
-    onPress={onOpen}
-  />
-);
+/** The new entry that somebody has begun to write. While they do, nothing else is drawn again. */
+export function DraftRow({ onOpen }: { onOpen: () => void }) {
+  const draft = useDraft(journalDrafts, NEW);
+  if (!draft) return null;
+  const pen = (
+    <View style={styles.pen}>
+      <Feather name="edit-3" size={22} color={PALETTE.amber[700]} />
+    </View>
+  );
+  return <Row lead={pen} texts={draft} isDraft onPress={onOpen} />;
+}
 
 const styles = StyleSheet.create({
   row: {

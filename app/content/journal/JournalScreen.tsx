@@ -27,7 +27,6 @@ export function JournalScreen() {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const write = () => navigation.navigate('JournalAdd');
-  const draft = useDraft(journalDrafts, NEW);
   const query = useQuery(journalQuery);
   // Without any entry on show the failure stands in the list's place.
   const told = query.data && !query.isFetching ? query.error : null;
@@ -38,10 +37,10 @@ export function JournalScreen() {
   return (
     <Screen style={styles.screen}>
       <JournalHeader />
-      {draft && <DraftRow texts={draft} onOpen={write} />}
+      <DraftRow onOpen={write} />
       <View style={styles.fill}>
         <Loaded query={query} waiting={<Waiting />}>
-          {(entries) => (entries.length > 0 || draft ? <Entries entries={entries} /> : <Empty />)}
+          {(entries) => (entries.length > 0 ? <Entries entries={entries} /> : <Empty />)}
         </Loaded>
       </View>
       <View style={[styles.foot, { paddingBottom: SPACE.md + bottom }]}>
@@ -92,11 +91,15 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
 }
 
 /** A diary without entries needs no words. */
-const Empty = () => (
-  <View style={styles.empty}>
-    <Diary size={140} color={PALETTE.violet[200]} />
-  </View>
-);
+function Empty() {
+  const draft = useDraft(journalDrafts, NEW);
+  if (draft !== null) return null;
+  return (
+    <View style={styles.empty}>
+      <Diary size={140} color={PALETTE.violet[200]} />
+    </View>
+  );
+}
 
 const Waiting = () => (
   <Skeletons count={5}>
