@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useDeferredValue, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { FILL, SPACE } from '../../ui/theme';
 import type { Tracker } from '../api';
@@ -39,6 +39,8 @@ export function TrackerScreen({
   const navigation = useNavigation();
   const { data } = useReminder(reminder.trackerName, tracker);
   const { darkMode, shownDay } = screen;
+  // A tap shows at once what it counts; the chart follows.
+  const drawnChart = useDeferredValue(chart);
   return (
     <DatedScreen {...screen}>
       {children}
@@ -58,7 +60,7 @@ export function TrackerScreen({
       />
       <View>
         {/* It keeps the week that it shows while another day loads. */}
-        {chart}
+        {drawnChart}
         {isLoading && <ChartLoads darkMode={darkMode} />}
       </View>
     </DatedScreen>
