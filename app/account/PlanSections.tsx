@@ -2,10 +2,10 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../core/config/constants/colors';
+import { Card } from '../ui/Card';
 import { Skeleton, Skeletons } from '../ui/Skeleton';
 import { BoldText, DefaultText } from '../ui/text';
 import { SPACE, TOUCH } from '../ui/theme';
-import { Card } from './cards';
 
 interface Half {
   title: string;

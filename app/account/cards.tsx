@@ -1,17 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Toggle } from '../ui/Toggle';
 import { BoldText, DefaultText, Small } from '../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../ui/theme';
+import { SPACE, TOUCH } from '../ui/theme';
 
 export type IconName = ComponentProps<typeof Feather>['name'];
-
-/** A white box, of which the account's settings are made. */
-export const Card = ({ style, ...box }: ViewProps) => (
-  <View {...box} style={[styles.card, style]} />
-);
 
 interface HeadProps {
   title: string;
@@ -91,12 +86,6 @@ export const Setting = ({ value, onChange, disabled, isNamed, ...head }: Setting
 );
 
 const styles = StyleSheet.create({
-  card: {
-    padding: SPACE.lg,
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
   head: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   texts: { flex: 1 },
   rowsTitle: { letterSpacing: 0.6 },

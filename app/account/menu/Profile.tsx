@@ -11,13 +11,13 @@ import { typedUseSelector } from '../../core/store';
 import { homeTabs } from '../../homes';
 import { ZevanorNewIcon } from '../../icons/logos';
 import { BottomNav } from '../../ui/BottomNav';
+import { Card } from '../../ui/Card';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { Card } from '../cards';
 import { accountMenuTexts } from '../texts';
 import { legalPages, type MenuRow, menuFor } from './menu';
 

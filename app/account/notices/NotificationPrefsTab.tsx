@@ -1,6 +1,7 @@
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { showSnackbar } from '../../ui/snackbar';
@@ -10,7 +11,7 @@ import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { ActionButton } from '../ActionButton';
-import { Card, Setting, TabHead } from '../cards';
+import { Setting, TabHead } from '../cards';
 import { type NotificationPreference, noticesKey, updateNotificationPreference } from './api';
 import { NOTIFICATION_PREF_ITEMS, preferencesOf } from './preferences';
 

@@ -4,11 +4,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
+import { Card } from '../../ui/Card';
 import { Fold } from '../../ui/Fold';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import { Card } from '../cards';
 import type { OrderHistoryEntry } from './api';
 import { isExpired, orderTexts } from './orderTexts';
 

@@ -1,9 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
 import { DefaultText, Tiny } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { Card, type IconName, RowsTitle } from '../cards';
+import { type IconName, RowsTitle } from '../cards';
 
 interface Props {
   email: string;

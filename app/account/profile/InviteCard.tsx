@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useCorporateInfo } from '../../homes';
+import { Card } from '../../ui/Card';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { ActionButton } from '../ActionButton';
-import { Card, CardHead } from '../cards';
+import { CardHead } from '../cards';
 import { applyInviteCode } from '../plans/joinPlan';
 
 /** Takes an employer's invite code from those who have none yet. */

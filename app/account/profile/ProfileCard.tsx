@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { defaultUserImg } from '../../core/config/servers';
 import { Picture } from '../../core/platform/picture';
+import { Card } from '../../ui/Card';
 import { BoldText } from '../../ui/text';
 import { FILL, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
-import { Card } from '../cards';
 import { initialsOf } from './profileForm';
 import type { ProfileEditor } from './useProfileForm';
 

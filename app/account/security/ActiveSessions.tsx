@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { timeAgo, utcDate } from '../../core/dates/dates';
+import { Card } from '../../ui/Card';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { showSnackbar } from '../../ui/snackbar';
@@ -10,7 +11,7 @@ import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { ActionButton } from '../ActionButton';
-import { Card, CardHead } from '../cards';
+import { CardHead } from '../cards';
 import { type ActiveSession, getActiveSessions, revokeSession, sessionsKey } from './api';
 
 /** The phones that are signed in to the account, and the way to sign one out. */

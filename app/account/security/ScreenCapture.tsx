@@ -7,10 +7,11 @@ import {
   enableScreenGuard,
   isScreenGuardEnabled,
 } from '../../core/session/screenGuard';
+import { Card } from '../../ui/Card';
 import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import { Card, Setting } from '../cards';
+import { Setting } from '../cards';
 
 /** Lets screenshots be taken until the app starts again. */
 export function ScreenCapture() {

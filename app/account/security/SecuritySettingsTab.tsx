@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
 import { SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
-import { Card, CardHead, TabHead } from '../cards';
+import { CardHead, TabHead } from '../cards';
 import { ActiveSessions } from './ActiveSessions';
 import { ScreenCapture } from './ScreenCapture';
 import { TwoFactor } from './TwoFactor';

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { FactorMethod, useSecondFactor } from '../../auth';
+import { Card } from '../../ui/Card';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { SPACE } from '../../ui/theme';
-import { Card, Setting } from '../cards';
+import { Setting } from '../cards';
 
 /** The code that is asked for beside the password. */
 export function TwoFactor() {
