@@ -94,23 +94,24 @@ test('a client and an expert meet, lose sight of each other, and part', async ({
     .toMatchObject({ client_id: MAYA, provider_id: AMARA, state: 'valid', duration: 1 });
 });
 
-test('a link to another session takes over, and leads back', async ({ openApp }) => {
+test('whoever joins again, or joins another session, is in one call and hangs up once', async ({
+  openApp,
+}) => {
   const page = await openApp(asMaya());
   await connected(page);
-  const join = async (uuid: string) => {
+  const first = 'b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10';
+  for (const uuid of [first, first, 'session-1702']) {
     await openLink(page, `https://app.zevanor.example/session/${uuid}`);
     await button(page, 'Join').last().click();
-  };
-  const calls = () => page.evaluate(() => window.phone.calls.map(({ id }) => id));
-  await join('b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10');
-  await expect.poll(calls).toEqual(['b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10']);
-  await join('session-1702');
-  await expect.poll(calls).toEqual(['session-1702']);
+    await expect
+      .poll(() => page.evaluate(() => window.phone.calls.map(({ id }) => id)))
+      .toEqual([uuid]);
+    await expect(page.getByText('Waiting for the others').last()).toBeVisible();
+  }
   await button(page, 'Hang up').last().click();
-  await expect.poll(calls).toEqual(['b7c1f0de-5a3e-4a55-9d0c-2f6f5f1c8a10']);
-  await button(page, 'Hang up').click();
   await connected(page);
   await expect.poll(() => taken(page)).toEqual([0, false]);
+  await expect(button(page, 'Hang up')).toBeHidden();
 });
 
 test('who lets nobody see or hear them is told why there is no session', async ({ openApp }) => {

@@ -146,7 +146,8 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
       engine.leaveChannel();
     },
     release() {
-      engine.release();
+      // Done on return: the next call must not get an engine that is still being taken apart.
+      engine.release(true);
       if (Platform.OS === 'ios') setAudioModeAsync(afterCalls).catch(() => {});
     },
   };

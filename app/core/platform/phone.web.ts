@@ -180,6 +180,10 @@ class Phone {
       signals.call.tell({ type: 'held', id: call.id, isHeld });
     }
   }
+  /** The user mutes the app's call in the phone's own call screen. */
+  muteCall(isMuted = true) {
+    for (const { id } of this.calls) signals.call.tell({ type: 'muted', id, isMuted });
+  }
   /** Android has fetched the update that the user agreed to. */
   finishUpdate() {
     signals.updateReady.tell();

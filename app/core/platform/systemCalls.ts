@@ -13,7 +13,9 @@ export type SystemCallEvent =
   /** By the app, or in the phone's own call screen. */
   | { type: 'ended'; id: string }
   /** Another call has pushed in. */
-  | { type: 'held'; id: string; isHeld: boolean };
+  | { type: 'held'; id: string; isHeld: boolean }
+  /** In the phone's own call screen, or at the headset. The sound itself is left to the app. */
+  | { type: 'muted'; id: string; isMuted: boolean };
 
 /** The app's place in the phone's list of calls. `callUi.setup` must have run. */
 export interface SystemCalls {
@@ -55,6 +57,9 @@ export const systemCalls: SystemCalls = {
       ),
       CallKeep.addEventListener('didToggleHoldCallAction', ({ callUUID, hold }) =>
         tell({ type: 'held', id: callUUID.toLowerCase(), isHeld: hold }),
+      ),
+      CallKeep.addEventListener('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
+        tell({ type: 'muted', id: callUUID.toLowerCase(), isMuted: muted }),
       ),
     ];
     if (isAndroid) {

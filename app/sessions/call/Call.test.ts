@@ -84,7 +84,7 @@ const NOTHING = { engines: 0, microphones: 0, cameras: 0, calls: 0, isKeptAwake:
 
 type Steps = (call: Call) => Promise<unknown>;
 
-test.each<[string, Steps, Call['state']['stage']]>([
+test.each<[string, Steps, Call['state']['stage'] | 'over']>([
   [
     'hanging up, twice',
     async (call) => {
@@ -207,7 +207,7 @@ test.each<[string, Steps, Call['state']['stage']]>([
   await steps(call);
   await pass();
   expect(taken()).toEqual(NOTHING);
-  expect(call.state.stage).toBe(stage);
+  expect(call.state.isOver ? 'over' : call.state.stage).toBe(stage);
 });
 
 test.each<[string, Steps]>([
@@ -236,6 +236,14 @@ test.each<[string, Steps]>([
       expect(call.state.isHeld).toBe(true);
       expect(taken()).toMatchObject({ microphones: 0 });
       call.resume();
+    },
+  ],
+  [
+    'being muted in the phone’s own call screen',
+    async () => {
+      phone.muteCall();
+      expect(taken()).toMatchObject({ microphones: 0 });
+      phone.muteCall(false);
     },
   ],
   [
@@ -274,6 +282,9 @@ test('a second call waits until the first has let go, and is not touched by what
   first.leave();
   await pass(5000);
   expect(taken()).toEqual({ engines: 1, microphones: 1, cameras: 1, calls: 1, isKeptAwake: true });
+  expect(phone.calls).toMatchObject([{ id: 'u-2' }]);
+  // Its screen comes to light again when the second one closes.
+  await enter(first);
   expect(phone.calls).toMatchObject([{ id: 'u-2' }]);
   second.hangUp();
   engine().tell(left);

@@ -18,7 +18,9 @@ import { afterEvent, type Participant } from './others';
 import { phoneCall } from './phoneCall';
 
 export interface CallState {
-  stage: 'preparing' | 'open' | 'failed' | 'over';
+  stage: 'preparing' | 'open' | 'failed';
+  /** The user has hung up; the screen keeps its looks until it has closed. */
+  isOver: boolean;
   error?: Error;
   /** Counts the stays in the channel; none while the user is outside. Pictures are bound to one. */
   stay?: number;
@@ -35,7 +37,10 @@ export interface CallState {
   hasMet: boolean;
 }
 
-/** There is one camera, one microphone and one engine, so there is one call. */
+/**
+ * There is one camera, one microphone and one engine, so there is one call: the one that the user is in,
+ * or comes back to when nothing covers its screen any more.
+ */
 let inProgress: Call | undefined;
 /** Done when all calls before have let go of all three. */
 let farewell: Promise<unknown> = Promise.resolve();
@@ -60,6 +65,7 @@ export class Call {
     this.access = { ...access };
     this.state = {
       stage: 'preparing',
+      isOver: false,
       link: 'connecting',
       audio,
       video,
@@ -74,12 +80,14 @@ export class Call {
         this.change({ isHeld });
         this.applyAudio();
       },
+      onMuted: (isMuted) => this.setAudio(!isMuted),
     });
   }
 
   async enter(): Promise<void> {
-    if (this.stay || this.state.stage === 'over') return;
-    inProgress?.leave();
+    if (this.stay || this.state.isOver) return;
+    // Whoever hangs up must not find themselves on camera in an earlier call beneath.
+    if (inProgress !== this) inProgress?.hangUp();
     inProgress = this;
     const stay = {};
     this.stay = stay;
@@ -97,6 +105,7 @@ export class Call {
       await farewell;
       if (isOver()) return;
       await this.phone.place();
+      if (isOver()) return;
       // The token that came with the screen may have expired by the second time.
       if (!this.isNew) await this.renewToken().catch(() => {});
       if (isOver()) return;
@@ -190,24 +199,22 @@ export class Call {
     const { stay } = this;
     if (!stay) return;
     this.stay = undefined;
-    if (inProgress === this) inProgress = undefined;
     stay.stopFollowing?.();
-    farewell = Promise.all([farewell, this.phone.end(), stay.channel?.leave()]);
+    farewell = Promise.allSettled([farewell, this.phone.end(), stay.channel?.leave()]);
     this.change({ stay: undefined, others: [], isHeld: false });
   }
 
   /** The screen goes, too. */
   hangUp(): void {
     this.leave();
-    this.change({ stage: 'over' });
+    this.change({ isOver: true });
   }
 
   switchCamera(): void {
     this.engine?.switchCamera();
   }
   toggleAudio(): void {
-    this.change({ audio: !this.state.audio });
-    this.applyAudio();
+    this.setAudio(!this.state.audio);
   }
   toggleVideo(): void {
     const video = !this.state.video;
@@ -224,6 +231,10 @@ export class Call {
     systemCalls.resume(this.access.uuid);
   }
 
+  private setAudio(audio: boolean): void {
+    this.change({ audio });
+    this.applyAudio();
+  }
   /** What is said in the other call is not for this one. */
   private applyAudio(): void {
     const { audio, isHeld } = this.state;

@@ -19,8 +19,12 @@ interface Props {
 /** One person of a call. */
 export const Picture = ({ uid, stay, audio, video, isSmall = false, style }: Props) => (
   <View style={[styles.frame, style]}>
-    {stay !== undefined && <CallVideo key={`${stay}/${uid}`} uid={uid} style={styles.video} />}
-    {!(audio && video) && <Off audio={audio} video={video} isSmall={isSmall} />}
+    {stay !== undefined && (
+      <>
+        <CallVideo key={`${stay}/${uid}`} uid={uid} style={styles.video} />
+        {!(audio && video) && <Off audio={audio} video={video} isSmall={isSmall} />}
+      </>
+    )}
   </View>
 );
 
@@ -34,7 +38,12 @@ function Off({ audio, video, isSmall }: Pick<Props, 'audio' | 'video' | 'isSmall
       ) : (
         <Feather name="video-off" size={size} color="white" />
       )}
-      <DefaultText size={isSmall ? 10 : 14} color="white" style={styles.centred}>
+      <DefaultText
+        size={isSmall ? 10 : 14}
+        color="white"
+        maxFontSizeMultiplier={isSmall ? 1.2 : undefined}
+        style={styles.centred}
+      >
         {what} is off
       </DefaultText>
     </View>

@@ -9,13 +9,15 @@ interface Told {
   onEnded(): void;
   /** Another call has pushed in, or is over. */
   onHeld(isHeld: boolean): void;
+  /** The user has muted the call outside the app, and counts on it. */
+  onMuted(isMuted: boolean): void;
 }
 
 /**
  * A session among the phone's calls. The phone answers late, or never, and tells of every end as if the
  * user had hung up; whoever has left by then must neither be called back nor leave a call behind.
  */
-export function phoneCall(uuid: string, { onEnded, onHeld }: Told) {
+export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
   const id = uuid.toLowerCase();
   let state: 'none' | 'asked' | 'running' = 'none';
   let isWanted = false;
@@ -40,6 +42,8 @@ export function phoneCall(uuid: string, { onEnded, onHeld }: Told) {
       else systemCalls.end(uuid);
     } else if (event.type === 'held') {
       onHeld(event.isHeld);
+    } else if (event.type === 'muted') {
+      onMuted(event.isMuted);
     } else {
       forget();
       tellEnd();

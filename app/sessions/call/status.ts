@@ -10,8 +10,9 @@ const OBSTACLES = {
 
 /** What the user should know of the call, beyond what its pictures show. */
 export function statusOf(call: CallState): string | undefined {
-  const { obstacle, isHeld, link, others, hasMet } = call;
+  const { obstacle, isOver, isHeld, link, others, hasMet } = call;
   if (obstacle) return OBSTACLES[obstacle];
+  if (isOver) return undefined;
   if (isHeld) return 'On hold, since you have taken another call.';
   if (link === 'connecting') return 'Connecting…';
   if (link === 'reconnecting') return 'Your connection is weak. Reconnecting…';

@@ -33,7 +33,7 @@ export function useCall() {
 
   const navigation = useNavigation();
   const leave = useLeave();
-  const isOver = state.stage === 'over';
+  const { isOver } = state;
   useFocusEffect(
     useCallback(() => {
       if (!isOver) return;

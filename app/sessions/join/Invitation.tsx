@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
@@ -14,11 +14,15 @@ import { useLeave } from '../../ui/useGoBack';
 import { openMeeting } from '../openMeeting';
 import type { JoinInfo } from '../start/api';
 
+/** On a phone that lies on its side the button matters more. */
+const ROOM_FOR_PICTURE = 440;
+
 /** With whom the session is and when, and the way into it. */
 export function Invitation({ info }: { info: JoinInfo }) {
   const { id, start, user_id, provider_id, service_id } = info;
   const navigation = useNavigation();
   const join = useJoin(info);
+  const { height } = useWindowDimensions();
   const other = isProviderEdition ? info.user : info.provider;
   const showOther = () =>
     isProviderEdition
@@ -26,9 +30,11 @@ export function Invitation({ info }: { info: JoinInfo }) {
       : navigation.navigate('ProviderProfile', { id: provider_id, service_id });
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Disc size={72} color={PALETTE.blue[50]}>
-        <Feather name="video" size={30} color={COLORS.blueDark} />
-      </Disc>
+      {height >= ROOM_FOR_PICTURE && (
+        <Disc size={72} color={PALETTE.blue[50]}>
+          <Feather name="video" size={30} color={COLORS.blueDark} />
+        </Disc>
+      )}
       <BoldText size={18} color={PALETTE.gray[500]} accessibilityRole="header">
         #{id}
       </BoldText>

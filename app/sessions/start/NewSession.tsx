@@ -73,7 +73,13 @@ function Price() {
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', padding: SPACE.lg, paddingTop: 0 },
-  row: { minHeight: 32, flexDirection: 'row', alignItems: 'center' },
+  row: {
+    minHeight: 32,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   start: { minWidth: 200, marginVertical: SPACE.sm },
   link: { minHeight: TOUCH, justifyContent: 'center' },
   centred: { textAlign: 'center' },
