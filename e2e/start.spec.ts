@@ -60,15 +60,15 @@ test('a tapped notification opens its screen, also when the app was closed', asy
 });
 
 test('the popups of a start come one after the other', async ({ openApp }) => {
-  const page = await openApp();
+  const page = await openApp({ as: MAYA });
+  await expect(home(page)).toBeVisible();
   await page.route('**/user/sub', async (route) => {
     const response = await route.fetch();
     const json = await response.json();
     await route.fulfill({ json: { ...json, pendingSessions: 2, pendingCorporateOrders: [{}] } });
   });
   await page.evaluate((key) => localStorage.setItem(key, '4'), `${CLIENT_APP}/visit_count`);
-  await enterEmail(page, MAYA);
-  await signInWith(page, 'Welcome1');
+  await page.reload();
   const popups = ['Experts awaiting your approval.', 'Corporate Benefits', 'Rate Us:'];
   for (const popup of popups) {
     await expect(page.getByText(popup, { exact: true })).toBeVisible();
