@@ -17,6 +17,7 @@ export function Glass({ part, amount }: { part: number; amount: string }) {
         size={15}
         maxFontSizeMultiplier={1.3}
         color={level > GLASS_HEIGHT * 0.6 ? 'white' : COLORS.navyBlue}
+        style={styles.amount}
       >
         {amount}
       </BoldText>
@@ -44,5 +45,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 26,
     backgroundColor: PALETTE.sky[50],
   },
+  amount: { textAlign: 'center' },
   water: { ...FILL, backgroundColor: COLORS.blueLight },
 });
