@@ -3,9 +3,9 @@ import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
-import { DefaultHeader } from './DefaultHeader';
 import { pulsing } from './motion';
 import { Screen } from './Screen';
+import { TitleBar } from './TitleBar';
 import { BoldText, DefaultText } from './text';
 import { SHADOW } from './theme';
 
@@ -28,11 +28,7 @@ export function ComingSoon() {
   const isStill = useReducedMotion();
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="white" iconColor="black">
-        <BoldText size={20} accessibilityRole="header">
-          Coming Soon
-        </BoldText>
-      </DefaultHeader>
+      <TitleBar title="Coming Soon" size={20} bgColor="white" />
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.card}>
           <Animated.View style={[styles.badge, !isStill && pulsing]}>

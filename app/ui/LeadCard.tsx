@@ -9,12 +9,14 @@ import { RADIUS, SHADOW, SPACE } from './theme';
 interface Props {
   icon: ReactElement;
   /** Colour of the tile behind the icon. */
-  tileColor: string;
+  tileColor?: string;
   title: string;
-  text: string;
+  text?: string;
   onPress: () => void;
   /** On a dark ground it is translucent. */
   darkMode?: boolean;
+  /** In place of the chevron. */
+  end?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -26,10 +28,11 @@ export const LeadCard = ({
   text,
   onPress,
   darkMode = false,
+  end,
   style,
 }: Props) => (
   <Press
-    accessibilityLabel={`${title}: ${text}`}
+    accessibilityLabel={text ? `${title}: ${text}` : title}
     onPress={onPress}
     style={[styles.card, darkMode && styles.dark, style]}
   >
@@ -38,15 +41,19 @@ export const LeadCard = ({
       <BoldText size={16} color={darkMode ? 'white' : COLORS.textColorDark}>
         {title}
       </BoldText>
-      <DefaultText size={12} color={darkMode ? PALETTE.slate[300] : PALETTE.gray[500]}>
-        {text}
-      </DefaultText>
+      {text ? (
+        <DefaultText size={12} color={darkMode ? PALETTE.slate[300] : PALETTE.gray[500]}>
+          {text}
+        </DefaultText>
+      ) : null}
     </View>
-    <Ionicons
-      name="chevron-forward"
-      size={22}
-      color={darkMode ? PALETTE.slate[300] : COLORS.textColorLight}
-    />
+    {end ?? (
+      <Ionicons
+        name="chevron-forward"
+        size={22}
+        color={darkMode ? PALETTE.slate[300] : COLORS.textColorLight}
+      />
+    )}
   </Press>
 );
 

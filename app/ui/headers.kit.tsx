@@ -1,7 +1,10 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { CompactHeader } from './CompactHeader';
 import { DefaultHeader } from './DefaultHeader';
+import { TitleBar } from './TitleBar';
+import { ToolButton } from './ToolButton';
 import { BoldText } from './text';
 
 const bare = { padding: 0 };
@@ -10,6 +13,14 @@ const longTitle = 'A title that is much too long for one line of a phone';
 export function HeaderKit() {
   return (
     <>
+      <Sample name="Title bar, alone and with something to do" style={bare}>
+        <TitleBar title={longTitle} />
+        <TitleBar title={longTitle} size={20} bgColor="white">
+          <ToolButton label="Search">
+            <Ionicons name="search" size={24} color="black" />
+          </ToolButton>
+        </TitleBar>
+      </Sample>
       <Sample name="Large chevron" style={bare}>
         <DefaultHeader>
           <BoldText size={18} color="white">

@@ -5,10 +5,10 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { TitleBar } from '../../ui/TitleBar';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { PlanFacts } from '../PlanFacts';
-import { TitleBar } from '../TitleBar';
 
 interface CompanyRowProps {
   image?: string | null;

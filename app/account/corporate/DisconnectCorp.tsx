@@ -1,10 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
 import { useGoBack } from '../../ui/useGoBack';
-import { ChoiceSheet } from '../ChoiceSheet';
+import { WaitingLayer } from '../../ui/WaitingLayer';
 import { followPlans } from '../plans/joinPlan';
-import { WaitingLayer } from '../WaitingLayer';
 import { disconnectCorp } from './api';
 
 /** Asks before the client leaves the company and its plans. */
@@ -25,11 +26,14 @@ export function DisconnectCorp() {
   // Once it is done, the question must not come back while the popup leaves.
   if (departure.isPending || departure.isSuccess) return <WaitingLayer text="Please wait" />;
   return (
-    <ChoiceSheet
+    <NoticeSheet
       snapPoints={['20%']}
       about="Are you sure you want to disconnect from current Corporate?"
-      no={{ label: 'Cancel', color: COLORS.blueLight, onPress: goBack }}
-      yes={{ label: 'Delete', color: PALETTE.red[600], onPress: () => departure.mutate() }}
-    />
+    >
+      <ButtonPair
+        no={{ label: 'Cancel', color: COLORS.blueLight, onPress: goBack }}
+        yes={{ label: 'Delete', color: PALETTE.red[600], onPress: () => departure.mutate() }}
+      />
+    </NoticeSheet>
   );
 }

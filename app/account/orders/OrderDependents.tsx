@@ -9,11 +9,11 @@ import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
-import { TitleBar } from '../TitleBar';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
 import { isFull, orderIdOf } from './orderTexts';
 

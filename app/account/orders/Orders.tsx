@@ -1,18 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
-import { sameId, typedUseSelector } from '../../core/store';
+import { typedUseSelector } from '../../core/store';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { MenuOption } from '../../ui/Menu';
-import { MenuPop } from '../../ui/MenuPop';
 import { Screen } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
+import { ServiceMenu } from '../../ui/ServiceMenu';
+import { TitleBar } from '../../ui/TitleBar';
 import { PlanSections } from '../PlanSections';
-import { TitleBar } from '../TitleBar';
 import { getOrders, type OrderHistoryEntry, type OrdersWanted, ordersKey } from './api';
 import { Order } from './Order';
 import { isExpired } from './orderTexts';
@@ -27,12 +25,15 @@ export function Orders() {
 
 function OrderHistory({ service_id = 0, user_id }: OrdersWanted) {
   const [chosen, choose] = useState(service_id);
+  const services = typedUseSelector((state) => state.services);
   const wanted = { service_id: chosen, user_id };
   const orders = useQuery({ queryKey: ordersKey(wanted), queryFn: () => getOrders(wanted) });
   return (
     <Screen style={styles.screen}>
       <TitleBar title="Orders">
-        {!isProviderEdition && <ServiceFilter chosen={chosen} onChoose={choose} />}
+        {!isProviderEdition && (
+          <ServiceMenu services={services} chosen={chosen} onChoose={choose} />
+        )}
       </TitleBar>
       <Loaded
         query={orders}
@@ -58,38 +59,6 @@ function Sections({ orders }: { orders?: OrderHistoryEntry[] }) {
   return <PlanSections running={half('Active', false)} over={half('Expired', true)} />;
 }
 
-interface FilterProps {
-  chosen: number;
-  onChoose: (serviceId: number) => void;
-}
-
-function ServiceFilter({ chosen, onChoose }: FilterProps) {
-  const services = typedUseSelector((state) => state.services);
-  const options = [{ id: 0, name: 'All' }, ...services];
-  const selected = options.find(({ id }) => sameId(id, chosen)) ?? options[0];
-  return (
-    <View style={styles.filter}>
-      <MenuPop selected={selected?.name ?? ''}>
-        {options.map((option) => (
-          <MenuOption
-            key={option.id}
-            selected={option === selected}
-            onSelect={() => onChoose(option.id)}
-          >
-            {option.name}
-          </MenuOption>
-        ))}
-      </MenuPop>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  filter: {
-    flex: 1,
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    paddingHorizontal: SPACE.sm,
-  },
 });

@@ -10,10 +10,10 @@ import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { FILL, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { TitleBar } from '../TitleBar';
 import { detailsQuery, getVerederWebViewUrl, servicesQuery, type VerederService } from './api';
 import { isMissingDetails } from './details';
 

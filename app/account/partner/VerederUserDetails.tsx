@@ -12,13 +12,13 @@ import { Loaded } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { TitleBar } from '../TitleBar';
 import { detailsQuery, updateVerederUserDetails, type VerederDetails } from './api';
 import { formOf, refusalOf } from './details';
 

@@ -1,9 +1,10 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { NoticeSheet } from '../../ui/NoticeSheet';
 import { BoldText, Small } from '../../ui/text';
 import { useGoBack } from '../../ui/useGoBack';
-import { ChoiceSheet } from '../ChoiceSheet';
 import { restart } from './restart';
 import { useCountdown } from './useCountdown';
 
@@ -13,7 +14,7 @@ export function Extended({ message }: { message?: string }) {
   const left = useCountdown(10);
   usePreventRemove(left > 0, () => {});
   return (
-    <ChoiceSheet
+    <NoticeSheet
       snapPoints={['15%']}
       landscapeSnapPoints={['40%']}
       closable={false}
@@ -23,13 +24,16 @@ export function Extended({ message }: { message?: string }) {
           <Small poppins>To reflect the changes you need to restart the app</Small>
         </View>
       }
-      no={{
-        label: `Not now ${left || ''}`,
-        color: COLORS.blueLight,
-        disabled: left > 0,
-        onPress: goBack,
-      }}
-      yes={{ label: 'Restart now', color: COLORS.blueLight, onPress: restart }}
-    />
+    >
+      <ButtonPair
+        no={{
+          label: `Not now ${left || ''}`,
+          color: COLORS.blueLight,
+          disabled: left > 0,
+          onPress: goBack,
+        }}
+        yes={{ label: 'Restart now', color: COLORS.blueLight, onPress: restart }}
+      />
+    </NoticeSheet>
   );
 }

@@ -3,9 +3,10 @@ import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
 import { useMagicLink } from '../../core/links/magicLink';
 import { useParams } from '../../core/navigation/useParams';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
-import { ChoiceSheet } from '../ChoiceSheet';
-import { WaitingLayer } from '../WaitingLayer';
+import { WaitingLayer } from '../../ui/WaitingLayer';
 import { setExtenstion } from './api';
 import { Extended } from './Extended';
 
@@ -25,22 +26,21 @@ export function OrderExpireActions() {
   if (extension.isSuccess) return <Extended message={extension.data?.message} />;
   if (extension.isPending) return <WaitingLayer />;
   return (
-    <ChoiceSheet
-      snapPoints={['15%']}
-      landscapeSnapPoints={['40%']}
-      about="Your plan has expired."
-      no={{
-        label: 'Renew plan',
-        color: COLORS.blueLight,
-        isBusy: renewal.isPending,
-        onPress: () => renewal.mutate('/plans/all'),
-      }}
-      yes={{
-        label: 'Request Extension',
-        color: COLORS.blueLight,
-        disabled: renewal.isPending,
-        onPress: () => extension.mutate(),
-      }}
-    />
+    <NoticeSheet snapPoints={['15%']} landscapeSnapPoints={['40%']} about="Your plan has expired.">
+      <ButtonPair
+        no={{
+          label: 'Renew plan',
+          color: COLORS.blueLight,
+          isBusy: renewal.isPending,
+          onPress: () => renewal.mutate('/plans/all'),
+        }}
+        yes={{
+          label: 'Request Extension',
+          color: COLORS.blueLight,
+          disabled: renewal.isPending,
+          onPress: () => extension.mutate(),
+        }}
+      />
+    </NoticeSheet>
   );
 }

@@ -7,13 +7,13 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { authActions, store, typedUseSelector } from '../../core/store';
 import { useCorporateInfo } from '../../homes';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import type { PickedFile } from '../../ui/filePickers';
 import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen, ScrollableScreen } from '../../ui/Screen';
 import type { TabKey } from '../../ui/TabBar';
+import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -99,19 +99,22 @@ function ProfileSettings({ details, notices }: Props) {
   useLeftPhoto(takePicture);
 
   const header = (
-    <DefaultHeader bgColor="transparent" iconColor={COLORS.textColorDark} style={styles.header}>
-      <View style={styles.title}>
-        <BoldText size={18} accessibilityRole="header">
-          Profile Settings
-        </BoldText>
-        <Small poppins color={PALETTE.gray[600]}>
-          Manage your personal information and preferences
-        </Small>
-      </View>
+    <TitleBar
+      title={
+        <View style={styles.title}>
+          <BoldText size={18} accessibilityRole="header">
+            Profile Settings
+          </BoldText>
+          <Small poppins color={PALETTE.gray[600]}>
+            Manage your personal information and preferences
+          </Small>
+        </View>
+      }
+    >
       <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
         <Feather name="log-out" size={20} color={PALETTE.red[600]} />
       </ToolButton>
-    </DefaultHeader>
+    </TitleBar>
   );
 
   return (
@@ -148,8 +151,7 @@ function ProfileSettings({ details, notices }: Props) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  header: { paddingVertical: SPACE.sm },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: SPACE.sm },
   content: {
     gap: SPACE.lg,
     width: '100%',

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
 import { ScrollableScreen } from '../../ui/Screen';
+import { TitleBar } from '../../ui/TitleBar';
 import { Toggle } from '../../ui/Toggle';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -13,15 +13,8 @@ import { useSecondFactor } from './useSecondFactor';
 export function Security() {
   const factor = useSecondFactor();
   const { mfa_enabled } = factor.preferences;
-  const header = (
-    <DefaultHeader bgColor={BACKGROUND} iconColor="black">
-      <BoldText size={18} accessibilityRole="header">
-        Security
-      </BoldText>
-    </DefaultHeader>
-  );
   return (
-    <ScrollableScreen style={styles.screen} header={header}>
+    <ScrollableScreen style={styles.screen} header={<TitleBar title="Security" size={20} />}>
       <Loaded query={factor.query}>
         {() => (
           <View style={styles.content}>
@@ -51,10 +44,8 @@ export function Security() {
   );
 }
 
-const BACKGROUND = PALETTE.slate[100];
-
 const styles = StyleSheet.create({
-  screen: { backgroundColor: BACKGROUND },
+  screen: { backgroundColor: PALETTE.slate[100] },
   content: {
     gap: SPACE.lg,
     width: '100%',

@@ -8,11 +8,11 @@ import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
@@ -48,21 +48,21 @@ export function CannedResponses() {
 
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader
+      <TitleBar
         bgColor="white"
-        iconColor="black"
         handleGoBack={chosen === undefined ? undefined : () => setChosen(undefined)}
-      >
-        <BoldText
-          allowFontScaling={false}
-          size={20}
-          numberOfLines={1}
-          accessibilityRole="header"
-          style={styles.fill}
-        >
-          {chosen ?? 'Canned Responses'}
-        </BoldText>
-      </DefaultHeader>
+        title={
+          <BoldText
+            allowFontScaling={false}
+            size={20}
+            numberOfLines={1}
+            accessibilityRole="header"
+            style={styles.fill}
+          >
+            {chosen ?? 'Canned Responses'}
+          </BoldText>
+        }
+      />
       {error && (
         <BoldText size={15} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.error}>
           {messageOf(error)}

@@ -1,15 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonSolid } from '../../ui/buttons';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText, Small } from '../../ui/text';
+import { TitleBar } from '../../ui/TitleBar';
+import { DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -35,12 +35,7 @@ export function ChatInvite() {
 
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="transparent" iconColor="black">
-        <BoldText size={24} accessibilityRole="header">
-          Invite
-        </BoldText>
-      </DefaultHeader>
+      <TitleBar title="Invite" />
       <Loaded
         query={invite}
         waiting={

@@ -1,10 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { today } from '../../core/dates/day';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Screen } from '../../ui/Screen';
-import { BoldText, DefaultText } from '../../ui/text';
+import { TitleBar } from '../../ui/TitleBar';
+import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useScreensAhead } from '../../ui/useScreensAhead';
@@ -21,17 +21,9 @@ export function ListScreen(props: {
   useScreensAhead('ChatBox');
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="white" iconColor="black">
-        {typeof props.title === 'string' ? (
-          <BoldText size={24} accessibilityRole="header" style={styles.title}>
-            {props.title}
-          </BoldText>
-        ) : (
-          props.title
-        )}
+      <TitleBar title={props.title} bgColor="white">
         {props.action}
-      </DefaultHeader>
+      </TitleBar>
       {/* The next morning "10:30" must read "yesterday at 10:30", though no chat has changed. */}
       <Fragment key={day}>{props.children}</Fragment>
     </Screen>
@@ -47,6 +39,5 @@ export const NoRows = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  title: { flex: 1 },
   none: { padding: SPACE.xxl, textAlign: 'center' },
 });

@@ -9,7 +9,7 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { SearchPanel } from '../../ui/selects/SearchPanel';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { BACKDROP, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { SPACE, TOUCH } from '../../ui/theme';
 import type { HotlineCountry } from './api';
 import { findCountries } from './numbers';
 import type { HotlineTexts } from './texts';
@@ -43,9 +43,6 @@ export function CountryPicker({ isOpen, close, texts: t, onChoose, ...list }: Pr
       onClose={leave}
       // What was typed is there again.
       onBack={close}
-      backdrop={BACKDROP}
-      height={0.7}
-      style={styles.panel}
     >
       <BoldText size={18} accessibilityRole="header">
         {t['select-country']}
@@ -126,13 +123,6 @@ const NothingFound = ({ texts: t }: { texts: HotlineTexts }) => (
 );
 
 const styles = StyleSheet.create({
-  panel: {
-    gap: SPACE.md,
-    padding: SPACE.lg,
-    paddingBottom: 0,
-    borderTopLeftRadius: RADIUS.lg,
-    borderTopRightRadius: RADIUS.lg,
-  },
   magnifier: { position: 'absolute', zIndex: 1, left: SPACE.md, top: (TOUCH - 18) / 2 },
   search: { paddingLeft: SPACE.md + 18 + SPACE.sm, fontSize: 14 },
   clearable: { paddingRight: TOUCH },

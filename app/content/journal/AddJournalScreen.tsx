@@ -5,6 +5,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { useChange } from '../../ui/useChange';
 import { useLeaveWhen } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
@@ -12,7 +13,6 @@ import { journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
 import { journalDrafts, NEW, readTexts, storeNew, write } from './drafts';
 import { JournalEditor } from './JournalEditor';
-import { JournalHeader } from './JournalHeader';
 
 const saving = [...journalKey, NEW];
 
@@ -46,7 +46,7 @@ export function AddJournalScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <JournalHeader>
+      <TitleBar title="Journal" size={20}>
         {hasText && !isSaving && (
           <DiscardButton
             icon="trash-2"
@@ -54,7 +54,7 @@ export function AddJournalScreen() {
             question="Are you sure you want to discard what you wrote?"
           />
         )}
-      </JournalHeader>
+      </TitleBar>
       {/* Nobody may begin a page over the one that is still being read from the phone. */}
       {draft !== undefined && (
         <JournalEditor texts={texts} onChange={write} onSave={onSave} isLoading={isSaving} />

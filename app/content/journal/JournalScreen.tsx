@@ -15,11 +15,11 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { deleteJournal, type JournalEntry, journalQuery } from './api';
 import { journalDrafts, NEW, settleStored } from './drafts';
-import { JournalHeader } from './JournalHeader';
 import { DraftRow, JournalRow } from './JournalRow';
 
 /** The diary: all entries, and the way to a new one. */
@@ -36,7 +36,7 @@ export function JournalScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <JournalHeader />
+      <TitleBar title="Journal" size={20} />
       <DraftRow onOpen={write} />
       <View style={styles.fill}>
         <Loaded query={query} waiting={<Waiting />}>

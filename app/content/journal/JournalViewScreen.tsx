@@ -9,6 +9,7 @@ import { useDraft } from '../../core/session/keptDrafts';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
+import { TitleBar } from '../../ui/TitleBar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -18,7 +19,6 @@ import { entryQuery, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
 import { journalDrafts, readTexts, storeChanges, write } from './drafts';
 import { JournalEntryForm } from './JournalEntryForm';
-import { JournalHeader } from './JournalHeader';
 
 /** Shows an entry, to read and to change. */
 export function JournalViewScreen() {
@@ -57,7 +57,7 @@ export function JournalViewScreen() {
         {entry?.updated &&
           `Last updated : ${formatDate(utcDate(entry.updated), 'DD MMM YYYY HH:mm')}`}
       </BoldText>
-      <JournalHeader>
+      <TitleBar title="Journal" size={20}>
         {isChanged && !save.isPending && (
           <DiscardButton
             icon="rotate-ccw"
@@ -65,7 +65,7 @@ export function JournalViewScreen() {
             question="Are you sure you want to discard your changes?"
           />
         )}
-      </JournalHeader>
+      </TitleBar>
       {!entry && query.error && !query.isFetching && (
         <RetryLine error={query.error} retry={() => void query.refetch()} />
       )}

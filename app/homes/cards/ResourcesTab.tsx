@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
+import { type Hue, PALETTE } from '../../core/config/constants/colors';
 import { Lucide, type LucideName } from '../../icons/lucide';
-import { Press } from '../../ui/Press';
-import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { Disc } from '../../ui/Disc';
+import { LeadCard } from '../../ui/LeadCard';
 
 interface Props {
   icon: LucideName;
@@ -15,37 +13,16 @@ interface Props {
 
 /** A row that leads to a collection of pages. */
 export const ResourcesTab = ({ icon, title, subtitle, themeColor, handleClick }: Props) => (
-  <Press onPress={handleClick} style={styles.card}>
-    <View style={[styles.icon, { backgroundColor: PALETTE[themeColor][500] }]}>
-      <Lucide name={icon} size={24} color="white" />
-    </View>
-    <View style={styles.texts}>
-      <BoldText size={16} color={COLORS.textColorDark}>
-        {title}
-      </BoldText>
-      <DefaultText size={12} color={PALETTE.gray[500]}>
-        {subtitle}
-      </DefaultText>
-    </View>
-    <View style={[styles.arrow, { backgroundColor: PALETTE[themeColor][100] }]}>
-      <Lucide name="arrow-right" size={18} color={PALETTE[themeColor][700]} />
-    </View>
-  </Press>
+  <LeadCard
+    icon={<Lucide name={icon} size={24} color="white" />}
+    tileColor={PALETTE[themeColor][500]}
+    title={title}
+    text={subtitle}
+    end={
+      <Disc size={34} color={PALETTE[themeColor][100]} style={{ borderRadius: 10 }}>
+        <Lucide name="arrow-right" size={18} color={PALETTE[themeColor][700]} />
+      </Disc>
+    }
+    onPress={handleClick}
+  />
 );
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
-const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    padding: SPACE.lg,
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
-  icon: { width: 48, height: 48, borderRadius: 14, ...centred },
-  texts: { flex: 1 },
-  arrow: { width: 34, height: 34, borderRadius: 10, ...centred },
-});

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { TitleBar } from '../../ui/TitleBar';
 
 interface Props {
   title: ReactNode;
@@ -18,23 +16,12 @@ export const PageSpinner = () => <Spinner size={45} style={styles.spinner} />;
 /** A screen with results, under its white bar. */
 export const Page = ({ title, children }: Props) => (
   <Screen style={styles.screen}>
-    <StatusBar barStyle="dark-content" />
-    <DefaultHeader bgColor="white" iconColor="black">
-      {typeof title === 'string' ? (
-        <BoldText size={20} accessibilityRole="header" style={styles.title}>
-          {title}
-        </BoldText>
-      ) : (
-        title
-      )}
-    </DefaultHeader>
+    <TitleBar title={title} size={20} bgColor="white" />
     {children}
   </Screen>
 );
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  // A long one takes two lines.
-  title: { flexShrink: 1, paddingVertical: SPACE.sm, lineHeight: 26 },
   spinner: { flex: 1 },
 });

@@ -1,12 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { FlatList, StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { Disc } from '../../ui/Disc';
-import { Press } from '../../ui/Press';
-import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { LeadCard } from '../../ui/LeadCard';
+import { SPACE } from '../../ui/theme';
 import { Notice } from '../Notice';
 import type { ProviderService } from '../records';
 import { pathwayTexts } from '../texts';
@@ -34,26 +32,20 @@ export function ServiceList({ services, onServiceSelect }: Props) {
       keyExtractor={({ id }) => String(id)}
       contentContainerStyle={styles.list}
       renderItem={({ item: service }) => (
-        <Press onPress={() => onServiceSelect(service.id)} style={styles.card}>
-          <Disc size={48} color={PALETTE.blue[50]}>
-            <Picture
-              source={{ uri: service.default_img ?? undefined }}
-              contentFit="contain"
-              style={styles.picture}
-            />
-          </Disc>
-          <View style={styles.texts}>
-            <BoldText size={16} color={COLORS.textColorDark}>
-              {service.translated_name || service.display_name || service.name}
-            </BoldText>
-            {service.service_name ? (
-              <DefaultText size={13} color={PALETTE.gray[500]}>
-                {`${t['service-label']}: ${service.service_name}`}
-              </DefaultText>
-            ) : null}
-          </View>
-          <Ionicons name="chevron-forward" size={22} color={COLORS.textColorLight} />
-        </Press>
+        <LeadCard
+          icon={
+            <Disc size={48} color={PALETTE.blue[50]}>
+              <Picture
+                source={{ uri: service.default_img ?? undefined }}
+                contentFit="contain"
+                style={styles.picture}
+              />
+            </Disc>
+          }
+          title={service.translated_name || service.display_name || service.name || ''}
+          text={service.service_name ? `${t['service-label']}: ${service.service_name}` : undefined}
+          onPress={() => onServiceSelect(service.id)}
+        />
       )}
     />
   );
@@ -61,15 +53,5 @@ export function ServiceList({ services, onServiceSelect }: Props) {
 
 const styles = StyleSheet.create({
   list: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: 20 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    padding: SPACE.lg,
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
   picture: { width: 32, height: 32 },
-  texts: { flex: 1 },
 });

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
+import { TitleBar } from '../../ui/TitleBar';
 import { usePages } from '../../ui/usePages';
 import { appointmentKeys, fetchPastPage } from '../appointmentApi';
 import { CardList } from '../list/CardList';
@@ -25,12 +24,7 @@ export function PastAppointments() {
   });
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="transparent" iconColor="black">
-        <BoldText size={24} accessibilityRole="header">
-          Past Appointments
-        </BoldText>
-      </DefaultHeader>
+      <TitleBar title="Past Appointments" />
       <CardList
         query={query}
         none="No appointments found"

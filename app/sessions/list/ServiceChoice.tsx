@@ -1,8 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { View } from 'react-native';
 import { typedUseSelector } from '../../core/store';
-import { MenuOption } from '../../ui/Menu';
-import { MenuPop } from '../../ui/MenuPop';
+import { ServiceMenu } from '../../ui/ServiceMenu';
 import { BorderLessSelect } from '../../ui/selects/BorderLessSelect';
 import { getSessionServices, sessionKeys } from '../sessionApi';
 
@@ -14,25 +12,9 @@ interface Props {
 const ALL = { id: 0, name: 'All' };
 
 /** The services of the app, for clients. */
-export function ClientServices({ chosen, onChoose }: Props) {
-  const services = typedUseSelector((state) => state.services);
-  const isChosen = ({ id }: { id: number }) => Number(id) === chosen;
-  return (
-    <View style={{ maxWidth: '50%' }}>
-      <MenuPop selected={services.find(isChosen)?.name ?? ALL.name}>
-        {[ALL, ...services].map((service) => (
-          <MenuOption
-            key={service.id}
-            selected={isChosen(service)}
-            onSelect={() => onChoose(service.id)}
-          >
-            {service.name}
-          </MenuOption>
-        ))}
-      </MenuPop>
-    </View>
-  );
-}
+export const ClientServices = (choice: Props) => (
+  <ServiceMenu services={typedUseSelector((state) => state.services)} {...choice} />
+);
 
 /** The services in which an expert has had sessions. With one alone there is nothing to choose. */
 export function ExpertServices({ chosen, onChoose }: Props) {

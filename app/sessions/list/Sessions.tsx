@@ -4,11 +4,11 @@ import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { Screen } from '../../ui/Screen';
+import { TitleBar } from '../../ui/TitleBar';
 import { TopTabs } from '../../ui/TopTabs';
 import { ClientServices, ExpertServices } from './ServiceChoice';
 import { SessionsLeft } from './SessionsLeft';
 import { SessionsTab } from './SessionsTab';
-import { TitleBar } from './TitleBar';
 import { UpcomingTab } from './UpcomingTab';
 
 const TABS = isProviderEdition

@@ -10,8 +10,8 @@ import { SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import type { ShownDay } from '../useShownDay';
 import { Calendar } from './Calendar';
-import { DefaultHeader } from './DefaultHeader';
 import { lookOf } from './look';
+import { TrackerHeader } from './TrackerHeader';
 
 interface Props {
   title: string;
@@ -30,7 +30,7 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
   const look = lookOf(darkMode);
   return (
     <Screen style={{ backgroundColor: look.screen }}>
-      <DefaultHeader title={title} darkMode={darkMode}>
+      <TrackerHeader title={title} darkMode={darkMode}>
         <Press
           accessibilityLabel={`${toReadableDate(day)}, choose a day`}
           aria-expanded={isOpen}
@@ -46,7 +46,7 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
             color={look.text}
           />
         </Press>
-      </DefaultHeader>
+      </TrackerHeader>
       <View style={styles.body}>
         <ScrollView contentContainerStyle={styles.cards}>{children}</ScrollView>
         {isOpen && <Backdrop color="rgba(0, 0, 0, 0.5)" onPress={close} />}

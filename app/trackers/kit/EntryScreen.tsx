@@ -5,8 +5,8 @@ import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Screen } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { SubmitButton } from './buttons';
-import { DefaultHeader } from './DefaultHeader';
 import { lookOf } from './look';
+import { TrackerHeader } from './TrackerHeader';
 
 interface Props {
   title: string;
@@ -32,7 +32,7 @@ export function EntryScreen({
   const backgroundColor = lookOf(darkMode).screen;
   return (
     <Screen style={{ backgroundColor }}>
-      <DefaultHeader title={title} darkMode={darkMode} />
+      <TrackerHeader title={title} darkMode={darkMode} />
       <KeyboardAwareScrollView
         style={styles.fill}
         contentContainerStyle={styles.content}

@@ -8,7 +8,7 @@ import { FootBar } from '../../ui/FootBar';
 import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { DefaultHeader } from '../kit/DefaultHeader';
+import { TrackerHeader } from '../kit/TrackerHeader';
 import { periodsQuery } from './api';
 import { CalendarTab } from './CalendarTab';
 import { InputTab } from './InputTab';
@@ -32,7 +32,7 @@ export function PeriodsTracker() {
   return (
     <>
       <Screen style={{ backgroundColor: COLORS.screenBg }}>
-        <DefaultHeader title="Periods Tracker" />
+        <TrackerHeader title="Periods Tracker" />
         {/* Both stay, with what was picked, typed and turned to. */}
         <View style={tab === 'input' ? styles.shown : styles.away}>
           <InputTab query={periods} />

@@ -6,7 +6,7 @@ import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
-import { DefaultHeader } from '../kit/DefaultHeader';
+import { TrackerHeader } from '../kit/TrackerHeader';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';
 import { usePregnancy } from './usePregnancy';
@@ -17,7 +17,7 @@ export function PregnancyTrackerNew() {
   const { start, stop, isBusy } = useTracking();
   return (
     <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <DefaultHeader title="Pregnancy Tracker" />
+      <TrackerHeader title="Pregnancy Tracker" />
       <Loaded query={usePregnancy()} waiting={<Spinner size={50} style={styles.waiting} />}>
         {(tracked) => (
           <KeyboardAwareScrollView

@@ -13,7 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { Overlay } from '../Overlay';
 import { DefaultText } from '../text';
-import { SPACE, TOUCH } from '../theme';
+import { BACKDROP, RADIUS, SPACE, TOUCH } from '../theme';
 
 interface Props {
   visible: boolean;
@@ -21,9 +21,10 @@ interface Props {
   onClose: () => void;
   /** The back key, where it does more than a tap beside the panel. */
   onBack?: () => void;
-  backdrop: string;
+  backdrop?: string;
   /** The panel's share of the screen's height. */
-  height: number;
+  height?: number;
+  /** In place of its own room and corners. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -36,7 +37,11 @@ export const SearchPanel = ({ visible, onBack, ...sheet }: Props) => (
 );
 
 /** The same for a route that is a modal itself. */
-export const SearchSheet = ({ onClose, backdrop, ...panel }: Omit<Props, 'visible' | 'onBack'>) => (
+export const SearchSheet = ({
+  onClose,
+  backdrop = BACKDROP,
+  ...panel
+}: Omit<Props, 'visible' | 'onBack'>) => (
   <View style={[styles.fill, { backgroundColor: backdrop }]}>
     <Pressable
       accessibilityRole="button"
@@ -59,7 +64,11 @@ export const CHOSEN = { text: '#052974', background: '#e2fafe' };
 export const NothingFound = () => <DefaultText style={styles.empty}>No options found</DefaultText>;
 
 /** Its own component, so that it reads the modal's safe area. */
-function Panel({ height, style, children }: Pick<Props, 'height' | 'style' | 'children'>) {
+function Panel({
+  height = 0.7,
+  style = styles.inside,
+  children,
+}: Pick<Props, 'height' | 'style' | 'children'>) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardState((state) => state.height);
@@ -88,5 +97,12 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
   },
   panel: { backgroundColor: 'white', overflow: 'hidden' },
+  inside: {
+    gap: SPACE.md,
+    padding: SPACE.lg,
+    paddingBottom: 0,
+    borderTopLeftRadius: RADIUS.lg,
+    borderTopRightRadius: RADIUS.lg,
+  },
   empty: { textAlign: 'center', paddingVertical: 40 },
 });

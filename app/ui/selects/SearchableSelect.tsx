@@ -81,8 +81,6 @@ export function SearchableSelect<Value>({
         // Beside the panel a tap happens easily: the search stays for the next time.
         onClose={() => setOpen(false)}
         onBack={leave}
-        backdrop="rgba(0, 0, 0, 0.4)"
-        height={0.7}
         style={styles.panel}
       >
         <BoldText allowFontScaling={false} size={16} style={styles.title}>

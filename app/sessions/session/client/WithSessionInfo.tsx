@@ -1,12 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
-import { DefaultHeader } from '../../../ui/DefaultHeader';
 import { Spinner } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { ScrollableScreen } from '../../../ui/Screen';
-import { DefaultText, H2 } from '../../../ui/text';
+import { TitleBar } from '../../../ui/TitleBar';
+import { DefaultText } from '../../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import type { Session } from '../../records';
 import { timeOf } from '../parts';
@@ -21,13 +21,8 @@ interface Props {
 export const WithSessionInfo = ({ session, children }: Props) => (
   <ScrollableScreen
     style={styles.screen}
-    header={
-      <DefaultHeader bgColor="transparent" iconColor="black">
-        {session && <H2 poppins accessibilityRole="header">{`#${session.id}`}</H2>}
-      </DefaultHeader>
-    }
+    header={<TitleBar title={session && `#${session.id}`} size={19} />}
   >
-    <StatusBar barStyle="dark-content" />
     {session ? (
       <View style={styles.content}>
         <People session={session} />

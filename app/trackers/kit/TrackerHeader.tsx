@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The bar of the trackers' screens: the way back, and the title. */
-export function DefaultHeader({ title = '', darkMode, children }: Props) {
+export function TrackerHeader({ title = '', darkMode, children }: Props) {
   const goBack = useGoBack();
   const look = lookOf(darkMode);
   return (

@@ -1,23 +1,24 @@
 import Feather from '@expo/vector-icons/Feather';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonPair } from '../ui/ButtonPair';
-import { PopupScreen, type PopupScreenProps } from '../ui/PopupScreen';
-import { DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { PopupScreen, type PopupScreenProps } from './PopupScreen';
+import { DefaultText } from './text';
+import { SPACE } from './theme';
 
-interface Props extends Omit<PopupScreenProps, 'children'>, ComponentProps<typeof ButtonPair> {
+interface Props extends PopupScreenProps {
   /** What has happened or is asked: a text, or one's own content. */
   about: ReactNode;
+  /** Colour of the sign beside a text. */
+  color?: string;
 }
 
-/** A low sheet with two ways on, side by side. */
-export const ChoiceSheet = ({ about, no, yes, ...sheet }: Props) => (
+/** A low sheet that says something, over the ways on: a `ButtonPair`, or a single `FormButton`. */
+export const NoticeSheet = ({ about, color = 'black', children, ...sheet }: Props) => (
   <PopupScreen {...sheet}>
     <View style={styles.content}>
       {typeof about === 'string' ? (
         <View style={styles.notice}>
-          <Feather name="alert-circle" size={25} color="black" />
+          <Feather name="alert-circle" size={25} color={color} />
           <DefaultText size={16} style={styles.text}>
             {about}
           </DefaultText>
@@ -25,7 +26,7 @@ export const ChoiceSheet = ({ about, no, yes, ...sheet }: Props) => (
       ) : (
         about
       )}
-      <ButtonPair no={no} yes={yes} />
+      {children}
     </View>
   </PopupScreen>
 );

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { DefaultHeader, type DefaultHeaderProps } from './DefaultHeader';
+import { BoldText } from './text';
+import { SPACE } from './theme';
+
+interface Props extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
+  /** A text, or what stands in its place. */
+  title: ReactNode;
+  size?: number;
+  /** At the end of the bar: what can be done with the screen as a whole. */
+  children?: ReactNode;
+}
+
+/** The bar of most screens: the way back, and the title in black. */
+export const TitleBar = ({
+  title,
+  size = 24,
+  bgColor = 'transparent',
+  handleGoBack,
+  children,
+}: Props) => (
+  <>
+    <StatusBar barStyle="dark-content" />
+    <DefaultHeader
+      bgColor={bgColor}
+      iconColor="black"
+      handleGoBack={handleGoBack}
+      childStyle={styles.bar}
+    >
+      {typeof title === 'string' ? (
+        <BoldText
+          size={size}
+          accessibilityRole="header"
+          // Alone it may take several.
+          numberOfLines={children ? 1 : undefined}
+          style={styles.title}
+        >
+          {title}
+        </BoldText>
+      ) : (
+        title
+      )}
+      {children}
+    </DefaultHeader>
+  </>
+);
+
+const styles = StyleSheet.create({
+  bar: { gap: SPACE.md },
+  title: { flex: 1 },
+});
