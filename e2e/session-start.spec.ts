@@ -20,12 +20,20 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   // The meeting is there, but its address neither arrives nor opens.
   server.faults.lose('/meet');
   const schemes = await amara.evaluate(() => window.phone.schemes.splice(0));
-  await pressTwice(button(amara, 'Start'));
+  // Two fingers at once.
+  await amara.getByText('Try this option').evaluate(
+    (other: HTMLElement, start) => {
+      (start as HTMLElement).click();
+      other.click();
+    },
+    await button(amara, 'Start').elementHandle(),
+  );
   await expect(amara.getByText('Unable to open URL')).toBeVisible();
   await amara.evaluate((all) => window.phone.schemes.push(...all), schemes);
   await button(amara, 'Start').click();
   await expect(amara.getByText('Payable:')).toBeHidden();
 
+  expect(times(server, 'POST /session/start')).toBe(0);
   const started = meetings(server.world).sessions.filter(({ url }) => url);
   expect(started).toMatchObject([{ state: 'active', client_id: MAYA, provider_id: AMARA }]);
   expect(await amara.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);

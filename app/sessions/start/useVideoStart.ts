@@ -21,14 +21,15 @@ export function useVideoStart() {
     ),
   }));
 
-  const onTheWeb = useChange({
-    mutationFn: async () => openMeeting((await start.onTheWeb()).url),
+  // One guard for both: of two quick presses the second would start, and charge, another session.
+  const { mutate, data, isPending } = useChange<boolean | ChannelAccess, keyof typeof start>({
+    mutationFn: async (way) =>
+      way === 'inTheApp' ? start.inTheApp() : openMeeting((await start.onTheWeb()).url),
   });
-  useLeaveWhen(onTheWeb.data === true);
+  useLeaveWhen(data === true);
 
-  const inTheApp = useChange({ mutationFn: start.inTheApp });
   const leave = useLeave();
-  const call = inTheApp.data;
+  const call = typeof data === 'object' ? data : undefined;
   useFocusEffect(
     useCallback(() => {
       if (!call) return;
@@ -39,8 +40,8 @@ export function useVideoStart() {
   );
 
   return {
-    onTheWeb: () => onTheWeb.mutate(),
-    inTheApp: () => inTheApp.mutate(),
-    isBusy: onTheWeb.isPending || inTheApp.isPending,
+    onTheWeb: () => mutate('onTheWeb'),
+    inTheApp: () => mutate('inTheApp'),
+    isBusy: isPending,
   };
 }
