@@ -6,14 +6,15 @@ import { SPACE } from '../../ui/theme';
 
 interface Props {
   title: string;
+  size?: number;
   /** A choice for the whole screen, at the end of the bar. */
   children?: ReactNode;
 }
 
 /** The name of a screen of the practice, with the way back. */
-export const TitleBar = ({ title, children }: Props) => (
+export const TitleBar = ({ title, size = 20, children }: Props) => (
   <DefaultHeader bgColor="white" iconColor="black" childStyle={styles.bar}>
-    <BoldText size={20} accessibilityRole="header" style={styles.title}>
+    <BoldText size={size} accessibilityRole="header" style={styles.title}>
       {title}
     </BoldText>
     {children}

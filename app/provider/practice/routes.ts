@@ -12,9 +12,9 @@ export const practiceRoutes = [
   { name: 'AddTimeslot', app: 'provider', as: 'sheet' },
   { name: 'ViewProfile', app: 'provider' },
   { name: 'AddDayOff', app: 'provider', as: 'sheet' },
-  { name: 'Billing', app: 'provider' },
-  { name: 'Earnings', app: 'provider' },
+  { name: 'Billing', app: 'provider', screen: () => require('./money/Billing').Billing },
+  { name: 'Earnings', app: 'provider', screen: () => require('./money/Earnings').Earnings },
   { name: 'Intro', app: 'provider' },
   { name: 'Grow', app: 'provider' },
-  { name: 'Premium', app: 'provider' },
+  { name: 'Premium', app: 'provider', screen: () => require('./premium/Premium').Premium },
 ] as const satisfies readonly Route[];

@@ -1,0 +1,85 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { sumOf } from './amounts';
+import type { BillingSession } from './api';
+import { BillingSessionRow } from './BillingSessionRow';
+import { ListFold } from './ListFold';
+
+interface Props {
+  isBilled?: boolean;
+  /** None while they load. */
+  rows?: BillingSession[];
+}
+
+/** A month's billed or unbilled sessions, folded away until somebody asks for them. */
+export const SessionFold = ({ isBilled = false, rows }: Props) => (
+  <ListFold
+    head={
+      <View style={styles.head}>
+        <Ionicons
+          name={isBilled ? 'checkmark-circle' : 'time'}
+          size={22}
+          color={isBilled ? PALETTE.green[600] : PALETTE.red[600]}
+        />
+        <BoldText size={15} style={styles.label}>
+          {isBilled ? 'Billed Sessions' : 'Unbilled Sessions'}
+        </BoldText>
+      </View>
+    }
+  >
+    {rows ? (
+      <Rows isBilled={isBilled} rows={rows} />
+    ) : (
+      <ActivityIndicator size="large" color={COLORS.blueDark} style={styles.waiting} />
+    )}
+  </ListFold>
+);
+
+function Rows({ isBilled, rows }: Required<Props>) {
+  if (rows.length === 0) {
+    return (
+      <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
+        No Records found
+      </DefaultText>
+    );
+  }
+  return (
+    <>
+      {rows.map((row) => (
+        <BillingSessionRow key={`${row.type}-${row.id}`} item={row} />
+      ))}
+      {isBilled && (
+        <View style={styles.totals}>
+          <Total label="Total Amount:" value={`+ $${sumOf(rows.map(({ cost }) => cost))}`} />
+          <Total label="Total Sessions:" value={String(rows.length)} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const Total = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.total}>
+    <DefaultText size={14}>{label}</DefaultText>
+    <BoldText size={14} color={PALETTE.green[700]}>
+      {value}
+    </BoldText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  label: { flexShrink: 1 },
+  waiting: { padding: SPACE.lg },
+  none: { paddingVertical: SPACE.xs, textAlign: 'center' },
+  totals: {
+    gap: SPACE.xs,
+    paddingTop: SPACE.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: PALETTE.gray[300],
+  },
+  total: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,105 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Card } from '../../../ui/Card';
+import { FormButton } from '../../../ui/FormButton';
+import { InputText } from '../../../ui/inputs/InputText';
+import { showSnackbar } from '../../../ui/snackbar';
+import { Toggle } from '../../../ui/Toggle';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE, TOUCH } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { useRecordForm } from '../../../ui/useRecordForm';
+import { dollars } from '../money/amounts';
+import {
+  type PreferenceChange,
+  type PremiumPreferences,
+  providerStatusKey,
+  updatePremiumPreferences,
+} from './api';
+import { rateChange } from './rate';
+
+interface Props {
+  serviceId: number;
+  preferences?: PremiumPreferences | null;
+}
+
+/** Which requests a premium expert wants to see. */
+export function Preferences({ serviceId, preferences }: Props) {
+  const held = preferences ?? { get_clients_from_quelmo: false };
+  const { minimum_rate } = held;
+  const form = useRecordForm({ rate: minimum_rate == null ? '' : String(minimum_rate) });
+  const { rate } = form.values;
+
+  const queries = useQueryClient();
+  const update = useChange({
+    mutationFn: (change: PreferenceChange) => updatePremiumPreferences(change),
+    onSuccess: (_, change) => {
+      showSnackbar('Preferences updated successfully', { tone: 'success' });
+      if ('minimum_rate' in change) form.saved({ rate });
+      // The next press depends on what the server holds now.
+      return queries.invalidateQueries({ queryKey: providerStatusKey });
+    },
+  });
+  const updateRate = () => {
+    const change = rateChange(rate, held);
+    if ('refusal' in change) showSnackbar(change.refusal);
+    else update.mutate({ serviceId, minimum_rate: change.rate });
+  };
+
+  return (
+    <Card style={styles.card}>
+      <BoldText size={17} color={COLORS.blueDark} accessibilityRole="header">
+        Preferences
+      </BoldText>
+      <View style={styles.row}>
+        <DefaultText size={14} style={styles.label}>
+          Get Clients from Quelmo
+        </DefaultText>
+        <Toggle
+          label="Get Clients from Quelmo"
+          value={held.get_clients_from_quelmo}
+          disabled={update.isPending}
+          onChange={() =>
+            update.mutate({ serviceId, get_clients_from_quelmo: !held.get_clients_from_quelmo })
+          }
+        />
+      </View>
+      <View style={styles.row}>
+        <DefaultText size={14} style={styles.label}>
+          Fixed Rate:
+        </DefaultText>
+        <BoldText size={15}>{`$${dollars(held.fixed_rate).toFixed(2)}`}</BoldText>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.label}>
+          <DefaultText size={14}>Minimum Rate:</DefaultText>
+          <DefaultText size={12} color={PALETTE.gray[500]}>
+            You will only be shown requests above this rate
+          </DefaultText>
+        </View>
+        <BoldText size={15}>$</BoldText>
+        <InputText
+          accessibilityLabel="Minimum Rate"
+          keyboardType="decimal-pad"
+          placeholder="0.0"
+          editable={!update.isPending}
+          value={rate}
+          onChangeText={(text) => form.change({ rate: text })}
+          onSubmitEditing={updateRate}
+          viewStyle={styles.rate}
+          style={styles.typed}
+        />
+      </View>
+      <FormButton label="Update" isBusy={update.isPending} onPress={updateRate} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.md },
+  row: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  label: { flex: 1 },
+  rate: { width: 72 },
+  typed: { fontSize: 15, minHeight: 36, textAlign: 'right' },
+});
