@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { openAddress } from '../../core/links/openAddress';
@@ -25,22 +26,28 @@ export function Hotline() {
   const t = usePageTexts(hotlineTexts);
   const { country, chosen, choose, countries, shown, retry } = useHotline();
   const [isPicking, setPicking] = useState(false);
+  const { bottom } = useSafeAreaInsets();
 
   const region = chosen ? nameOf(chosen) : country || t.select;
   const number = shown.is === 'known' ? shown.number : '';
-  const withNumber = (use: () => unknown) => () =>
-    number ? use() : alert(t.error, t['no-phone-select-country']);
-  const copy = withNumber(async () => {
+  const copy = async () => {
     await clipboard.copy(number);
     alert(t.success, t['phone-copied']);
-  });
-  const call = withNumber(async () => {
-    if (await openAddress(dialAddress(number))) return;
-    alert(t['call-not-supported'], t['unable-to-initiate-call'], [
-      { text: t['copy-number'], onPress: copy },
-      { text: t.ok, style: 'cancel' },
-    ]);
-  });
+  };
+  const call = async () => {
+    if (!number) {
+      // Whoever wants to call is one press away from somebody all the same.
+      alert(t.error, t['no-phone-select-country'], [
+        { text: t.ok, style: 'cancel' },
+        { text: anywhere(t), onPress: callAnywhere },
+      ]);
+    } else if (!(await openAddress(dialAddress(number)))) {
+      alert(t['call-not-supported'], t['unable-to-initiate-call'], [
+        { text: t['copy-number'], onPress: copy },
+        { text: t.ok, style: 'cancel' },
+      ]);
+    }
+  };
 
   return (
     <Screen style={styles.screen}>
@@ -49,7 +56,7 @@ export function Hotline() {
           {t.hotline}
         </BoldText>
       </DefaultHeader>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={[styles.card, styles.emergency]}>
           <View style={styles.sign}>
             <Ionicons name="call" size={30} color={COLORS.blueDark} />
@@ -77,18 +84,13 @@ export function Hotline() {
             <NumberRow shown={shown} texts={t} copy={copy} call={call} retry={retry} />
           </View>
         </View>
-
-        <View style={styles.swipe}>
-          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
-            {t['swipe-to-call-emergency']}
-          </DefaultText>
-          <SwipeToCall
-            text={t['swipe-to-call']}
-            label={t['swipe-to-call-emergency']}
-            onCall={call}
-          />
-        </View>
       </ScrollView>
+      <View style={[styles.swipe, { paddingBottom: SPACE.lg + bottom }]}>
+        <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
+          {t['swipe-to-call-emergency']}
+        </DefaultText>
+        <SwipeToCall text={t['swipe-to-call']} label={t['swipe-to-call-emergency']} onCall={call} />
+      </View>
       <CountryPicker
         isOpen={isPicking}
         close={() => setPicking(false)}
@@ -160,21 +162,19 @@ function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNo
   }
 }
 
+const anywhere = (t: HotlineTexts) => `${t['emergency-support']}: ${ANYWHERE}`;
+const callAnywhere = () => void openAddress(dialAddress(ANYWHERE));
+
 /** Nobody is left without any number. */
-const CallAnywhere = ({ texts: t }: { texts: HotlineTexts }) => (
-  <FormButton
-    isOutlined
-    icon="call"
-    label={`${t['emergency-support']}: ${ANYWHERE}`}
-    onPress={() => void openAddress(dialAddress(ANYWHERE))}
-  />
+const CallAnywhere = ({ texts }: { texts: HotlineTexts }) => (
+  <FormButton isOutlined icon="call" label={anywhere(texts)} onPress={callAnywhere} />
 );
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   // As far from the right edge as from the chevron, so that it stands in the middle.
   title: { justifyContent: 'center', paddingRight: 45 },
-  content: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+  content: { gap: SPACE.lg, padding: SPACE.lg, paddingVertical: SPACE.sm },
   card: { padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white', ...SHADOW.card },
   emergency: { alignItems: 'center', gap: SPACE.xs },
   sign: {
@@ -214,5 +214,12 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     backgroundColor: PALETTE.blue[50],
   },
-  swipe: { alignItems: 'center', gap: SPACE.sm },
+  // On a small phone the cards scroll, and the way to call stays in sight.
+  page: { flexGrow: 0 },
+  swipe: {
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingTop: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+  },
 });

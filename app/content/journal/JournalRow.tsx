@@ -50,23 +50,27 @@ interface EntryProps {
 }
 
 /** One entry of the list. */
-export const JournalRow = ({ entry, onOpen, onDelete }: EntryProps) => (
-  <Row
-    lead={<DateCard date={entry.date} />}
-    texts={entry}
-    isDraft={Boolean(useDraft(journalDrafts, entry.id))}
-    onPress={onOpen}
-  >
-    <View>
-      <ToolButton label={`Read ${entry.title}`} onPress={onOpen}>
-        <Feather name="eye" size={19} color={COLORS.blueDark} />
-      </ToolButton>
-      <ToolButton label={`Delete ${entry.title}`} onPress={onDelete}>
-        <Feather name="trash-2" size={19} color={PALETTE.red[600]} />
-      </ToolButton>
-    </View>
-  </Row>
-);
+export function JournalRow({ entry, onOpen, onDelete }: EntryProps) {
+  const draft = useDraft(journalDrafts, entry.id);
+  return (
+    <Row
+      lead={<DateCard date={entry.date} />}
+      // What waits to be saved is seen to be there.
+      texts={{ ...entry, ...draft }}
+      isDraft={Boolean(draft)}
+      onPress={onOpen}
+    >
+      <View>
+        <ToolButton label={`Read ${entry.title}`} onPress={onOpen}>
+          <Feather name="eye" size={19} color={COLORS.blueDark} />
+        </ToolButton>
+        <ToolButton label={`Delete ${entry.title}`} onPress={onDelete}>
+          <Feather name="trash-2" size={19} color={PALETTE.red[600]} />
+        </ToolButton>
+      </View>
+    </Row>
+  );
+}
 
 /** The new entry that somebody has begun to write. While they do, nothing else is drawn again. */
 export function DraftRow({ onOpen }: { onOpen: () => void }) {
