@@ -1,4 +1,4 @@
-import { isPending, store } from '../../core/store';
+import { type ChatMessage, isPending, store } from '../../core/store';
 import { getDelivery, setDelivery } from './state';
 
 /**
@@ -6,12 +6,13 @@ import { getDelivery, setDelivery } from './state';
  * newest message tells a better time; to ask for too much is harmless.
  */
 export function serverTime(moment: number): number {
-  const times = store.getState().chat.messages.map(({ messages }) => {
-    const newest = messages.find((message) => !isPending(message));
-    return newest ? new Date(newest.created_at).getTime() : Number.NaN;
-  });
-  const known = times.filter((time) => !Number.isNaN(time));
-  return known.length > 0 ? Math.min(moment, Math.max(...known)) : moment;
+  let newest: ChatMessage | undefined;
+  for (const { messages } of store.getState().chat.messages) {
+    const first = messages.find((message) => !isPending(message));
+    if (first && !(Number(first.id) < Number(newest?.id))) newest = first;
+  }
+  const known = newest ? new Date(newest.created_at).getTime() : Number.NaN;
+  return Number.isNaN(known) ? moment : Math.min(moment, known);
 }
 
 /** The phone may lack messages from then on. A gap that is still open keeps its earlier beginning. */

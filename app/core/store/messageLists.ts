@@ -31,14 +31,24 @@ function place(messages: ChatMessage[], missing: ChatMessage[]): ChatMessage[] {
   return [...left, ...upwards.reverse()];
 }
 
+/** Whether the list holds a stored message. Most are new, and the rest of a long list is not looked at. */
+function holds(messages: ChatMessage[], message: ChatMessage): boolean {
+  const next = messages.find((one) => isStored(one) && !isNewer(one, message));
+  return next !== undefined && isSame(next, message);
+}
+
+/** Temporary ids are made here, so they are always numbers. */
+const findPending = (messages: ChatMessage[], tempId: number | string) => {
+  const wanted = Number(tempId);
+  return messages.findIndex(({ id }) => id === wanted);
+};
+
 /** Adds what has just been written or received. */
 export function addMessage(messages: ChatMessage[], message: ChatMessage): ChatMessage[] {
   if (isPending(message)) {
-    return messages.some((one) => isSame(one, message)) ? messages : [message, ...messages];
+    return findPending(messages, message.id) < 0 ? [message, ...messages] : messages;
   }
-  // Nearly always it is the newest, and the rest of a long list need not be looked at.
-  const next = messages.find((one) => isStored(one) && !isNewer(one, message));
-  return next && isSame(next, message) ? messages : place(messages, [message]);
+  return holds(messages, message) ? messages : place(messages, [message]);
 }
 
 /** Puts the server's copy of an own message in the place of the temporary one. */
@@ -47,12 +57,12 @@ export function confirmMessage(
   tempId: number | string,
   stored: ChatMessage,
 ): ChatMessage[] {
-  const index = messages.findIndex(({ id }) => sameId(id, tempId));
+  const index = findPending(messages, tempId);
   // Without it the list was loaded again in between, and the sent message would disappear.
   if (index < 0) return addMessage(messages, stored);
-  const others = messages.filter((_, i) => i !== index);
+  const others = [...messages.slice(0, index), ...messages.slice(index + 1)];
   // The copy may be there already, from catching up after a lost connection.
-  if (others.some((one) => isSame(one, stored))) return others;
+  if (holds(others, stored)) return others;
   // A text overtakes an earlier message whose file is still on its way. Both sides show one order.
   const above = others.slice(0, index).findLast(isStored);
   const below = others.slice(index).find(isStored);
