@@ -9,10 +9,10 @@ export class Faults {
   private cutters = new Set<(personId?: number) => void>();
   private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
 
-  /** Holds up requests whose path begins so. */
-  delay(path: string, ms: number, times = Number.POSITIVE_INFINITY): void {
+  /** Holds up requests whose path begins so, for a time or until something has happened. */
+  delay(path: string, wait: number | Promise<unknown>, times = Number.POSITIVE_INFINITY): void {
     this.add(path, times, async () => {
-      await new Promise((resolve) => setTimeout(resolve, ms));
+      await (typeof wait === 'number' ? new Promise((resolve) => setTimeout(resolve, wait)) : wait);
       return undefined;
     });
   }

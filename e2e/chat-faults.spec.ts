@@ -118,10 +118,13 @@ test.describe('a file', () => {
     const maya = await openApp(asMaya());
     const amara = await openApp(asAmara());
     await connected(maya);
-    server.faults.delay('/chat/upload', 1500);
+    let letGo = () => {};
+    server.faults.delay('/chat/upload', new Promise<void>((resolve) => (letGo = resolve)));
     await attach(maya);
     await write(maya, 'with the file');
     await write(maya, 'without one');
+    await expectBubbles(amara, ['without one']);
+    letGo();
     // The server's order holds on both sides.
     await expectBubbles(amara, ['without one', 'with the file']);
     await expectBubbles(maya, ['without one', 'with the file']);
