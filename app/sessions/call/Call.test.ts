@@ -292,6 +292,22 @@ test('a second call waits until the first has let go, and is not touched by what
   expect(taken()).toEqual(NOTHING);
 });
 
+test('who joins again after the phone has forgotten the first time stays in', async () => {
+  phone.acceptsCalls = false;
+  const first = newCall();
+  await enter(first);
+  first.hangUp();
+  Object.assign(phone, { calls: [], acceptsCalls: true });
+  const second = newCall();
+  await join(second);
+  await pass(5000);
+  expect(taken()).toEqual({ engines: 1, microphones: 1, cameras: 1, calls: 1, isKeptAwake: true });
+  second.hangUp();
+  engine().tell(left);
+  await pass();
+  expect(taken()).toEqual(NOTHING);
+});
+
 test('who comes back to the call joins with a fresh token, as quiet and unseen as before', async () => {
   const call = newCall();
   await join(call);

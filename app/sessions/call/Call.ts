@@ -130,7 +130,7 @@ export class Call {
       if (this.stay === stay) this.follow(event);
     });
     stay.channel = channel;
-    channel.enter(this.access, this.state);
+    channel.enter(this.access, { audio: this.isHeard, video: this.state.video });
     this.change({ stage: 'open', stay: stays });
 
     // In the background nobody looks at the pictures, and nobody is filmed. The talk goes on.
@@ -235,10 +235,12 @@ export class Call {
     this.change({ audio });
     this.applyAudio();
   }
-  /** What is said in the other call is not for this one. */
   private applyAudio(): void {
-    const { audio, isHeld } = this.state;
-    this.engine?.setAudio(audio && !isHeld);
+    this.engine?.setAudio(this.isHeard);
+  }
+  /** What is said in another call is not for this one. */
+  private get isHeard(): boolean {
+    return this.state.audio && !this.state.isHeld;
   }
   private get engine(): CallEngine | undefined {
     return this.stay?.channel?.engine;

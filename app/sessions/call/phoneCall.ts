@@ -4,6 +4,9 @@ import { within } from '../../core/platform/within';
 /** What a phone forgets to tell must hold up neither this call nor the next. */
 const PATIENCE_MS = 2000;
 
+/** The one that the user is in, or is about to enter. */
+let wanted: { id: string } | undefined;
+
 interface Told {
   /** The user has hung up in the phone's own call screen. */
   onEnded(): void;
@@ -19,8 +22,8 @@ interface Told {
  */
 export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
   const id = uuid.toLowerCase();
+  const own = { id };
   let state: 'none' | 'asked' | 'running' = 'none';
-  let isWanted = false;
   let sound = Promise.resolve();
   let tellSound = () => {};
   let accept = () => {};
@@ -37,8 +40,10 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
     if (event.type === 'sound') return tellSound();
     if (event.id !== id) return;
     if (event.type === 'started') {
+      // The user has joined the same session again, and this is the answer to that.
+      if (wanted !== own && wanted?.id === id) return forget();
       state = 'running';
-      if (isWanted) accept();
+      if (wanted === own) accept();
       else systemCalls.end(uuid);
     } else if (event.type === 'held') {
       onHeld(event.isHeld);
@@ -47,8 +52,8 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
     } else {
       forget();
       tellEnd();
-      if (!isWanted) return;
-      isWanted = false;
+      if (wanted !== own) return;
+      wanted = undefined;
       if (event.type === 'refused') refuse(new Error('Your phone is busy with another call.'));
       else onEnded();
     }
@@ -57,7 +62,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
   return {
     /** Done when the phone has accepted the call and its sound is ours; never once it was ended. */
     async place(): Promise<void> {
-      isWanted = true;
+      wanted = own;
       const accepted = new Promise<void>((resolve, reject) => {
         accept = resolve;
         refuse = reject;
@@ -77,7 +82,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
 
     /** Done when the phone can take another call. */
     async end(): Promise<void> {
-      isWanted = false;
+      if (wanted === own) wanted = undefined;
       systemCalls.end(uuid);
       if (state !== 'running') return;
       const ended = new Promise<void>((resolve) => {
