@@ -1,6 +1,20 @@
-export { appointmentKeys, fetchSystemMessageAppointment } from './appointmentApi';
+export {
+  addDayOff,
+  appointmentKeys,
+  createTimeslots,
+  deleteDayoff,
+  deleteSlot,
+  fetchDaysOff,
+  fetchSystemMessageAppointment,
+  fetchTimeslots,
+} from './appointmentApi';
 export { followAppointment, whilePending } from './appointmentNews';
 export { setupCallUI } from './callUi';
 export { stopChatSession } from './chatSession';
-export type { AppointmentSession, ChatAppointment } from './records';
+export type {
+  AppointmentSession,
+  AvailabilitySlot,
+  ChatAppointment,
+  DayOffEntry,
+} from './records';
 export { useAppointmentChange } from './useAppointmentChange';

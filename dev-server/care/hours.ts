@@ -88,15 +88,24 @@ function windowsOf(hours: WeeklyHours, from: number, to: number): [number, numbe
   return windows;
 }
 
-function isOff({ start, end, repeat }: DayOff, from: number, to: number): boolean {
-  const years = repeat ? new Date(from).getUTCFullYear() - new Date(start).getUTCFullYear() : 0;
-  const moved = (text: string, more: number) => {
-    const date = new Date(text);
-    return date.setUTCFullYear(date.getUTCFullYear() + years + more);
+/**
+ * A yearly one returns on the same day, as long as it was the first time: 28 February stays one day in
+ * leap years.
+ */
+function isOff({ expert_id, start, end, repeat }: DayOff, from: number, to: number): boolean {
+  const zone = zoneOf(expert_id);
+  const [first, last] = [start, end].map((text) =>
+    Temporal.Instant.from(text).toZonedDateTimeISO(zone),
+  ) as [Temporal.ZonedDateTime, Temporal.ZonedDateTime];
+  const day = first.toPlainDate();
+  const moved = (moment: Temporal.ZonedDateTime, years: number) => {
+    const date = day.add({ years }).add(day.until(moment.toPlainDate()));
+    return momentIn(zone, date, moment.toPlainTime().toString());
   };
+  const years = dayIn(zone, from).year - first.year;
   // A holiday over New Year began the year before.
-  return (repeat ? [0, -1] : [0]).some(
-    (more) => moved(start, more) < to && from < moved(end, more),
+  return (repeat ? [years, years - 1] : [0]).some(
+    (count) => count >= 0 && moved(first, count) < to && from < moved(last, count),
   );
 }
 

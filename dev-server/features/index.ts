@@ -10,6 +10,7 @@ import { assessmentPages } from './assessmentPages.ts';
 import { assessments } from './assessments.ts';
 import { auth } from './auth.ts';
 import { availability } from './availability.ts';
+import { calendarSync } from './calendarSync.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
@@ -58,6 +59,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   assessments(api);
   auth(api);
   availability(api);
+  calendarSync(api);
   chat(api);
   attach(chatSocket);
   chatDesk(api);

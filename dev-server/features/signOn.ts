@@ -95,7 +95,7 @@ function employer(api: Api): void {
 }
 
 /** The access tokens that the provider has given, and to whom. */
-const googleTokens = part(() => new Map<string, Person>());
+export const googleTokens = part(() => new Map<string, Person>());
 
 /** Plays the provider of "Continue with Google": discovery, its page, and the token endpoint. */
 function google(api: Api): void {
@@ -119,7 +119,7 @@ function google(api: Api): void {
       query.response_type === 'code' &&
       query.code_challenge_method === 'S256' &&
       code_challenge &&
-      scope === 'openid profile email';
+      scope?.startsWith('openid profile email');
     if (!isSound) throw refuse(400, 'The app asks for this sign-in in a wrong way');
     const choices = world.people
       .filter(({ email }) => email?.endsWith('@example.com'))

@@ -1,0 +1,1 @@
+export { sendOAuthData } from './api';

@@ -1,0 +1,98 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { today } from '../../../core/dates/day';
+import { timezone } from '../../../core/dates/zones';
+import { addDayOff } from '../../../sessions';
+import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
+import { pickDay } from '../../../ui/dates/pickDay';
+import { Press } from '../../../ui/Press';
+import { showSnackbar } from '../../../ui/snackbar';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE, TOUCH } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { useLeave } from '../../../ui/useGoBack';
+import { dayOffOn } from './daysOff';
+import { FormDialog } from './FormDialog';
+import { addTo, daysOff } from './lists';
+import { TimeRange } from './TimeRange';
+
+/** From midnight to midnight. */
+const WHOLE_DAY = { from: '00:00', to: '00:00' };
+
+/** Takes a day off, or some hours of it, on the clocks of the phone. */
+export function AddDayOff() {
+  const leave = useLeave();
+  const [day, setDay] = useState(today);
+  const [range, setRange] = useState(WHOLE_DAY);
+  const [isFullDay, setFullDay] = useState(false);
+  const [repeat, setRepeat] = useState(false);
+  const add = useChange({
+    mutationFn: () => {
+      const { start, end } = dayOffOn(timezone(), day, range.from, range.to);
+      return addTo(daysOff, 1, () => addDayOff(start, end, repeat));
+    },
+    onSuccess: () => {
+      showSnackbar('Successfully added', { tone: 'success' });
+      leave();
+    },
+  });
+
+  const toggleFullDay = () => {
+    setFullDay(!isFullDay);
+    if (isFullDay) return;
+    setRange(WHOLE_DAY);
+    showSnackbar('Time selection is disabled for full day off');
+  };
+
+  return (
+    <FormDialog
+      title="Add Day Off"
+      submit={{ label: 'Add Day Off', isBusy: add.isPending, onPress: () => add.mutate() }}
+    >
+      <View style={styles.field}>
+        <BoldText size={13}>Date</BoldText>
+        <DateTimePicker
+          pickerProps={pickDay({ day, onPick: setDay, earliest: today() })}
+          textColor="black"
+          borderColor={PALETTE.gray[300]}
+        />
+      </View>
+      <View>
+        <Tick
+          label="Repeat every year"
+          isTicked={repeat}
+          onPress={() => setRepeat((isOn) => !isOn)}
+        />
+        <Tick label="Full Day" isTicked={isFullDay} onPress={toggleFullDay} />
+      </View>
+      <View style={[styles.field, isFullDay && styles.off]} aria-disabled={isFullDay}>
+        <BoldText size={13}>Time Range</BoldText>
+        <TimeRange range={range} onChange={setRange} />
+      </View>
+    </FormDialog>
+  );
+}
+
+const Tick = (props: { label: string; isTicked: boolean; onPress: () => void }) => (
+  <Press
+    accessibilityRole="checkbox"
+    aria-checked={props.isTicked}
+    onPress={props.onPress}
+    style={styles.tick}
+  >
+    <MaterialIcons
+      name={props.isTicked ? 'check-box' : 'check-box-outline-blank'}
+      size={24}
+      color={props.isTicked ? COLORS.blueDark : COLORS.textColorLight}
+    />
+    <DefaultText size={14}>{props.label}</DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  field: { gap: SPACE.xs },
+  tick: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  off: { opacity: 0.4, pointerEvents: 'none' },
+});

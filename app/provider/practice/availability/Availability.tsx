@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { timezone, timezoneOptions } from '../../../core/dates/zones';
+import { useParams } from '../../../core/navigation/useParams';
+import { DefaultHeader } from '../../../ui/DefaultHeader';
+import { Screen } from '../../../ui/Screen';
+import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
+import { TopTabs } from '../../../ui/TopTabs';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { GoogleCalendarTab } from './calendar/GoogleCalendarTab';
+import { DaysOffTab } from './DaysOffTab';
+import { TimeslotsTab } from './TimeslotsTab';
+
+/** When clients can book. The zone only says on whose clocks this is shown. */
+export function Availability() {
+  const { key = 'timeslots' } = useParams<'Availability'>() ?? {};
+  const [currentTZ, setCurrentTZ] = useState(timezone);
+  return (
+    <Screen style={styles.screen}>
+      <DefaultHeader bgColor="transparent" iconColor="black" childStyle={styles.header}>
+        <BoldText size={20} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
+          Availability
+        </BoldText>
+        <SearchableSelect
+          options={timezoneOptions}
+          value={currentTZ}
+          onChange={setCurrentTZ}
+          placeholder="Search timezone..."
+          style={styles.zone}
+        />
+      </DefaultHeader>
+      <TopTabs
+        eager
+        shown={key}
+        tabs={[
+          {
+            key: 'timeslots',
+            title: 'Time Slots',
+            pane: <TimeslotsTab currentTZ={currentTZ} />,
+          },
+          { key: 'daysoff', title: 'Days Off', pane: <DaysOffTab currentTZ={currentTZ} /> },
+          { key: 'googlecalendar', title: 'Calendar', pane: <GoogleCalendarTab /> },
+        ]}
+        color="white"
+        lineColor={COLORS.blueDark}
+        idleColor={COLORS.blueDark}
+        chosenStyle={styles.chosen}
+        titleStyle={styles.title}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  header: { gap: SPACE.md, paddingRight: SPACE.lg, justifyContent: 'space-between' },
+  zone: { flexShrink: 1 },
+  chosen: { backgroundColor: COLORS.blueDark },
+  title: { fontFamily: 'Poppins-Bold', fontSize: 11 },
+});

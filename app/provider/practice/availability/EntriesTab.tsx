@@ -1,0 +1,124 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { FormButton } from '../../../ui/FormButton';
+import { Loaded, RetryLine } from '../../../ui/Loaded';
+import { Skeleton, Skeletons } from '../../../ui/Skeleton';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText, DefaultText, ItalicText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import type { EntryGroup } from './entries';
+import type { EntryList } from './lists';
+import { TabCard } from './TabCard';
+import { useRemoval } from './useRemoval';
+
+interface Props<Entry extends { id: number }> {
+  list: EntryList<Entry>;
+  groupsOf: (entries: Entry[]) => EntryGroup[];
+  icon: ComponentProps<typeof Ionicons>['name'];
+  /** Stands in place of the list when nothing is entered. */
+  empty?: string;
+  add: { label: string; onPress: () => void };
+}
+
+/** What an expert has entered, group by group, and the way to more. */
+export function EntriesTab<Entry extends { id: number }>({
+  list,
+  groupsOf,
+  icon,
+  empty,
+  add,
+}: Props<Entry>) {
+  const query = useQuery({ queryKey: list.queryKey, queryFn: list.queryFn });
+  const { remove, leaving } = useRemoval(list);
+  return (
+    <TabCard foot={<FormButton {...add} icon="add" />}>
+      <Loaded
+        query={query}
+        waiting={<EntriesSkeleton />}
+        failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+      >
+        {(entries) => {
+          const groups = groupsOf(entries);
+          if (groups.length === 0 && empty) return <Empty text={empty} />;
+          return groups.map(({ title, note, rows }, position) => (
+            <View key={title} style={[styles.group, position > 0 && styles.next]}>
+              <View style={styles.heading}>
+                <BoldText size={15} accessibilityRole="header">
+                  {title}
+                </BoldText>
+                {note && (
+                  <ItalicText size={12} color={PALETTE.gray[500]}>
+                    {note}
+                  </ItalicText>
+                )}
+              </View>
+              {rows.map(({ id, text }) => (
+                <View key={`${id} ${text}`} style={styles.row}>
+                  <View style={styles.chip}>
+                    <Ionicons name={icon} size={18} color={COLORS.blueDark} />
+                    <DefaultText size={14} style={styles.text}>
+                      {text}
+                    </DefaultText>
+                  </View>
+                  <ToolButton
+                    label={`Remove ${title}, ${text}`}
+                    isBusy={leaving.includes(id)}
+                    onPress={() => remove(id)}
+                  >
+                    <Ionicons name="trash-outline" size={20} color={PALETTE.red[600]} />
+                  </ToolButton>
+                </View>
+              ))}
+            </View>
+          ));
+        }}
+      </Loaded>
+    </TabCard>
+  );
+}
+
+const Empty = ({ text }: { text: string }) => (
+  <DefaultText size={14} color={COLORS.textColorLight} style={styles.empty}>
+    {text}
+  </DefaultText>
+);
+
+const EntriesSkeleton = () => (
+  <Skeletons count={4}>
+    <View style={styles.group}>
+      <Skeleton style={styles.titleBone} />
+      <Skeleton style={styles.chipBone} />
+    </View>
+  </Skeletons>
+);
+
+const styles = StyleSheet.create({
+  group: { gap: SPACE.sm, paddingVertical: SPACE.md },
+  next: { borderTopWidth: 1, borderTopColor: PALETTE.gray[200] },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: SPACE.md,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  chip: {
+    flex: 1,
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+    paddingVertical: SPACE.sm,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.lightGrey,
+  },
+  text: { flexShrink: 1 },
+  empty: { paddingVertical: SPACE.xl, textAlign: 'center' },
+  titleBone: { width: '35%', height: 16 },
+  chipBone: { height: TOUCH, borderRadius: RADIUS.md },
+});

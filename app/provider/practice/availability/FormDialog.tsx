@@ -1,0 +1,64 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { BoxFrame } from '../../../ui/BoxFrame';
+import { ButtonPair } from '../../../ui/ButtonPair';
+import { Backdrop } from '../../../ui/Overlay';
+import { Screen } from '../../../ui/Screen';
+import { BoldText } from '../../../ui/text';
+import { BACKDROP, FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { useGoBack } from '../../../ui/useGoBack';
+
+interface Props {
+  title: string;
+  submit: { label: string; isBusy: boolean; onPress: () => void };
+  children: ReactNode;
+}
+
+/** A whole route that shows a form in the middle. Its route must be a transparent modal. */
+export function FormDialog({ title, submit, children }: Props) {
+  const goBack = useGoBack();
+  return (
+    <View style={FILL} accessibilityViewIsModal onAccessibilityEscape={goBack}>
+      <Backdrop color={BACKDROP} />
+      <Screen>
+        <BoxFrame onDismiss={goBack} style={styles.frame}>
+          <View style={styles.box}>
+            <View style={styles.header}>
+              <Ionicons name="time-outline" size={22} color="white" />
+              <BoldText size={16} color="white" accessibilityRole="header" style={styles.title}>
+                {title}
+              </BoldText>
+            </View>
+            <View style={styles.body}>
+              {children}
+              <ButtonPair no={{ label: 'Cancel', onPress: goBack }} yes={submit} />
+            </View>
+          </View>
+        </BoxFrame>
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { paddingVertical: SPACE.lg },
+  box: {
+    width: '85%',
+    maxWidth: 400,
+    overflow: 'hidden',
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.md,
+    backgroundColor: COLORS.blueDark,
+  },
+  title: { flexShrink: 1 },
+  body: { gap: SPACE.lg, padding: SPACE.lg },
+});

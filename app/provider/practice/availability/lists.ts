@@ -1,0 +1,66 @@
+import { arrive } from '../../../core/http/arrive';
+import { queryClient } from '../../../core/http/queryClient';
+import {
+  appointmentKeys,
+  deleteDayoff,
+  deleteSlot,
+  fetchDaysOff,
+  fetchTimeslots,
+} from '../../../sessions';
+
+/** What an expert has entered, as the server keeps it. */
+export interface EntryList<Entry extends { id: number }> {
+  queryKey: string[];
+  queryFn: () => Promise<Entry[]>;
+  remove: (id: number) => Promise<unknown>;
+  removed: string;
+}
+
+export const weeklyHours = {
+  queryKey: ['Availability'],
+  queryFn: fetchTimeslots,
+  remove: deleteSlot,
+  removed: 'Successfully removed timeslot',
+};
+export const daysOff = {
+  queryKey: ['DaysOff'],
+  queryFn: fetchDaysOff,
+  remove: deleteDayoff,
+  removed: 'Successfully removed day-off',
+};
+
+/** Experts book for their clients, too, from the same hours. */
+const readAgain = (queryKey: string[]) =>
+  Promise.all([
+    queryClient.invalidateQueries({ queryKey }),
+    queryClient.invalidateQueries({ queryKey: appointmentKeys.allSlots() }),
+  ]);
+
+// When an answer gets lost, the list tells whether the change has arrived: nothing is entered twice,
+// and what is gone is no failure.
+
+export async function addTo<Entry extends { id: number }>(
+  { queryKey, queryFn }: EntryList<Entry>,
+  count: number,
+  add: () => Promise<unknown>,
+): Promise<void> {
+  const known = queryClient.getQueryData<Entry[]>(queryKey)?.map(({ id }) => id);
+  await arrive(add, async () => {
+    if (!known) return false;
+    const added = (await queryFn()).filter(({ id }) => !known.includes(id));
+    return added.length >= count;
+  });
+  void readAgain(queryKey);
+}
+
+/** Is through when the list has been read again. */
+export async function removeFrom<Entry extends { id: number }>(
+  { queryKey, queryFn, remove }: EntryList<Entry>,
+  id: number,
+): Promise<void> {
+  await arrive(
+    () => remove(id),
+    async () => !(await queryFn()).some((entry) => entry.id === id),
+  );
+  await readAgain(queryKey);
+}
