@@ -129,3 +129,17 @@ test('an employer vouches for the address, or for the invite code', async ({ ope
   await expect(home(other)).toBeVisible();
   expect(times(server, 'POST /auth/register 200')).toBe(2);
 });
+
+test('a plan that was joined while signing up is on the first home', async ({ openApp, server }) => {
+  const page = await openApp();
+  await enterEmail(page, 'omar@example.com');
+  await fillForm(page);
+  await page.getByText('Have a corporate invite code?').click();
+  await page.getByPlaceholder('Enter your invite code').fill('TeamCare');
+  // The start has read the account's plans by then.
+  server.faults.delay('/user/corporate/order', 1000, 1);
+  await create(page);
+  await expect(button(page, 'Signup for a plan')).toBeVisible();
+  await expect(button(page, 'Emotional wellbeing')).toBeVisible();
+  await expect(button(page, 'Signup for a plan')).toBeHidden();
+});

@@ -1,4 +1,3 @@
-export { subscribePlan } from './api';
 export { createNotificationPreference } from './notices/api';
-export { followPlans } from './plans/joinPlan';
+export { applyInviteCode, followPlans } from './plans/joinPlan';
 export { useWayOut } from './useWayOut';

@@ -1,4 +1,4 @@
-import { createNotificationPreference, subscribePlan } from '../../account';
+import { applyInviteCode, createNotificationPreference } from '../../account';
 import { fa_event_prefix } from '../../core/config/editions';
 import { logEvent } from '../../core/diagnostics/logEvent';
 import { messageOf } from '../../core/http/errors';
@@ -8,7 +8,7 @@ import { showSnackbar } from '../../ui/snackbar';
 export async function afterSignUp(email?: string, inviteCode?: string): Promise<void> {
   await createNotificationPreference({}).catch(() => {});
   if (inviteCode) {
-    await subscribePlan(inviteCode).catch((error) =>
+    await applyInviteCode(inviteCode).catch((error) =>
       showSnackbar(messageOf(error, 'Failed to apply invite code'), { long: true }),
     );
   }
