@@ -130,7 +130,10 @@ test('an employer vouches for the address, or for the invite code', async ({ ope
   expect(times(server, 'POST /auth/register 200')).toBe(2);
 });
 
-test('a plan that was joined while signing up is on the first home', async ({ openApp, server }) => {
+test('a plan that was joined while signing up is on the first home', async ({
+  openApp,
+  server,
+}) => {
   const page = await openApp();
   await enterEmail(page, 'omar@example.com');
   await fillForm(page);
