@@ -20,6 +20,7 @@ import { cycles } from './cycles.ts';
 import { dependents } from './dependents.ts';
 import { earnings } from './earnings.ts';
 import { groups } from './groups.ts';
+import { grow } from './grow.ts';
 import { homes } from './homes.ts';
 import { hotline } from './hotline.ts';
 import { journal } from './journal.ts';
@@ -69,6 +70,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   dependents(api);
   earnings(api);
   groups(api);
+  grow(api);
   homes(api);
   hotline(api);
   journal(api);

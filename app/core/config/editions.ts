@@ -60,7 +60,7 @@ export const { wpHome, fa_event_prefix, google_client_id: GOOGLE_OAUTH_CLIENT_ID
 
 export const isFlagshipEdition = bundleId === 'org.zevanor.quelmo.app';
 
-export const { agoraAppId, supportEmail } = deployment;
+export const { agoraAppId, linkedInOrganizationId, supportEmail } = deployment;
 export const OAUTH_REDIRECT_URI = `${bundleId}:/oauth/callback`;
 
 export const GOOGLE_PROFILE_SCOPES = { openid: 'openid', profile: 'profile', email: 'email' };

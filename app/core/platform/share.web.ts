@@ -3,7 +3,7 @@ import { showDialog } from './dialog.web';
 import type { share as Share } from './share';
 
 /** Few desktop browsers have a share sheet; this one offers what every sheet does. */
-export const share: typeof Share = (message) =>
+export const share: typeof Share = (message, _url, title = 'Share') =>
   new Promise((resolve, reject) => {
     const buttons = [
       { text: 'Cancel', style: 'cancel' as const },
@@ -12,5 +12,5 @@ export const share: typeof Share = (message) =>
         onPress: () => clipboard.copy(message).then(resolve, reject),
       },
     ];
-    showDialog({ title: 'Share', text: message, buttons }, resolve);
+    showDialog({ title, text: message, buttons }, resolve);
   });

@@ -1,24 +1,46 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
 import { Screen } from '../../ui/Screen';
-import { TitleBar } from './TitleBar';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { TitleBar } from '../../ui/TitleBar';
+import { SPACE } from '../../ui/theme';
 
-interface Props extends Omit<ComponentProps<typeof TitleBar>, 'children'> {
+interface Props {
+  title: string;
+  size?: number;
   /** Stands in the title bar. */
   choice?: ReactNode;
   children: ReactNode;
 }
 
 /** A screen under a white title bar. */
-export const Page = ({ choice, children, ...bar }: Props) => (
+export const Page = ({ title, size = 20, choice, children }: Props) => (
   <Screen style={styles.screen}>
-    <TitleBar {...bar}>{choice}</TitleBar>
+    <TitleBar bgColor="white" title={title} size={size}>
+      {choice}
+    </TitleBar>
     <View style={styles.page}>{children}</View>
   </Screen>
+);
+
+/** In place of a page of cards. */
+export const SkeletonPage = () => (
+  <Skeletons count={3} style={styles.waiting}>
+    <Card style={styles.card}>
+      <Skeleton style={styles.title} />
+      <Skeleton style={styles.line} />
+      <Skeleton style={styles.line} />
+    </Card>
+  </Skeletons>
 );
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   page: { flex: 1, backgroundColor: COLORS.screenBg },
+  waiting: { gap: SPACE.lg, padding: SPACE.lg },
+  card: { gap: SPACE.md },
+  title: { width: '50%', height: 20 },
+  line: { height: 14 },
 });

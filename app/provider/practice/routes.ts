@@ -30,6 +30,6 @@ export const practiceRoutes = [
   { name: 'Billing', app: 'provider', screen: () => require('./money/Billing').Billing },
   { name: 'Earnings', app: 'provider', screen: () => require('./money/Earnings').Earnings },
   { name: 'Intro', app: 'provider' },
-  { name: 'Grow', app: 'provider' },
+  { name: 'Grow', app: 'provider', screen: () => require('./grow/Grow').Grow },
   { name: 'Premium', app: 'provider', screen: () => require('./premium/Premium').Premium },
 ] as const satisfies readonly Route[];

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
+import { Spinner } from '../../../ui/loaders';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { sumOf } from './amounts';
@@ -30,11 +31,7 @@ export const SessionFold = ({ isBilled = false, rows }: Props) => (
       </View>
     }
   >
-    {rows ? (
-      <Rows isBilled={isBilled} rows={rows} />
-    ) : (
-      <ActivityIndicator size="large" color={COLORS.blueDark} style={styles.waiting} />
-    )}
+    {rows ? <Rows isBilled={isBilled} rows={rows} /> : <Spinner size={40} style={styles.waiting} />}
   </ListFold>
 );
 

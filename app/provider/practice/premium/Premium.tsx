@@ -4,7 +4,7 @@ import { messageOf } from '../../../core/http/errors';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { Loaded, NotLoaded, useFreshQuery } from '../../../ui/Loaded';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
-import { Page } from '../Page';
+import { Page, SkeletonPage } from '../Page';
 import { Account } from './Account';
 import {
   getPremiumProviderStatus,
@@ -54,12 +54,18 @@ export function Premium() {
         )
       }
     >
-      <Loaded query={programme} failed={failed('Failed to load premium status')}>
+      <Loaded
+        query={programme}
+        waiting={<SkeletonPage />}
+        failed={failed('Failed to load premium status')}
+      >
         {(status) => {
           if (!isMember) return <Programme status={status} />;
           if (!account.data || chosen === undefined) {
             const otherwise = 'Failed to load premium provider status';
-            return <NotLoaded query={account} failed={failed(otherwise)} />;
+            return (
+              <NotLoaded query={account} waiting={<SkeletonPage />} failed={failed(otherwise)} />
+            );
           }
           // What was typed for one service must not be saved for another.
           return <Account key={chosen} serviceId={chosen} status={account.data} />;

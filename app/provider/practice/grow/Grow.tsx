@@ -1,0 +1,99 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
+import { type Id, typedUseSelector } from '../../../core/store';
+import { ErrorFallback } from '../../../ui/ErrorFallback';
+import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
+import { Loaded } from '../../../ui/Loaded';
+import { showSnackbar } from '../../../ui/snackbar';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { Page, SkeletonPage } from '../Page';
+import { fetchProviderProfiles, isUnlisted, profileLinksKey } from './api';
+import { Steps } from './Steps';
+
+/** Ready-made ways for experts to make their public profile known. */
+export function Grow() {
+  const userId = typedUseSelector((state) => state.user?.id);
+  return userId ? (
+    <Listings userId={userId} />
+  ) : (
+    <Page title="Grow" size={24}>
+      <NotListed />
+    </Page>
+  );
+}
+
+function Listings({ userId }: { userId: Id }) {
+  const query = useQuery({
+    queryKey: [...profileLinksKey, userId],
+    queryFn: () => fetchProviderProfiles(userId),
+    retry: false,
+    // Who finds no profile here goes and lists it, and comes back.
+    staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
+  });
+  const { error } = query;
+  useEffect(() => {
+    if (isUnlisted(error)) showSnackbar(error.message, { long: true });
+  }, [error]);
+
+  const links = query.data ?? [];
+  const [chosen, choose] = useState<number>();
+  const link = links.find(({ id }) => id === chosen) ?? links[0];
+  return (
+    <Page
+      title="Grow"
+      size={24}
+      choice={
+        link &&
+        links.length > 1 && (
+          <InputDropMenu
+            placeholder="Select Category"
+            options={links.map(({ id, name }) => ({ label: name, value: id }))}
+            value={link.id}
+            onChange={(id) => typeof id === 'number' && choose(id)}
+            style={styles.choice}
+          />
+        )
+      }
+    >
+      <Loaded
+        query={query}
+        waiting={<SkeletonPage />}
+        failed={(error, retry) =>
+          isUnlisted(error) ? (
+            <NotListed />
+          ) : (
+            <ErrorFallback message={error.message} action={{ action: retry }} />
+          )
+        }
+      >
+        {() => (link ? <Steps link={link} /> : <NotListed />)}
+      </Loaded>
+    </Page>
+  );
+}
+
+const NotListed = () => (
+  <View style={styles.none}>
+    <Ionicons name="person-circle-outline" size={64} color={PALETTE.slate[400]} />
+    <BoldText size={18}>Profile not found</BoldText>
+    <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
+      Please make sure your profile is listed to access Grow tools.
+    </DefaultText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  choice: { width: 150 },
+  none: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    padding: SPACE.xl,
+  },
+  centred: { textAlign: 'center' },
+});

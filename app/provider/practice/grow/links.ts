@@ -1,0 +1,51 @@
+import { linkedInOrganizationId } from '../../../core/config/editions';
+import type { ProviderProfileLink } from './api';
+
+const written = encodeURIComponent;
+
+/** A site to which an expert carries the profile's address, or what the expert knows. */
+type AddressFor = (link: { name: string; profile: string }) => string;
+
+export const facebook: AddressFor = ({ profile }) =>
+  `https://www.facebook.com/sharer/sharer.php?u=${written(profile)}`;
+
+export const linkedIn: AddressFor = ({ profile }) =>
+  `https://www.linkedin.com/shareArticle?mini=true&url=${written(profile)}`;
+
+export const twitter: AddressFor = ({ name, profile }) => {
+  const text = `Hey all! I'm now available as ${name} on`;
+  return `https://twitter.com/intent/tweet?url=${written(profile)}&text=${written(text)}`;
+};
+
+export const quora: AddressFor = ({ name }) => `https://www.quora.com/search?q=${written(name)}`;
+
+export const reddit: AddressFor = ({ profile }) =>
+  `https://www.reddit.com/submit?url=${written(profile)}`;
+
+/** Adds a certification of today to the expert's own page. Months count from 1. */
+export const createLinkedInCertificationLink = (
+  name: string,
+  year: number,
+  month: number,
+  certificate: string,
+): string =>
+  [
+    'https://www.linkedin.com/profile/add?startTask=CERTIFICATION_NAME',
+    `name=${written(name)}`,
+    `organizationName=${written('Zevanor')}`,
+    `organizationId=${linkedInOrganizationId}`,
+    `issueYear=${year}`,
+    `issueMonth=${month}`,
+    `certUrl=${certificate}`,
+  ].join('&');
+
+const ENTITIES: Record<string, string> = { '&': '&amp;', '"': '&quot;', '<': '&lt;', '>': '&gt;' };
+
+/** What an expert puts into a web page of their own: a picture that leads to the profile. */
+export const linkCode = (profile: string, picture: string): string =>
+  `<a href="${profile.replace(/[&"<>]/g, (sign) => ENTITIES[sign] ?? sign)}">${picture}</a>`;
+
+/** A listing whose page has an address; without one there is nothing to share. */
+export const isShareable = (
+  link: ProviderProfileLink,
+): link is ProviderProfileLink & { profile: string } => Boolean(link.profile);
