@@ -1,3 +1,4 @@
+import { enterEmail, signInWith } from './signInStory.ts';
 import { button, expect, openScreen, pressTwice, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
@@ -67,4 +68,21 @@ test('a page of the journal outlives a lost connection, a closed app and the bac
   await button(page, 'Save Changes').click();
   await expect(page.getByText('Journal updated successfully')).toBeVisible();
   await expect(page.getByText(/Tea helps/)).toHaveCount(1);
+});
+
+test('whoever has to sign in again finds the page that they were writing', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'JournalAdd');
+  await page.getByLabel('Add title...').fill('Awake');
+  await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
+  server.world.signOutEverywhere(server.world.byId(1));
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
+  await enterEmail(page, MAYA);
+  await signInWith(page, 'Welcome1');
+  await openScreen(page, 'JournalAdd');
+  await expect(page.getByLabel('Start writing...')).toHaveValue('It is three, and I cannot sleep.');
 });

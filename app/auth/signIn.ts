@@ -10,7 +10,7 @@ import type { AuthReply } from './api';
  * stored tokens.
  */
 export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
-  await leaveEarlierSession();
+  await leaveEarlierSession(user);
   try {
     await save_auth_tokens(token, refreshToken);
   } catch (error) {
@@ -22,9 +22,11 @@ export async function enter(user: User, token: string, refreshToken?: string): P
 }
 
 /** A start that the server refused shows the sign-in, and leaves all of the user before as it was. */
-async function leaveEarlierSession(): Promise<void> {
+async function leaveEarlierSession({ id }: User): Promise<void> {
   const { session, language } = store.getState();
-  await (session === null ? clearTraces() : endSession());
+  // It may be the same user, who was writing something.
+  if (session !== null) await endSession(undefined, true);
+  await clearTraces(id);
   // They have just signed in in this language.
   await storage.set(STORAGE.language, language).catch(() => {});
   store.dispatch(appActions.setlanguage(language));

@@ -14,27 +14,43 @@ export const SESSION_EXPIRED = 'Your session has expired. Please login again';
 /** A phone without network can hold up the push service; signing out must not hang on it. */
 const PATIENCE_MS = 4000;
 
-/** What outlives the app. */
-const traces: (() => unknown)[] = [
-  () => notifications.clear(),
-  () => cookies.clear(),
-  () => files.clearCaches(),
-  () => storage.clear(),
-];
-const releases = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
+/** What users write and no server has yet lies in the phone's store under such names. */
+export const WRITTEN = 'written/';
+/** Only its writer gets it back. */
+export interface Written {
+  userId?: number;
+}
+
+/** Clears the phone's store, but for unsaved words that are to stay. */
+async function clearStorage(stays: (written: Written) => boolean): Promise<void> {
+  const entries = Object.entries(await storage.all().catch(() => ({})));
+  await storage.clear();
+  const left = entries.filter(([key, value]) => key.startsWith(WRITTEN) && stays(value as Written));
+  await Promise.all(left.map(([key, value]) => storage.set(key, value)));
+}
+
+/** What outlives the app, beside its store. */
+const traces = [() => notifications.clear(), () => cookies.clear(), () => files.clearCaches()];
+
+type Release = (keepsWords: boolean) => unknown;
+const releases: Release[] = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
 
 /** Each step runs whatever the others do. */
-const runAll = (steps: typeof releases) =>
-  within(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step())));
+const runAll = (steps: Release[], keepsWords: boolean) =>
+  within(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
 
 /**
  * For whoever signs in: the end of the session before can have been cut short, by an app that was
  * closed or a step that failed, and nobody may meet what somebody else wrote.
  */
-export const clearTraces = () => runAll(traces);
+export const clearTraces = (userId: number) =>
+  runAll([...traces, () => clearStorage((written) => written.userId === userId)], true);
 
-/** A feature that holds something of the session (a connection, a schedule) releases it here. */
-export function onSessionEnd(release: () => unknown): void {
+/**
+ * A feature that holds something of the session (a connection, a schedule) releases it here. It learns
+ * whether unsaved words stay on the phone's disk.
+ */
+export function onSessionEnd(release: Release): void {
   releases.push(release);
 }
 
@@ -43,18 +59,19 @@ let running: Promise<void> | undefined;
 /**
  * Ends the session on this phone. Every way out comes here: a refused refresh, a refused start,
  * signing out, deleting the account. In every case the store is reset, which shows the signed-out
- * screens. Who did not ask for it reads the reason there. Never fails.
+ * screens. Who did not ask for it reads the reason there, and finds what they were writing when they
+ * sign in again. Never fails.
  */
-export function endSession(reason?: string): Promise<void> {
-  running ??= release(reason).finally(() => {
+export function endSession(reason?: string, keepsWords = reason !== undefined): Promise<void> {
+  running ??= release(reason, keepsWords).finally(() => {
     running = undefined;
   });
   return running;
 }
 
-async function release(reason?: string): Promise<void> {
+async function release(reason: string | undefined, keepsWords: boolean): Promise<void> {
   const { session } = store.getState();
-  await runAll(releases);
+  await runAll([...releases, () => clearStorage(() => keepsWords)], keepsWords);
   // Two reasons to end a session can come one after the other, and somebody may be in again.
   if (store.getState().session !== session) return;
   // Only now, since the screens that are still open would fill it again.

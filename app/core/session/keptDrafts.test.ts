@@ -1,5 +1,6 @@
 import { storage } from '../platform/storage';
-import { endSession } from './endSession';
+import { authActions, store } from '../store';
+import { clearTraces, endSession, SESSION_EXPIRED } from './endSession';
 import { keptDrafts } from './keptDrafts';
 
 /** Each start of the app holds its own; the phone's disk stays. */
@@ -35,4 +36,21 @@ test('the next user of the phone reads nothing of it', async () => {
   await drafts.restore();
   expect(drafts.of(7)).toBeNull();
   expect(JSON.stringify(await storage.all())).not.toContain('diary');
+});
+
+test.each([
+  ['the same user', 1, { text: 'Dear diary' }],
+  ['another one', 2, null],
+])('when the server ends the session, it waits: %s signs in', async (_, id, found) => {
+  store.dispatch(authActions.login('first', { id: 1 }));
+  const drafts = start();
+  drafts.change(7, { text: 'Dear' });
+  await written();
+  drafts.change(7, { text: 'Dear diary' });
+  await written();
+  await endSession(SESSION_EXPIRED);
+  expect(drafts.of(7)).toBeUndefined();
+  await clearTraces(id);
+  await drafts.restore();
+  expect(drafts.of(7)).toEqual(found);
 });

@@ -2,7 +2,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { oneAtATime } from '../platform/oneAtATime';
 import { signal } from '../platform/signal';
 import { storage } from '../platform/storage';
-import { onSessionEnd } from './endSession';
+import { store } from '../store';
+import { onSessionEnd, WRITTEN, type Written } from './endSession';
 
 export interface KeptDrafts<Draft> {
   /** Null when there is none; nothing while it is still being read from the phone. */
@@ -17,24 +18,28 @@ export interface KeptDrafts<Draft> {
 /**
  * What the user is writing and the server does not have yet, by what it belongs to. It is kept on the
  * phone's disk until it is taken away: a call, a slip of the thumb or an app that the system ends must
- * not take somebody's words along. It ends with the session.
+ * not take somebody's words along. It ends when the user signs out. When the server ends the session, it
+ * waits until the same user is back.
  */
-export function keptDrafts<Draft>(key: string): KeptDrafts<Draft> {
+export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
+  const key = WRITTEN + name;
   const changes = signal();
   let drafts: Record<string, Draft | null> = {};
   let reading: Promise<void> | undefined;
   let isRead = false;
+  /** What lies on the disk waits for its writer. */
+  let isLeft = false;
 
   function restore(): Promise<void> {
     if (reading) return reading;
     const own = storage
-      .get<typeof drafts>(key)
+      .get<Written & { drafts: typeof drafts }>(key)
       .catch(() => null)
       .then((kept) => {
         // Somebody else may be signed in by now.
         if (reading !== own) return;
         isRead = true;
-        drafts = { ...kept, ...drafts };
+        drafts = { ...kept?.drafts, ...drafts };
         changes.tell();
       });
     reading = own;
@@ -43,13 +48,16 @@ export function keptDrafts<Draft>(key: string): KeptDrafts<Draft> {
 
   /** One write at a time, always of the latest: typing is quicker than some disks. */
   const keep = oneAtATime(async () => {
+    if (!isRead && isLeft) return;
     const written = Object.entries(drafts).filter(([, draft]) => draft !== null);
-    await storage.set(key, Object.fromEntries(written)).catch(() => {});
+    const entry = { userId: store.getState().user?.id, drafts: Object.fromEntries(written) };
+    await storage.set(key, entry).catch(() => {});
   });
 
-  onSessionEnd(() => {
+  onSessionEnd((keepsWords) => {
     reading = undefined;
     isRead = false;
+    isLeft = keepsWords;
     drafts = {};
     // A write that is under way may end after the store was cleared.
     return keep();
