@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
+import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { getDiabetesData, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
+import { RED } from '../kit/look';
 import { TrackerScreen } from '../kit/TrackerScreen';
 import { dailyReadings, readingsChart } from '../readings/dailyReadings';
 import { diabetesTips } from '../tips';
@@ -13,9 +15,9 @@ import { Dashboard } from './Dashboard';
 import { shownGlucose } from './glucose';
 
 const lines = [
-  { name: 'before_meal', color: '#00C0FF' },
-  { name: 'after_meal', color: '#043570' },
-  { name: 'fasting', color: '#DA1E2E' },
+  { name: 'before_meal', color: COLORS.skyBlue },
+  { name: 'after_meal', color: COLORS.navyBlue },
+  { name: 'fasting', color: RED },
 ];
 const legends = ['Before meal', 'After meal', 'Fasting'].map((name, index) => ({
   name,

@@ -4,6 +4,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { InputNumber } from '../../ui/inputs/InputNumber';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
+import { RED } from './look';
 
 interface Props extends ComponentProps<typeof InputNumber> {
   unit: string;
@@ -33,8 +34,6 @@ export const EntryError = ({ text }: { text: string }) =>
       {text}
     </Small>
   ) : null;
-
-const RED = '#DA1E2E';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },

@@ -1,5 +1,8 @@
 import { COLORS } from '../../core/config/constants/colors';
 
+/** What is wrong, or on an empty stomach. */
+export const RED = '#DA1E2E';
+
 /** The two palettes of the trackers; only sleep is dark. */
 export const lookOf = (darkMode = false) =>
   darkMode
