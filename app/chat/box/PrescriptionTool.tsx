@@ -13,7 +13,10 @@ export function PrescriptionTool({ userId, serviceId }: { userId: number; servic
     mutationFn: () => create_prescription(userId, serviceId),
     onSuccess: ({ id }) => {
       queries.invalidateQueries({ queryKey: ['prescription-list'] }).catch(() => {});
-      navigation.navigate('EditPrescription', { prescription_id: id });
+      // The expert may have gone on meanwhile.
+      if (navigation.isFocused()) {
+        navigation.navigate('EditPrescription', { prescription_id: id });
+      }
     },
   });
   return (

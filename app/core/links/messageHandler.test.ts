@@ -1,5 +1,5 @@
 import { phone } from '../platform/phone.web';
-import { appActions, chatActions, store } from '../store';
+import { appActions, authActions, chatActions, store } from '../store';
 import { messageHandler } from './messageHandler';
 
 const room = {
@@ -25,6 +25,7 @@ const shown = () => phone.notifications.map(({ title, body }) => [title, body]);
 beforeEach(() => {
   phone.notifications = [];
   store.dispatch(appActions.resetStore());
+  store.dispatch(authActions.login('token', { id: 1 }));
   store.dispatch(chatActions.setRooms([room]));
   store.dispatch(chatActions.setChatUSER([sender]));
 });
@@ -58,4 +59,11 @@ test('an appointment shows its text, and nothing without one', async () => {
   await messageHandler({ data, notification: { title: '', body: ' ' } });
   await messageHandler({ data, notification: { title: 'Tomorrow at ten' } });
   expect(shown()).toEqual([['Tomorrow at ten', '']]);
+});
+
+test('once a user has signed out, the phone shows nothing more of theirs', async () => {
+  store.dispatch(appActions.resetStore());
+  const data = { type: 'appointment', appointmentId: '15' };
+  await messageHandler({ data, notification: { title: 'Therapy tomorrow at ten' } });
+  expect(shown()).toEqual([]);
 });

@@ -8,7 +8,8 @@ import { getRichText } from './richText';
 
 /** The system shows a push by itself only while the app is in the background; here it is the app's turn. */
 export async function messageHandler(message: PushMessage, inBackground = false): Promise<void> {
-  if (inBackground) return;
+  // Without a connection the phone could not be taken off the former user's list.
+  if (inBackground || !store.getState().session) return;
   try {
     const data: PushData = message.data ?? {};
     if (data.type === 'chat') await chatMessageHandle(data);
