@@ -83,7 +83,7 @@ const Total = ({ icon, color, label, children }: TotalProps) => (
       </DefaultText>
     </View>
     {children ? (
-      <BoldText size={18} numberOfLines={1} adjustsFontSizeToFit>
+      <BoldText size={15} numberOfLines={1} adjustsFontSizeToFit>
         {children}
       </BoldText>
     ) : (
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   name: { flexShrink: 1 },
   // As high as a line of the amount's text.
-  amount: { width: 48, height: 19, marginVertical: 4 },
+  amount: { width: 48, height: 16, marginVertical: 3.5 },
   link: {
     minHeight: TOUCH,
     alignSelf: 'flex-end',

@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
@@ -35,7 +36,12 @@ export const SessionFold = ({ isBilled = false, rows }: Props) => (
   </ListFold>
 );
 
+/** As many as are in sight when the list unfolds. */
+const IN_SIGHT = 7;
+
 function Rows({ isBilled, rows }: Required<Props>) {
+  // A busy month has close to two hundred, and the press must not wait for those further down.
+  const drawn = useDeferredValue(rows, rows.slice(0, IN_SIGHT));
   if (rows.length === 0) {
     return (
       <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
@@ -45,7 +51,7 @@ function Rows({ isBilled, rows }: Required<Props>) {
   }
   return (
     <>
-      {rows.map((row) => (
+      {drawn.map((row) => (
         <BillingSessionRow key={`${row.type}-${row.id}`} item={row} />
       ))}
       {isBilled && (

@@ -7,7 +7,7 @@ import { MonthYearPicker } from '../../../ui/dates/MonthYearPicker';
 import { useFreshQuery } from '../../../ui/Loaded';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { dollars } from './amounts';
+import { sumOf } from './amounts';
 import { getSessionMonth, monthKey } from './api';
 import { Failure } from './Failure';
 import { SessionFold } from './SessionFold';
@@ -36,7 +36,7 @@ export function Sessions() {
           <SessionFold isBilled rows={billed} />
           {billed && billed.length > 0 && (
             <View style={styles.sums}>
-              <Sum label="Total Amount" value={dollars(data?.earned)} />
+              <Sum label="Total Amount" value={sumOf([data?.earned])} />
               <Sum label="Total Sessions" value={billed.length} />
             </View>
           )}

@@ -91,7 +91,12 @@ export function Preferences({ serviceId, preferences }: Props) {
           style={styles.typed}
         />
       </View>
-      <FormButton label="Update" isBusy={update.isPending} onPress={updateRate} />
+      <FormButton
+        label="Update"
+        isBusy={update.isPending && 'minimum_rate' in (update.variables ?? {})}
+        disabled={update.isPending}
+        onPress={updateRate}
+      />
     </Card>
   );
 }
