@@ -115,6 +115,12 @@ export class World {
     }
   }
 
+  /** Others go on seeing what they had together, but nobody signs in here any more. */
+  closeAccount(person: Person): void {
+    this.signOutEverywhere(person);
+    Object.assign(person, { email: undefined, phone: undefined });
+  }
+
   /** Lets every access token expire; refresh tokens still work. */
   expireTokens(): void {
     for (const session of this.sessions.values()) session.expires = 0;

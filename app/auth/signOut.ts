@@ -16,10 +16,15 @@ export async function signOut(): Promise<void> {
   await endSession();
 }
 
-/** Deletes the account, and leaves nothing of it on the phone. Fails as `signOut` does. */
-export async function closeAccount(): Promise<void> {
+/**
+ * Deletes the account, and leaves nothing of it on the phone. Fails as `signOut` does. Accounts of
+ * another kind have a deletion of their own.
+ */
+export async function closeAccount(
+  deletion: () => Promise<unknown> = deleteAccount,
+): Promise<void> {
   // Here a 401 counts: an account that is still there must not pass for deleted.
-  await deleteAccount();
+  await deletion();
   await endSession();
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }

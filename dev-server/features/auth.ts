@@ -128,9 +128,7 @@ export function auth(api: Api): void {
   });
 
   api.on('GET /user/delete-account', ({ world, me }) => {
-    world.signOutEverywhere(me);
-    // Others go on seeing what they had together, but nobody signs in here any more.
-    Object.assign(me, { email: undefined, phone: undefined });
+    world.closeAccount(me);
     return done;
   });
 

@@ -34,6 +34,7 @@ import { partnerSite } from './partnerSite.ts';
 import { pathways } from './pathways.ts';
 import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
+import { practice } from './practice.ts';
 import { premium } from './premium.ts';
 import { profile } from './profile.ts';
 import { secondFactor } from './secondFactor.ts';
@@ -84,6 +85,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   pathways(api);
   pictures(api);
   platformSite(api);
+  practice(api);
   premium(api);
   profile(api);
   secondFactor(api);

@@ -40,7 +40,7 @@ export const mediaAddresses = part(() => new Map<string, { key: string; until: n
 /** Other languages sound a little different, so that one hears which it is. */
 const PITCHES: Record<string, number | undefined> = { de: 1.12, es: 1.26, fr: 0.9, hi: 0.8 };
 
-const film = (): RangedFile => {
+export const film = (): RangedFile => {
   const content = readFileSync(join(import.meta.dirname, '..', 'media', 'breathing.webm'));
   return {
     size: content.length,

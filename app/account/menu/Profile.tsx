@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -11,15 +10,15 @@ import { typedUseSelector } from '../../core/store';
 import { homeTabs } from '../../homes';
 import { ZevanorNewIcon } from '../../icons/logos';
 import { BottomNav } from '../../ui/BottomNav';
-import { Card } from '../../ui/Card';
+import { MenuSection } from '../../ui/MenuSection';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
-import { BoldText, DefaultText, Small } from '../../ui/text';
+import { DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { accountMenuTexts } from '../texts';
-import { legalPages, type MenuRow, menuFor } from './menu';
+import { legalPages, menuFor } from './menu';
 
 /** The account menu of clients. */
 export function Profile() {
@@ -30,16 +29,11 @@ export function Profile() {
       <ScrollView contentContainerStyle={styles.content}>
         <Person />
         {menuFor(config).map(({ token, rows }) => (
-          <View key={token}>
-            <BoldText size={18} accessibilityRole="header" style={styles.title}>
-              {t[token]}
-            </BoldText>
-            <Card style={styles.card}>
-              {rows.map((row, i) => (
-                <Row key={row.token} {...row} text={t[row.token]} isFirst={i === 0} />
-              ))}
-            </Card>
-          </View>
+          <MenuSection
+            key={token}
+            title={t[token]}
+            rows={rows.map((row) => ({ ...row, text: t[row.token] }))}
+          />
         ))}
         <Footer t={t} />
       </ScrollView>
@@ -68,16 +62,6 @@ function Person() {
     </View>
   );
 }
-
-const Row = ({ icon, opens, text, isFirst }: MenuRow & { text: string; isFirst: boolean }) => (
-  <Press isRow onPress={() => open(opens)} style={[styles.row, !isFirst && styles.rule]}>
-    <View style={styles.icon}>{icon}</View>
-    <DefaultText size={16} style={styles.text}>
-      {text}
-    </DefaultText>
-    <Ionicons name="chevron-forward" size={20} color={COLORS.textColorLight} />
-  </Press>
-);
 
 const Footer = ({ t }: { t: typeof accountMenuTexts.english }) => (
   <View style={styles.footer}>
@@ -122,19 +106,6 @@ const styles = StyleSheet.create({
   // As wide on the left as the pen on the right, so that the name stands in the middle.
   name: { flexDirection: 'row', alignItems: 'center', paddingLeft: TOUCH },
   nameText: { flexShrink: 1, textAlign: 'center' },
-  title: { marginBottom: SPACE.sm },
-  card: { padding: 0, overflow: 'hidden' },
-  row: {
-    minHeight: TOUCH + SPACE.md,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-  },
-  rule: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: PALETTE.gray[200] },
-  icon: { padding: 6, borderWidth: 1, borderColor: PALETTE.gray[200], borderRadius: RADIUS.sm },
-  text: { flex: 1 },
   footer: { alignItems: 'center', gap: SPACE.xs, paddingTop: SPACE.sm },
   maker: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.xs },
   // The drawing fills the upper left of its square only.

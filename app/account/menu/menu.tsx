@@ -9,7 +9,7 @@ import type { Target } from '../../core/navigation/route';
 import type { AppConfig } from '../../core/store';
 import type { AccountMenuToken } from '../texts';
 
-export interface MenuRow {
+interface MenuRow {
   token: AccountMenuToken;
   icon: ReactElement;
   opens: Target;

@@ -7,6 +7,9 @@ export const addressOf = (server: Server): string => deployment.servers[server];
 /** Sites that the makers open later lie below it, too. */
 export const { contentDomain } = deployment;
 
+/** Welcomes experts where the server names no other video. */
+export const { introVideo } = deployment;
+
 /** Whose discovery document names the pages of the Google sign-in. */
 export const googleIssuer = 'https://accounts.google.com';
 

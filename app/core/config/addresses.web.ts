@@ -21,6 +21,7 @@ export function addressOf(server: Server): string {
   return atHome[name] ?? `http://${host}.${domain}${port && `:${port}`}`;
 }
 
+export const introVideo = `${origin}/static/films/welcome.webm`;
 export const googleIssuer = `${origin}/google`;
 
 // The app watches the window of the sign-on, which a page of another host would not let it.

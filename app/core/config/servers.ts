@@ -1,7 +1,7 @@
 import { addressOf, type Server } from './addresses';
 import { isProviderEdition } from './bundle';
 
-export { contentDomain, googleIssuer, signOnReturn } from './addresses';
+export { contentDomain, googleIssuer, introVideo, signOnReturn } from './addresses';
 
 // Every address that the app knows, by its role. None ends in "/".
 

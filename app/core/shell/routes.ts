@@ -72,7 +72,7 @@ const homes: Record<string, (typeof features)[number]['name']> = {
 /** Homes that no other edition can open. */
 const ownHomes: Record<string, Route['screen']> = {
   'org.zevanor.quelmo.app': () => require('../../homes/flagship/Home').Home,
-  'org.zevanor.partner.app': undefined,
+  'org.zevanor.partner.app': () => require('../../provider/practice/home/Home').Home,
 };
 
 function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] {

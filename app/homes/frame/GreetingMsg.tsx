@@ -9,7 +9,7 @@ import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useCorporateInfo } from '../queries';
 import { welcomeHeaderTexts } from '../texts';
-import { greetingAt } from './greeting';
+import { greetingAt, shortName } from './greeting';
 
 type Texts = Partial<typeof welcomeHeaderTexts.english>;
 
@@ -19,14 +19,13 @@ export function GreetingMsg({ multiLanguageText = {} }: { multiLanguageText?: Te
   const user = typedUseSelector((state) => state.user);
   const { data } = useCorporateInfo();
   const token = greetingAt(useClock(currentHour));
-  const [firstName] = (user?.name ?? '').split(' ');
 
   return (
     <View style={styles.row}>
       <DefaultText size={18} color="white" accessibilityRole="header" style={styles.text}>
         {multiLanguageText[token] || welcomeHeaderTexts.english[token]},{' '}
         <DefaultText size={18} color={COLORS.lightGrey}>
-          {firstName}
+          {shortName(user?.name ?? '')}
         </DefaultText>
       </DefaultText>
       <Pressable

@@ -1,14 +1,6 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
-import {
-  Platform,
-  ScrollView,
-  StatusBar,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
@@ -17,9 +9,9 @@ import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
-import { GUTTER, NAVY } from '../look';
+import { BEHIND_STATUS_BAR, GUTTER } from '../look';
 import { welcomeHeaderTexts } from '../texts';
-import { GreetingMsg } from './GreetingMsg';
+import { GreetingBand } from './GreetingBand';
 import { UpdatesSlider } from './UpdatesSlider';
 
 interface Props {
@@ -55,13 +47,10 @@ export function WelcomeHeader({
   isBottomSheetOpen = -1,
 }: PropsWithChildren<Props>) {
   const t = usePageTexts(welcomeHeaderTexts);
-  const isFocused = useIsFocused();
   const { backgroundColor = COLORS.screenBg } = StyleSheet.flatten(bodyStyle) ?? {};
   const content = (
     <>
-      <View style={styles.band}>
-        <GreetingMsg multiLanguageText={t} />
-      </View>
+      <GreetingBand multiLanguageText={t} />
       <View style={styles.updates}>
         <UpdatesSlider service_id={service_id} />
       </View>
@@ -71,8 +60,6 @@ export function WelcomeHeader({
   );
   return (
     <Screen style={[bodyStyle, styles.screen]}>
-      {/* The screens over a home stay with the dark signs that suit their light headers. */}
-      {isFocused && <StatusBar barStyle="light-content" />}
       {noScroll ? (
         <View style={[styles.fill, { backgroundColor }]}>{content}</View>
       ) : (
@@ -113,17 +100,9 @@ function ChatCard({ title, tagLine }: { title: string; tagLine?: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Its colour goes on behind the status bar.
-  screen: { backgroundColor: Platform.select({ android: 'black', default: NAVY }) },
+  screen: { backgroundColor: BEHIND_STATUS_BAR },
   fill: { flex: 1 },
   end: { paddingBottom: SPACE.xl },
-  band: {
-    paddingHorizontal: GUTTER,
-    paddingVertical: SPACE.lg,
-    borderBottomLeftRadius: 20,
-    borderBottomRightRadius: 20,
-    backgroundColor: NAVY,
-  },
   updates: { paddingHorizontal: GUTTER - 10, paddingTop: SPACE.xs },
   chat: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { greetingAt } from './greeting';
+import { greetingAt, shortName } from './greeting';
 
 test('the greeting follows the hours of the day', () => {
   const changes = Array.from({ length: 24 }, (_, hour) => hour)
@@ -10,4 +10,13 @@ test('the greeting follows the hours of the day', () => {
     [18, 'head-greet-evening'],
     [20, 'hi'],
   ]);
+});
+
+test.each([
+  ['Maya Lindqvist', 'Maya'],
+  ['Dr. Amara Singh', 'Dr. Amara'],
+  ['Prof. Dr. Weber', 'Prof. Dr. Weber'],
+  ['', ''],
+])('%j is greeted as %j', (name, short) => {
+  expect(shortName(name)).toBe(short);
 });

@@ -2,7 +2,7 @@ import { oneOf, optional } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 
 export const practiceRoutes = [
-  { name: 'Profile', app: 'provider' },
+  { name: 'Profile', app: 'provider', screen: () => require('./account/Profile').Profile },
   {
     name: 'Availability',
     params: { key: optional(oneOf('timeslots', 'daysoff', 'googlecalendar')) },
@@ -20,7 +20,11 @@ export const practiceRoutes = [
     as: 'sheet',
     screen: () => require('./availability/AddTimeSlot').AddTimeSlot,
   },
-  { name: 'ViewProfile', app: 'provider' },
+  {
+    name: 'ViewProfile',
+    app: 'provider',
+    screen: () => require('./profile/ViewProfile').ViewProfile,
+  },
   {
     name: 'AddDayOff',
     app: 'provider',
@@ -29,7 +33,7 @@ export const practiceRoutes = [
   },
   { name: 'Billing', app: 'provider', screen: () => require('./money/Billing').Billing },
   { name: 'Earnings', app: 'provider', screen: () => require('./money/Earnings').Earnings },
-  { name: 'Intro', app: 'provider' },
+  { name: 'Intro', app: 'provider', screen: () => require('./account/IntroVideo').IntroVideo },
   { name: 'Grow', app: 'provider', screen: () => require('./grow/Grow').Grow },
   { name: 'Premium', app: 'provider', screen: () => require('./premium/Premium').Premium },
 ] as const satisfies readonly Route[];

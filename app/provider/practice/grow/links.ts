@@ -1,4 +1,5 @@
 import { linkedInOrganizationId } from '../../../core/config/editions';
+import { attribute } from '../htmlAttribute';
 import type { ProviderProfileLink } from './api';
 
 const written = encodeURIComponent;
@@ -39,11 +40,9 @@ export const createLinkedInCertificationLink = (
     `certUrl=${certificate}`,
   ].join('&');
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '"': '&quot;', '<': '&lt;', '>': '&gt;' };
-
 /** What an expert puts into a web page of their own: a picture that leads to the profile. */
 export const linkCode = (profile: string, picture: string): string =>
-  `<a href="${profile.replace(/[&"<>]/g, (sign) => ENTITIES[sign] ?? sign)}">${picture}</a>`;
+  `<a href="${attribute(profile)}">${picture}</a>`;
 
 /** A listing whose page has an address; without one there is nothing to share. */
 export const isShareable = (

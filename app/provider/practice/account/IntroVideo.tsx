@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { sites } from '../../../core/config/servers';
+import { call } from '../../../core/http/call';
+import { LoadingFullScreen } from '../../../ui/loaders';
+import { Screen } from '../../../ui/Screen';
+import { WebPage } from '../../../ui/web/WebPage';
+import { getHTML } from './introPage';
+
+export const fetchVideo = () => call<{ video?: string | null } | null>('/provider/intro-video');
+
+/** Welcomes new experts with a video. Without the server's answer the built-in one plays. */
+export function IntroVideo() {
+  const { data, isPending } = useQuery({
+    queryKey: ['IntroVideo'],
+    queryFn: fetchVideo,
+    retry: false,
+  });
+  const video = data?.video;
+  // Large video sites refuse to play in a page that has no address.
+  const target = useMemo(() => ({ html: getHTML(video), baseUrl: sites.content }), [video]);
+  return (
+    <Screen style={styles.screen}>
+      {isPending ? <LoadingFullScreen /> : <WebPage target={target} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -1,0 +1,54 @@
+import Feather from '@expo/vector-icons/Feather';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { openAddress } from '../../../core/links/openAddress';
+import { share } from '../../../core/platform/share';
+import { Press } from '../../../ui/Press';
+import { ToolButton } from '../../../ui/ToolButton';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { Section } from './cards';
+import { waysToShare } from './listing';
+
+/** The address of the public profile, and the ways to spread it. */
+export const ShareCard = ({ link }: { link?: string }) => (
+  <Section title="Share profile">
+    <Press
+      accessibilityLabel="Share the link"
+      onPress={link ? () => void share(link, link).catch(() => {}) : undefined}
+      style={styles.link}
+    >
+      <DefaultText size={14} numberOfLines={1} color={COLORS.textColorMid} style={styles.address}>
+        {link?.replace('https://', '')}
+      </DefaultText>
+      <Feather name="share-2" size={20} color={COLORS.blueDark} />
+    </Press>
+    <View style={styles.ways}>
+      {waysToShare(link).map(({ icon, name, address }) => (
+        <ToolButton
+          key={name}
+          label={`Share by ${name}`}
+          onPress={() => void openAddress(address)}
+          style={styles.way}
+        >
+          <Feather name={icon} size={20} color={COLORS.blueDark} />
+        </ToolButton>
+      ))}
+    </View>
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  link: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.lightGrey,
+  },
+  address: { flex: 1 },
+  ways: { flexDirection: 'row', justifyContent: 'center', gap: SPACE.lg, paddingTop: SPACE.xs },
+  way: { borderRadius: RADIUS.pill, backgroundColor: PALETTE.blue[50] },
+});

@@ -1,0 +1,48 @@
+import { queryClient } from '../../../core/http/queryClient';
+import { useChange } from '../../../ui/useChange';
+import { profileLinksKey } from '../grow/api';
+import {
+  ownProfileKey,
+  type ProviderOwnProfile,
+  type ProviderServiceListing,
+  updateFreeTrial,
+  updateVisibility,
+} from './api';
+
+/** Shows in a service's listing what the server has taken. */
+async function note(serviceId: number, news: Partial<ProviderServiceListing>): Promise<void> {
+  // A read that is under way was answered before the change, and would take it back.
+  const isReading = queryClient.isFetching({ queryKey: ownProfileKey }) > 0;
+  await queryClient.cancelQueries({ queryKey: ownProfileKey });
+  queryClient.setQueryData<ProviderOwnProfile>(
+    ownProfileKey,
+    (own) =>
+      own && {
+        ...own,
+        profile: {
+          ...own.profile,
+          services: own.profile.services.map((listing) =>
+            listing.service_id === serviceId ? { ...listing, ...news } : listing,
+          ),
+        },
+      },
+  );
+  if (isReading) void queryClient.invalidateQueries({ queryKey: ownProfileKey });
+}
+
+/** What an expert switches per service. Each shows its new state once the server has it. */
+export function useListingSwitches() {
+  const visibility = useChange({
+    mutationFn: updateVisibility,
+    onSuccess: async (_, { service_id, live }) => {
+      await note(service_id, { listing_status: live ? 'listed' : 'unlisted' });
+      void queryClient.invalidateQueries({ queryKey: profileLinksKey });
+    },
+  });
+  const freeTrial = useChange({
+    mutationFn: updateFreeTrial,
+    onSuccess: (_, { service_id, is_free_trial_enabled }) =>
+      note(service_id, { is_free_trial_enabled }),
+  });
+  return { visibility, freeTrial };
+}

@@ -1,0 +1,108 @@
+import type { ProviderOwnProfile } from '../../app/provider/practice/profile/api';
+import { type Api, done } from '../api.ts';
+import { experts } from '../care/experts.ts';
+import { practice as hoursAndDaysOff } from '../care/hours.ts';
+import { type Listing, listings, publicPage } from '../care/listings.ts';
+import { reviews } from '../care/reviews.ts';
+import { serviceOf } from '../care/services.ts';
+import { partOf } from '../media/ranges.ts';
+import type { Person } from '../people.ts';
+import { refuse } from '../refusal.ts';
+import { flag, number } from '../shape.ts';
+import type { World } from '../world.ts';
+import { film } from './media.ts';
+
+/** The browser build's built-in film as well. */
+const WELCOME_FILM = '/static/films/welcome.webm';
+
+const expertOf = (me: Person) => {
+  const expert = experts.find(({ id }) => id === me.id);
+  if (!expert) throw refuse(403, 'Only experts have a practice');
+  return expert;
+};
+
+function listingOf(world: World, me: Person, serviceId: number): Listing {
+  const listing = listings(world)
+    .get(me.id)
+    ?.find(({ service_id }) => service_id === serviceId);
+  if (!listing) throw refuse(404, 'You do not offer this service');
+  return listing;
+}
+
+/** The hours of the week, by weekday and in their order. */
+function slotsOf(world: World, expertId: number): NonNullable<ProviderOwnProfile['slots']> {
+  const slots: Record<string, { start: string; end: string }[]> = {};
+  const own = hoursAndDaysOff(world).hours.filter(({ expert_id }) => expert_id === expertId);
+  for (const { weekday, start, end } of own.sort((a, b) => a.start.localeCompare(b.start))) {
+    slots[weekday] = [...(slots[weekday] ?? []), { start, end }];
+  }
+  return slots;
+}
+
+function ratingOf(world: World, expertId: number) {
+  const given = reviews(world).get(expertId) ?? [];
+  const sum = given.reduce((all, { rating }) => all + rating, 0);
+  return {
+    avg: given.length > 0 ? sum / given.length : 0,
+    count: given.length,
+    reviews: given.map(({ client_id, rating, comment }) => {
+      const { name, image } = world.byId(client_id);
+      return { username: name, image, rating, comment };
+    }),
+  };
+}
+
+/** An expert's own profile, and how it stands on the public sites. */
+export function practice(api: Api): void {
+  api.on('GET /provider/profile', ({ me, world, request }): ProviderOwnProfile => {
+    const expert = expertOf(me);
+    return {
+      profile: {
+        name: me.name,
+        img: me.image,
+        gender: expert.gender,
+        languages: expert.languages,
+        services: (listings(world).get(me.id) ?? []).map((listing) => ({
+          ...listing,
+          title: expert.title,
+          link: publicPage(request, me.id, listing.service_id),
+          description: expert.about,
+          rating: ratingOf(world, me.id),
+          practicing: String(expert.since),
+          qualifications: expert.qualifications,
+          specializations: expert.specializations,
+        })),
+      },
+      services: expert.services.map((id) => ({ id, name: serviceOf(id).name })),
+      slots: slotsOf(world, me.id),
+      timezone: expert.zone,
+    };
+  });
+
+  const visibility = { service_id: number, live: flag };
+  api.on('POST /provider/marketing/profile/visibility', visibility, ({ me, world, body }) => {
+    const listing = listingOf(world, me, body.service_id);
+    listing.listing_status = body.live ? 'listed' : 'unlisted';
+    return done;
+  });
+
+  const freeTrial = { service_id: number, is_free_trial_enabled: flag };
+  api.on('PATCH /provider/free-trial', freeTrial, ({ me, world, body }) => {
+    const { is_free_trial_enabled } = body;
+    Object.assign(listingOf(world, me, body.service_id), { is_free_trial_enabled });
+    return done;
+  });
+
+  api.on('GET /provider/delete-account', ({ me, world }) => {
+    expertOf(me);
+    listings(world).delete(me.id);
+    world.closeAccount(me);
+    return done;
+  });
+
+  api.on('GET /provider/intro-video', ({ me, request }) => {
+    expertOf(me);
+    return { video: new URL(WELCOME_FILM, request.url).href };
+  });
+  api.open(`GET ${WELCOME_FILM}`, ({ request }) => partOf(film(), request));
+}

@@ -1,0 +1,98 @@
+import {
+  button,
+  comeBack,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
+
+const jonas = { as: 'jonas@example.com', edition: PROVIDER_APP };
+
+test('an expert’s morning: what the switches show is what clients find', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(jonas);
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  await button(page, 'My Profile').click();
+  const service = page.getByRole('combobox');
+  const isListed = page.getByRole('switch', { name: 'Profile Visibility' });
+  const hasTrial = page.getByRole('switch', { name: 'Free Trial' });
+  await expect(hasTrial).toBeChecked();
+  await service.click();
+  await page.getByText('Fitness').click();
+  await expect(hasTrial).not.toBeChecked();
+
+  server.faults.fail('/provider/marketing', 403, { message: 'Your documents are missing' }, 1);
+  await isListed.click();
+  await expect(page.getByText('Your documents are missing')).toBeVisible();
+  await expect(isListed).toBeChecked();
+
+  // The profile is read when the expert comes back, and that answer arrives after the change.
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  let isRead = () => {};
+  const hasRead = new Promise<void>((resolve) => {
+    isRead = resolve;
+  });
+  await page.route(
+    '**/provider/profile',
+    async (route) => {
+      const old = await route.fetch();
+      isRead();
+      await isReleased;
+      await route.fulfill({ response: old });
+    },
+    { times: 1 },
+  );
+  await comeBack(page);
+  await hasRead;
+  await isListed.click();
+  await expect(isListed).not.toBeChecked();
+  const late = page.waitForResponse('**/provider/profile');
+  release();
+  await late;
+  await expect(isListed).not.toBeChecked();
+  await expect(service).toHaveText(/Fitness/);
+
+  server.faults.lose('/provider/free-trial');
+  await pressTwice(hasTrial);
+  await expect(hasTrial).toBeChecked();
+  expect(times(server, 'PATCH /provider/free-trial')).toBe(1);
+
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, 'Logout').click();
+  await expect(page.getByText('Do you want to logout?')).toBeVisible();
+  expect(times(server, 'GET /auth/logout')).toBe(0);
+});
+
+test('a deleted expert leaves nothing on the phone, a refused deletion changes nothing', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(jonas);
+  await openScreen(page, 'ViewProfile');
+  server.faults.fail('/provider/delete-account', 409, { message: 'You have sessions today' }, 1);
+  await button(page, 'Delete').click();
+  await button(page, 'Delete Account').click();
+  await expect(page.getByText('You have sessions today')).toBeVisible();
+
+  await button(page, 'Delete').click();
+  await button(page, 'Turn Off Visibility').click();
+  await expect(page.getByRole('switch', { name: 'Profile Visibility' })).not.toBeChecked();
+
+  await button(page, 'Delete').click();
+  await pressTwice(button(page, 'Delete Account'));
+  await expect(page.getByText('Share profile')).toBeHidden();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  await expect(page.getByText('expired')).toBeHidden();
+  expect(times(server, 'GET /provider/delete-account 200')).toBe(1);
+  await page.reload();
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
