@@ -52,3 +52,24 @@ test('an hour that an expert opens can be booked at once, and not on a day off',
   await expect(amara.getByText('Successfully removed day-off')).toBeVisible();
   expect(times(server, 'DELETE /appointment/daysoff')).toBe(1);
 });
+
+test('an expert links a calendar after a first try that was cancelled, and unlinks it', async ({
+  openApp,
+  server,
+}) => {
+  const amara = await openApp(asExpert);
+  await openScreen(amara, 'Availability', { key: 'googlecalendar' });
+  const google = async () => {
+    const page = amara.waitForEvent('popup');
+    await button(amara, 'Connect Google').click();
+    return page;
+  };
+  await (await google()).close();
+  await expect(amara.getByText('The sign-in was cancelled.')).toBeVisible();
+  server.faults.lose('/oauth/google');
+  await (await google()).getByText('Amara').click();
+  await expect(amara.getByText('Successfully connected')).toBeVisible();
+  await expect(amara.getByText(asExpert.as)).toBeVisible();
+  await button(amara, 'Disconnect').click();
+  await expect(button(amara, 'Connect Google')).toBeVisible();
+});

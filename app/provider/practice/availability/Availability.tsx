@@ -55,8 +55,15 @@ export function Availability() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  header: { gap: SPACE.md, paddingRight: SPACE.lg, justifyContent: 'space-between' },
-  zone: { flexShrink: 1 },
+  // The names of some zones need a line of their own.
+  header: {
+    flexWrap: 'wrap',
+    columnGap: SPACE.md,
+    paddingTop: SPACE.xs,
+    paddingRight: SPACE.lg,
+    justifyContent: 'space-between',
+  },
+  zone: { maxWidth: '100%' },
   chosen: { backgroundColor: COLORS.blueDark },
   title: { fontFamily: 'Poppins-Bold', fontSize: 11 },
 });

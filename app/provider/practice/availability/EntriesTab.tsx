@@ -35,6 +35,8 @@ export function EntriesTab<Entry extends { id: number }>({
   const { remove, leaving } = useRemoval(list);
   return (
     <TabCard foot={<FormButton {...add} icon="add" />}>
+      {/* What has been added since would be missing, and entered again. */}
+      {query.isRefetchError && <RetryLine error={query.error} retry={() => void query.refetch()} />}
       <Loaded
         query={query}
         waiting={<EntriesSkeleton />}

@@ -1,4 +1,9 @@
-import type { Day } from '../../../core/dates/day';
+import { openStarts, practice } from '../../../../dev-server/care/hours.ts';
+import { DAY } from '../../../../dev-server/times.ts';
+import { World } from '../../../../dev-server/world.ts';
+import { readableDate } from '../../../core/dates/dates';
+import { addDays, type Day } from '../../../core/dates/day';
+import { dayIn, momentIn } from '../../../core/dates/zones';
 import { dayOffOn, daysOffIn } from './daysOff';
 
 const NOW = new Date('2024-06-15T12:00Z');
@@ -85,4 +90,27 @@ test('days stand in their order, and one that is off as a whole needs no hours',
     'Mar 8, 2025: 9:00 AM - 10:00 AM',
     'Mar 9, 2025: 12:00 AM - 2:00 AM',
   ]);
+});
+
+test.each<[Day, Day]>([
+  ['2023-02-28', '2028-02-28'],
+  ['2024-02-29', '2027-02-28'],
+  ['2023-03-26', '2028-03-26'],
+  ['2023-12-31', '2026-12-31'],
+])('the yearly day off of %s, listed on %s, is the one that nobody can book', (first, next) => {
+  const zone = 'Europe/Berlin';
+  const expert_id = 11;
+  const entry = { id: 1, repeat: true, ...dayOffOn(zone, first, '00:00', '00:00') };
+  const world = new World();
+  practice(world).daysOff = [{ expert_id, ...entry }];
+  practice(world).hours = [0, 1, 2, 3, 4, 5, 6].map((weekday) => ({
+    ...{ id: weekday, expert_id, weekday, zone },
+    ...{ start: '00:00', end: '00:00' },
+  }));
+  const around = [-2, -1, 0, 1, 2].map((days) => addDays(next, days));
+  const from = momentIn(zone, addDays(next, -2)).getTime();
+  const open = openStarts(world, expert_id, 60, from, from + 5 * DAY);
+  const days = new Set(open.map((start) => dayIn(zone, start)));
+  expect(around.filter((day) => !days.has(day))).toEqual([next]);
+  expect(daysOffIn(zone, [entry], from).map(({ title }) => title)).toEqual([readableDate(next)]);
 });

@@ -29,12 +29,13 @@ export const daysOff = {
   removed: 'Successfully removed day-off',
 };
 
-/** Experts book for their clients, too, from the same hours. */
+/** The expert's profile shows the hours as well, and experts book for their clients, too. */
 const readAgain = (queryKey: string[]) =>
-  Promise.all([
-    queryClient.invalidateQueries({ queryKey }),
-    queryClient.invalidateQueries({ queryKey: appointmentKeys.allSlots() }),
-  ]);
+  Promise.all(
+    [queryKey, ['FullProviderProfile'], appointmentKeys.allSlots()].map((stale) =>
+      queryClient.invalidateQueries({ queryKey: stale }),
+    ),
+  );
 
 // When an answer gets lost, the list tells whether the change has arrived: nothing is entered twice,
 // and what is gone is no failure.
@@ -53,7 +54,7 @@ export async function addTo<Entry extends { id: number }>(
   void readAgain(queryKey);
 }
 
-/** Is through when the list has been read again. */
+/** It leaves the list at once, and the promise waits until that has been read again. */
 export async function removeFrom<Entry extends { id: number }>(
   { queryKey, queryFn, remove }: EntryList<Entry>,
   id: number,
@@ -62,5 +63,6 @@ export async function removeFrom<Entry extends { id: number }>(
     () => remove(id),
     async () => !(await queryFn()).some((entry) => entry.id === id),
   );
+  queryClient.setQueryData<Entry[]>(queryKey, (all) => all?.filter((entry) => entry.id !== id));
   await readAgain(queryKey);
 }
