@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
 import { useParams } from '../../../core/navigation/useParams';
-import { DefaultHeader } from '../../../ui/DefaultHeader';
 import { Screen } from '../../../ui/Screen';
 import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
+import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -19,18 +19,22 @@ export function Availability() {
   const [currentTZ, setCurrentTZ] = useState(timezone);
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="transparent" iconColor="black" childStyle={styles.header}>
-        <BoldText size={20} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
-          Availability
-        </BoldText>
-        <SearchableSelect
-          options={timezoneOptions}
-          value={currentTZ}
-          onChange={setCurrentTZ}
-          placeholder="Search timezone..."
-          style={styles.zone}
-        />
-      </DefaultHeader>
+      <TitleBar
+        title={
+          <View style={styles.header}>
+            <BoldText size={20} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
+              Availability
+            </BoldText>
+            <SearchableSelect
+              options={timezoneOptions}
+              value={currentTZ}
+              onChange={setCurrentTZ}
+              placeholder="Search timezone..."
+              style={styles.zone}
+            />
+          </View>
+        }
+      />
       <TopTabs
         eager
         shown={key}
@@ -57,11 +61,14 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   // The names of some zones need a line of their own.
   header: {
+    flex: 1,
+    flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
     columnGap: SPACE.md,
     paddingTop: SPACE.xs,
-    paddingRight: SPACE.lg,
-    justifyContent: 'space-between',
+    paddingRight: SPACE.sm,
   },
   zone: { maxWidth: '100%' },
   chosen: { backgroundColor: COLORS.blueDark },

@@ -4,11 +4,11 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../../core/config/constants/colors';
 import { GoogleCalendar } from '../../../../icons/homeCards';
-import { DefaultHeader } from '../../../../ui/DefaultHeader';
 import { Loaded } from '../../../../ui/Loaded';
 import { LoadingFullScreen } from '../../../../ui/loaders';
 import { Press } from '../../../../ui/Press';
 import { Screen } from '../../../../ui/Screen';
+import { TitleBar } from '../../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../../ui/text';
 import { SPACE, TOUCH } from '../../../../ui/theme';
 import { useTask } from '../../../../ui/useTask';
@@ -24,7 +24,7 @@ export function Calendar() {
 
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="transparent" iconColor="black" />
+      <TitleBar title={null} />
       {doing ? (
         <LoadingFullScreen />
       ) : (
