@@ -25,7 +25,7 @@ export function MediaPlayer() {
 function Medium({ mediaId, url }: { mediaId: number; url?: string }) {
   const { detail, version, address, choice, renewal } = useMedia(mediaId);
   const [start, setStart] = useState<Start & { count: number }>({ count: 0 });
-  const begin = (next: Start) => setStart({ ...next, count: start.count + 1 });
+  const begin = (next: Start) => setStart(({ count }) => ({ ...next, count: count + 1 }));
   const header = <MediaHeader title={detail.data?.title} subtitle={detail.data?.subtitle} />;
   const stages = {
     waiting: (
@@ -60,9 +60,10 @@ function Medium({ mediaId, url }: { mediaId: number; url?: string }) {
                   onSuccess: () => begin({ state: { progress, duration, speed }, plays: true }),
                 })
               }
-              onLanguage={(wanted, speed) => {
-                begin({ state: { speed } });
-                choice.mutate(wanted);
+              onLanguage={(wanted, { progress, duration, speed }) => {
+                // Whoever does not get the other language has not lost their place in this one.
+                begin({ state: { progress, duration, speed } });
+                choice.mutate(wanted, { onSuccess: () => begin({ state: { speed } }) });
               }}
             />
           )}

@@ -30,7 +30,7 @@ interface Props {
   /** Asks for a new player: this one has broken off there. */
   onRenew: (state: PlaybackState) => void;
   isRenewing: boolean;
-  onLanguage: (version: MediaVersion, speed: number) => void;
+  onLanguage: (version: MediaVersion, state: PlaybackState) => void;
 }
 
 /** A medium that can be played. Another address needs another one: give it a key. */
@@ -122,7 +122,7 @@ export function Player({ media, version, address, activity, start, isRenewing, .
         onClose={() => setChoosing(false)}
         media_versions={media.media_versions}
         selected={version}
-        onSelect={(chosen) => on.onLanguage(chosen, state.speed)}
+        onSelect={(chosen) => on.onLanguage(chosen, state)}
       />
       {isIdle && isAudio ? <MediaScreenSaver image={image} onUserInteraction={interact} /> : null}
     </View>

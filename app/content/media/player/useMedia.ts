@@ -28,7 +28,7 @@ export function useMedia(id: number) {
   });
   const address = useQuery({ ...addressOf(version), enabled: detail.data !== undefined });
 
-  /** Without an address of its own a language is not taken, and the one before plays on. */
+  /** Without an address of its own a language is not taken, and the one before stays. */
   const choice = useChange({
     mutationFn: (wanted: MediaVersion) => queryClient.fetchQuery(addressOf(wanted)),
     onSuccess: (_, { language_code }) => {
