@@ -39,7 +39,8 @@ function Listings({ userId }: { userId: Id }) {
     if (isUnlisted(error)) showSnackbar(error.message, { long: true });
   }, [error]);
 
-  const links = query.data ?? [];
+  // A profile that has been hidden since is not shared any more.
+  const links = (!isUnlisted(error) && query.data) || [];
   const [chosen, choose] = useState<number>();
   const link = links.find(({ id }) => id === chosen) ?? links[0];
   return (

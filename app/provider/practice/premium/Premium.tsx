@@ -41,6 +41,8 @@ export function Premium() {
   return (
     <Page
       title={isMember || !programme.data ? 'Premium Provider' : 'Become Premium Provider'}
+      // Whole beside the choice, also on a small phone.
+      size={18}
       choice={
         premium.length > 1 && (
           <BorderLessSelect
