@@ -11,7 +11,7 @@ import { Section } from './cards';
 import { waysToShare } from './listing';
 
 /** The address of the public profile, and the ways to spread it. */
-export const ShareCard = ({ link }: { link?: string }) => (
+export const ShareCard = ({ link }: { link?: string | null }) => (
   <Section title="Share profile">
     <Press
       accessibilityLabel="Share the link"

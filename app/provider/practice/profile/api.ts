@@ -14,13 +14,13 @@ export interface ProviderServiceListing {
   service_id: number;
   title?: string;
   /** The address of the public page. */
-  link?: string;
+  link?: string | null;
   description?: string;
   /** Any other word, or none, means that it cannot be listed yet. */
   listing_status?: 'listed' | 'unlisted' | (string & {}) | null;
   is_free_trial_enabled?: boolean;
   onboarding_status?: string | null;
-  rating?: { avg?: number | null; count?: number; reviews: Review[] } | null;
+  rating?: { avg: number; count?: number; reviews: Review[] } | null;
   ethnicity?: string | null;
   /** Since when. */
   practicing?: string | null;
@@ -55,7 +55,8 @@ export async function fetchProfile(): Promise<ProviderOwnProfile> {
       ...answer?.profile,
       services: listings.map(({ rating, ...listing }) => ({
         ...listing,
-        rating: rating && { ...rating, reviews: listOf(rating.reviews) },
+        // An average can come as a text.
+        rating: rating && { ...rating, avg: Number(rating.avg), reviews: listOf(rating.reviews) },
       })),
     },
     services: listOf(answer?.services, 'id'),

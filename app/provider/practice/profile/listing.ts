@@ -35,8 +35,8 @@ interface Way {
 }
 
 /** Where a link can be posted or sent at once. */
-export function waysToShare(link = ''): Way[] {
-  const written = encodeURIComponent(link);
+export function waysToShare(link: string | null | undefined): Way[] {
+  const written = encodeURIComponent(link ?? '');
   return [
     {
       icon: 'facebook',
