@@ -15,10 +15,15 @@ export function followAppointment({ data }: PushMessage): void {
 }
 
 interface Read {
-  state: { data?: { status: string } | null };
+  state: { data?: { status: string; session?: { status: string } | null } | null };
 }
-/** For the query of one appointment: a push may not come, and somebody is waiting for an answer. */
-export const whilePending = {
+/**
+ * For the query of one appointment: a push may not come, and somebody is waiting for an answer, or for
+ * the end of a session that counts once the other side has left, too.
+ */
+export const whileOpen = {
   refetchInterval: ({ state: { data } }: Read) =>
-    data?.status === 'pending' && appState.isActive() && MINUTE / 2,
+    (data?.status === 'pending' || data?.session?.status === 'active') &&
+    appState.isActive() &&
+    MINUTE / 2,
 };

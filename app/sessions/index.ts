@@ -8,7 +8,7 @@ export {
   fetchSystemMessageAppointment,
   fetchTimeslots,
 } from './appointmentApi';
-export { followAppointment, whilePending } from './appointmentNews';
+export { followAppointment, whileOpen } from './appointmentNews';
 export { setupCallUI } from './callUi';
 export { stopChatSession } from './chatSession';
 export type {

@@ -19,7 +19,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
-import { whilePending } from '../appointmentNews';
+import { whileOpen } from '../appointmentNews';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { offersFor } from './rules';
@@ -31,7 +31,7 @@ export function AppointmentView() {
   const query = useQuery({
     queryKey: appointmentKeys.detail(id),
     queryFn: () => fetchAppointment(id),
-    ...whilePending,
+    ...whileOpen,
   });
   return (
     <Screen style={styles.screen}>

@@ -11,7 +11,7 @@ import {
   type ChatAppointment,
   fetchSystemMessageAppointment,
   useAppointmentChange,
-  whilePending,
+  whileOpen,
 } from '../../../sessions';
 import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
@@ -42,7 +42,7 @@ function Loader({ id }: { id: number }) {
   const query = useQuery({
     queryKey: appointmentKeys.card(id),
     queryFn: () => fetchSystemMessageAppointment(id),
-    ...whilePending,
+    ...whileOpen,
   });
   useFreshQuery(query);
   const { data, isPending } = query;
