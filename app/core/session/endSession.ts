@@ -33,7 +33,8 @@ async function clearStorage(stays: (written: Written) => boolean): Promise<void>
 const traces = [() => notifications.clear(), () => cookies.clear(), () => files.clearCaches()];
 
 type Release = (keepsWords: boolean) => unknown;
-const releases: Release[] = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
+/** Of the features. */
+const releases: Release[] = [];
 
 /** Each step runs whatever the others do. */
 const runAll = (steps: Release[], keepsWords: boolean) =>
@@ -47,8 +48,8 @@ export const clearTraces = (userId: number) =>
   runAll([...traces, () => clearStorage((written) => written.userId === userId)], true);
 
 /**
- * A feature that holds something of the session (a connection, a schedule) releases it here. It learns
- * whether unsaved words stay on the phone's disk.
+ * A feature that holds something of the session (a connection, a schedule) releases it here, at first and
+ * once more when its screens are closed. It learns whether unsaved words stay on the phone's disk.
  */
 export function onSessionEnd(release: Release): void {
   releases.push(release);
@@ -71,13 +72,17 @@ export function endSession(reason?: string, keepsWords = reason !== undefined): 
 
 async function release(reason: string | undefined, keepsWords: boolean): Promise<void> {
   const { session } = store.getState();
-  await runAll([...releases, () => clearStorage(() => keepsWords)], keepsWords);
+  const ofPhone = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
+  const ofStore = () => clearStorage(() => keepsWords);
+  await runAll([...ofPhone, ...releases, ofStore], keepsWords);
   // Two reasons to end a session can come one after the other, and somebody may be in again.
   if (store.getState().session !== session) return;
   // Only now, since the screens that are still open would fill it again.
   queryClient.clear();
   store.dispatch(appActions.resetStore());
   if (reason) showSnackbar(reason);
-  // Web pages that were open until now can have written theirs back.
-  await within(PATIENCE_MS, cookies.clear());
+  // All screens are closed once this goes on. Until then somebody may have written more, and web pages
+  // can have put their cookies back.
+  await Promise.resolve();
+  await runAll([...releases, ...traces], keepsWords);
 }

@@ -1,3 +1,4 @@
+import { push } from '../platform/push';
 import { storage } from '../platform/storage';
 import { authActions, store } from '../store';
 import { clearTraces, endSession, SESSION_EXPIRED } from './endSession';
@@ -32,6 +33,20 @@ test('the next user of the phone reads nothing of it', async () => {
   const drafts = start();
   drafts.change(7, { text: 'Dear diary' });
   await endSession();
+  expect(drafts.of(7)).toBeUndefined();
+  await drafts.restore();
+  expect(drafts.of(7)).toBeNull();
+  expect(JSON.stringify(await storage.all())).not.toContain('diary');
+});
+
+test('nor of what is still written while the session ends', async () => {
+  const drafts = start();
+  // It takes its time.
+  jest.spyOn(push, 'deleteToken').mockReturnValue(new Promise((done) => setTimeout(done, 50)));
+  const ended = endSession();
+  await written();
+  drafts.change(7, { text: 'Dear diary' });
+  await ended;
   expect(drafts.of(7)).toBeUndefined();
   await drafts.restore();
   expect(drafts.of(7)).toBeNull();

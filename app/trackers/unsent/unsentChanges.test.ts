@@ -2,7 +2,8 @@ import { addDays, type Day, today } from '../../core/dates/day';
 import { ConnectivityError, ServerError } from '../../core/http/errors';
 import { phone } from '../../core/platform/phone.web';
 import { storage } from '../../core/platform/storage';
-import { endSession } from '../../core/session/endSession';
+import { clearTraces, endSession, SESSION_EXPIRED } from '../../core/session/endSession';
+import { authActions, store } from '../../core/store';
 import { type UnsentChanges, unsentChanges } from './unsentChanges';
 
 beforeEach(async () => {
@@ -184,6 +185,22 @@ test('the next user of the phone gets nothing of it', async () => {
   await ended;
   expect(changes().shown(today())).toBeUndefined();
   expect(sent).toEqual([]);
+});
+
+test.each([
+  ['the same user', 1, [{ day: today(), change: 2 }]],
+  ['another one', 2, []],
+])('when the server ends the session, they wait: %s signs in', async (_, id, uploads) => {
+  store.dispatch(authActions.login('first', { id: 1 }));
+  const { changes, run, sent } = setUp(false);
+  await run('+ +');
+  const ended = endSession(SESSION_EXPIRED);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await ended;
+  await clearTraces(id);
+  void changes().flush();
+  await settled();
+  expect(sent).toMatchObject(uploads);
 });
 
 test('what waits behind an upload is not sent for the next user', async () => {

@@ -4,7 +4,8 @@ import { appState } from '../../core/platform/appState';
 import { oneAtATime } from '../../core/platform/oneAtATime';
 import { signal } from '../../core/platform/signal';
 import { storage } from '../../core/platform/storage';
-import { onSessionEnd } from '../../core/session/endSession';
+import { onSessionEnd, WRITTEN, type Written } from '../../core/session/endSession';
+import { store } from '../../core/store';
 
 // What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
@@ -49,7 +50,7 @@ const LATE_MS = 5000;
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
 
 export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways) {
-  const key = `trackers/unsent/${name}`;
+  const key = `${WRITTEN}trackers/${name}`;
   const changes = signal();
   let days = new Map<Day, Held>();
   /** How many uploads of a day have begun or ended. */
@@ -75,13 +76,14 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
   function load(): Promise<void> {
     if (saved) return saved;
     const own = storage
-      .get<[Day, Held][]>(key)
+      .get<Written & { days: [Day, Held][] }>(key)
       .catch(() => null)
-      .then((entries) => {
+      .then((kept) => {
         // Somebody else may be signed in by now.
         if (saved !== own) return;
-        isKept = Boolean(entries?.length);
-        for (const [day, before] of entries ?? []) {
+        const entries = kept?.days ?? [];
+        isKept = entries.length > 0;
+        for (const [day, before] of entries) {
           const since = days.get(day) ?? {};
           const held = { ...before, unsent: together(before.unsent, since.unsent) };
           days.set(day, held);
@@ -93,14 +95,19 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
     return own;
   }
 
+  const keep = (own: typeof days) => async () => {
+    // After the session they wait on the disk, for this user alone.
+    if (days !== own) return;
+    const entry = { userId: store.getState().user?.id, days: waiting() };
+    // When it fails, they are still held here.
+    await storage.set(key, entry).catch(() => {});
+  };
+
   function changed() {
     changes.tell();
     const isWaited = waiting().length > 0;
     if (isWaited || isKept) {
-      void load()
-        .then(() => storage.set(key, waiting()))
-        // It is still held here.
-        .catch(() => {});
+      void load().then(keep(days));
     }
     isKept = isWaited;
     if (isWaited) {
