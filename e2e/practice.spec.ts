@@ -78,10 +78,14 @@ test('a deleted expert leaves nothing on the phone, a refused deletion changes n
 }) => {
   const page = await openApp(jonas);
   await openScreen(page, 'ViewProfile');
+  const service = page.getByRole('combobox');
+  await service.click();
+  await page.getByText('Fitness').click();
   server.faults.fail('/provider/delete-account', 409, { message: 'You have sessions today' }, 1);
   await button(page, 'Delete').click();
   await button(page, 'Delete Account').click();
   await expect(page.getByText('You have sessions today')).toBeVisible();
+  await expect(service).toHaveText(/Fitness/);
 
   await button(page, 'Delete').click();
   await button(page, 'Turn Off Visibility').click();

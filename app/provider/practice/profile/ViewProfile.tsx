@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useWayOut } from '../../../account';
 import { COLORS } from '../../../core/config/constants/colors';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
 import { BackDropLoader, LoadingFullScreen } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
+import { FILL } from '../../../ui/theme';
 import { AboutCard } from './AboutCard';
 import { ActionRow } from './ActionRow';
 import { fetchProfile, ownProfileKey, type ProviderOwnProfile } from './api';
@@ -28,15 +29,19 @@ export function ViewProfile() {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      {isLeaving ? (
-        <LoadingFullScreen />
-      ) : own.data ? (
+      {own.data ? (
         <Profile own={own.data} onDelete={leave} />
       ) : (
         <>
           <EmptyHead />
           <NotLoaded query={own} />
         </>
+      )}
+      {/* After a refusal the service that was chosen is still the one in question. */}
+      {isLeaving && (
+        <View style={[FILL, styles.screen]}>
+          <LoadingFullScreen />
+        </View>
       )}
     </Screen>
   );
