@@ -1,5 +1,5 @@
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, expect, openScreen, pressTwice, test } from './story.ts';
+import { button, expect, home, openScreen, pressTwice, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
 
@@ -35,6 +35,19 @@ test('help is one swipe away, also without a connection and for another country'
   await draw(150);
   await draw(250);
   await expect.poll(() => page.evaluate(() => window.phone.opened)).toEqual(['tel:13550199']);
+});
+
+test('who has never seen the hotline’s number can call for help without a connection', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await expect(home(page)).toBeVisible();
+  server.faults.cut();
+  await openScreen(page, 'Hotline');
+  await button(page, 'Swipe to call emergency hotline').click();
+  await page.getByText('Emergency Support: 112').last().click();
+  await expect.poll(() => page.evaluate(() => window.phone.opened)).toEqual(['tel:112']);
 });
 
 test('a page of the journal outlives a lost connection, a closed app and the back key', async ({

@@ -59,14 +59,16 @@ export function Hotline() {
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={[styles.card, styles.emergency]}>
           <View style={styles.sign}>
-            <Ionicons name="call" size={30} color={COLORS.blueDark} />
+            <Ionicons name="call" size={26} color={COLORS.blueDark} />
           </View>
-          <BoldText size={20} color={COLORS.textColorDark} style={styles.centred}>
-            {t['emergency-support']}
-          </BoldText>
-          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
-            {t['support-247-assistance']}
-          </DefaultText>
+          <View style={styles.grow}>
+            <BoldText size={18} color={COLORS.textColorDark}>
+              {t['emergency-support']}
+            </BoldText>
+            <DefaultText size={14} color={PALETTE.gray[600]}>
+              {t['support-247-assistance']}
+            </DefaultText>
+          </View>
         </View>
 
         <View style={styles.card}>
@@ -176,12 +178,12 @@ const styles = StyleSheet.create({
   title: { justifyContent: 'center', paddingRight: 45 },
   content: { gap: SPACE.lg, padding: SPACE.lg, paddingVertical: SPACE.sm },
   card: { padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white', ...SHADOW.card },
-  emergency: { alignItems: 'center', gap: SPACE.xs },
+  // Low, so that a small phone has room for the numbers.
+  emergency: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   sign: {
-    width: 64,
-    height: 64,
-    marginBottom: SPACE.sm,
-    borderRadius: 32,
+    width: 52,
+    height: 52,
+    borderRadius: 26,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: PALETTE.blue[50],

@@ -1,11 +1,11 @@
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Loaded } from '../../ui/Loaded';
-import { FailedSections } from './FailedSections';
+import { FailedSections, nothing } from './FailedSections';
 import { MediaScreen } from './MediaScreen';
 import { useCategories, useFeatured, useLiked } from './queries';
 import { BrowseByTime } from './sections/BrowseByTime';
 import { FeaturedCollections, FeaturedMediaStrip } from './sections/featured';
-import { nothing, PopularCategories } from './sections/PopularCategories';
+import { PopularCategories } from './sections/PopularCategories';
 import { SectionWaiting } from './sections/Section';
 import { YourFavorites } from './sections/YourFavorites';
 import { mediaTexts } from './texts';

@@ -10,3 +10,6 @@ export function FailedSections({ queries }: { queries: UseQueryResult[] }) {
   };
   return <RetryLine isOnDark error={failed[0].error} retry={retry} />;
 }
+
+/** For the `Loaded` of such a section. */
+export const nothing = () => <></>;

@@ -82,5 +82,11 @@ const styles = StyleSheet.create({
   table: { marginTop: 10, backgroundColor: 'white' },
   line: { flexDirection: 'row' },
   tinted: { backgroundColor: '#F1F2FF' },
-  cell: { padding: 6, borderWidth: StyleSheet.hairlineWidth, borderColor: 'black' },
+  // On the smallest phones the longest word has just enough room.
+  cell: {
+    paddingVertical: 6,
+    paddingHorizontal: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'black',
+  },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { Loaded } from '../../../ui/Loaded';
+import { nothing } from '../FailedSections';
 import { useCategories } from '../queries';
 import { mediaTexts } from '../texts';
 import { CategoryCard } from './CategoryCard';
@@ -27,6 +28,3 @@ export function PopularCategories({ title }: { title?: string }) {
     </Loaded>
   );
 }
-
-/** The page says for all its sections what could not be loaded. */
-export const nothing = () => <></>;

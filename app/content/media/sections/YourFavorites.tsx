@@ -6,11 +6,11 @@ import { Loaded } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
+import { nothing } from '../FailedSections';
 import { MEDIA } from '../look';
 import { useLiked } from '../queries';
 import { mediaTexts } from '../texts';
 import { Grid } from './Grid';
-import { nothing } from './PopularCategories';
 import { Section, SectionWaiting } from './Section';
 
 const SHOWN = 3;
