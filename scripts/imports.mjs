@@ -22,6 +22,9 @@ const featureOf = (file) => {
   return first === 'provider' ? `${first}/${second}` : first;
 };
 
+/** Where a feature's calls of the server stand. */
+const isApi = (file) => /([/a-z]Api|\/api|Service|\.test)\.tsx?$/.test(file);
+
 const faults = [];
 for (const file of files) {
   const feature = featureOf(file);
@@ -36,6 +39,9 @@ for (const file of files) {
       continue;
     }
     const target = placeOf(join(app, dirname(file), name));
+    if (/^core\/http\/(call|client)$/.test(target) && !file.startsWith('core/') && !isApi(file)) {
+      complain('is for the calls of an api.ts');
+    }
     if (target.startsWith('..') || isShell) continue;
     const other = featureOf(target);
     if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');

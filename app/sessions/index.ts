@@ -10,7 +10,7 @@ export {
 } from './appointmentApi';
 export { followAppointment, whileOpen } from './appointmentNews';
 export { setupCallUI } from './callUi';
-export { stopChatSession } from './chatSession';
+export { stopChatSession } from './chatSessionApi';
 export type {
   AppointmentSession,
   AvailabilitySlot,

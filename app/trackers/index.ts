@@ -1,1 +1,1 @@
-export { addEntry, getTrackerAggregateData, LISTENING } from './entries';
+export { addEntry, getTrackerAggregateData, LISTENING } from './entryApi';

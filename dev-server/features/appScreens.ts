@@ -1,4 +1,4 @@
-import type { ScreenInfo } from '../../app/content/bridge/screenInfo';
+import type { ScreenInfo } from '../../app/content/bridge/api';
 import type { Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 

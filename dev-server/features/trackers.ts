@@ -7,7 +7,7 @@ import type {
   TrackerAggregate,
   WeightData,
 } from '../../app/trackers/api';
-import type { SpanRecord } from '../../app/trackers/entries';
+import type { SpanRecord } from '../../app/trackers/entryApi';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';

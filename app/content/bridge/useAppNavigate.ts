@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { showSnackbar } from '../../ui/snackbar';
-import { get_screen_info } from './screenInfo';
+import { get_screen_info } from './api';
 import { type PageMessage, useOpenForPage } from './usePageMessages';
 
 /** Opens a screen that a page knows only by the server's name for it. The page's params win. */

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { platformSite } from '../../core/config/servers';
-import { call } from '../../core/http/call';
 import { useParams } from '../../core/navigation/useParams';
 import { store } from '../../core/store';
 import { homeTabs } from '../../homes';
@@ -13,10 +12,8 @@ import { Screen } from '../../ui/Screen';
 import { useGoBack } from '../../ui/useGoBack';
 import { WebPage } from '../../ui/web/WebPage';
 import { useOpenForPage, usePageMessages } from '../bridge/usePageMessages';
+import { getPlatformToken } from './api';
 import { platformPage } from './platformPage';
-
-const getPlatformToken = () =>
-  call<{ token: string }>('/user/user-info/token', { failure: 'Something went wrong!' });
 
 /** One for both: the token's way and the page's. */
 const loader = <LoadingFullScreen text="Loading your data" />;

@@ -15,8 +15,9 @@ import { SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
+import { type Post, siteOf, usePost } from './api';
 import { decodeEntities } from './entities';
-import { type Post, preparePage, siteOf, usePost } from './post';
+import { preparePage } from './preparePage';
 
 /** Reads an article of a WordPress site. */
 export function WPPost() {

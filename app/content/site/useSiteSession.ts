@@ -4,7 +4,7 @@ import { messageOf } from '../../core/http/errors';
 import type { WebTarget } from '../../core/platform/webView';
 import { typedUseSelector } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
-import { fetchCode } from './fetchCode';
+import { fetchCode } from './api';
 import { isVerifyPage, verifyAddress, wantsSession } from './siteAddresses';
 import { setSiteLanguage } from './siteLanguage';
 

@@ -1,8 +1,8 @@
 import { type RefObject, useRef } from 'react';
-import { api, ownWebApp } from '../../core/config/servers';
-import { makeRequest } from '../../core/http/client';
+import { ownWebApp } from '../../core/config/servers';
 import type { WebViewHandle } from '../../core/platform/webView';
 import { store } from '../../core/store';
+import { renewToken } from './api';
 import { authRedirect } from './webAppPages';
 
 /** What a page of the web app posts when it is ready for the session. */
@@ -20,8 +20,8 @@ export function useHandOver(view: RefObject<WebViewHandle | null>) {
 
   async function handOver() {
     isDone.current = true;
-    // Any call renews a token that has expired. With that the web app would only ask again.
-    await makeRequest(`${api}/auth/mfa/preferences`).catch(() => {});
+    // With one that has expired the web app would only ask again.
+    await renewToken();
     const { token } = store.getState();
     if (!token) return;
     const detail = JSON.stringify({ token, redirect: ownWebApp + wanted.current });

@@ -14,7 +14,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeaveWhen } from '../../ui/useGoBack';
-import { startChatSession, stopChatSession } from '../chatSession';
+import { startChatSession, stopChatSession } from '../chatSessionApi';
 
 const statusOf = (error: unknown) => (error instanceof ServerError ? error.statusCode : undefined);
 

@@ -6,7 +6,7 @@ import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
 import { device } from '../../core/platform/device';
 import { atThisHour } from '../days';
-import { addEntry, getTrackerAggregateData, localIso, PERIOD, recordedDay } from '../entries';
+import { addEntry, getTrackerAggregateData, localIso, PERIOD, recordedDay } from '../entryApi';
 import { firstDay, type Month, monthOf, turnMonth } from './monthGrid';
 import { laterOf, type PeriodSpan } from './periods';
 

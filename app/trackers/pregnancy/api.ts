@@ -9,7 +9,7 @@ import {
   PREGNANCY,
   recordedDay,
   type SpanRecord,
-} from '../entries';
+} from '../entryApi';
 import { isOver, LONGEST, type TrackedPregnancy } from './progress';
 
 const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;

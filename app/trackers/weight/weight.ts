@@ -4,7 +4,7 @@ import { rounded } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerData, trackerKeys, type WeightData } from '../api';
-import { recordedDay } from '../entries';
+import { recordedDay } from '../entryApi';
 import { readAgain } from '../readAgain';
 import { convertToPounds } from '../units';
 import { unsentChanges } from '../unsent/unsentChanges';

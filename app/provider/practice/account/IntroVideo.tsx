@@ -2,13 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { sites } from '../../../core/config/servers';
-import { call } from '../../../core/http/call';
 import { LoadingFullScreen } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
 import { WebPage } from '../../../ui/web/WebPage';
+import { fetchVideo } from './api';
 import { getHTML } from './introPage';
-
-export const fetchVideo = () => call<{ video?: string | null } | null>('/provider/intro-video');
 
 /** Welcomes new experts with a video. Without the server's answer the built-in one plays. */
 export function IntroVideo() {

@@ -1,6 +1,9 @@
+import { api } from '../../../core/config/servers';
 import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
+import { makeRequest } from '../../../core/http/client';
 import { listOf } from '../../../core/http/listOf';
+import { within } from '../../../core/platform/within';
 
 export interface Review {
   username?: string | null;
@@ -100,3 +103,12 @@ export async function updateFreeTrial(body: FreeTrial): Promise<true> {
   );
   return true;
 }
+
+export const deleteProvider = () => call('/provider/delete-account');
+
+/**
+ * The server may refuse this, as the account is gone. That must neither pass for a session that has
+ * expired nor hold up what is left to do on the phone.
+ */
+export const endServerSession = () =>
+  within(4000, makeRequest(`${api}/auth/logout`, 'GET', undefined, true));
