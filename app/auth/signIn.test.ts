@@ -20,7 +20,7 @@ test.each([
     store.dispatch(appActions.setlanguage({ prefix: 'de', display: 'German' }));
     await save_auth_tokens('first', 'refresh-1');
     await storage.set('visit_count', 3);
-    await storage.set('chat_written', { drafts: { 7: { text: 'Only for my therapist' } } });
+    await storage.set('written/chat', { userId: 1, drafts: { 7: { text: 'For my therapist' } } });
     queryClient.setQueryData(['journal'], 'written by the first user');
 
     await enter(noah, 'second', 'refresh-2');
@@ -36,7 +36,7 @@ test.each([
 
 test('an app that was closed while it signed somebody out leaves nothing to the next', async () => {
   store.dispatch(appActions.setInitial({ token: null }));
-  await storage.set('chat_written', { drafts: { 7: { text: 'Only for my therapist' } } });
+  await storage.set('written/chat', { userId: 1, drafts: { 7: { text: 'For my therapist' } } });
   phone.show({ by: 'system', id: 'a', title: 'You have a new message', body: '', data: {} });
   const forget = jest.spyOn(cookies, 'clear');
   await enter(noah, 'second', 'refresh-2');

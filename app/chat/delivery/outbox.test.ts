@@ -1,6 +1,6 @@
 import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
-import { endSession } from '../../core/session/endSession';
+import { clearTraces, endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
@@ -171,7 +171,21 @@ describe('after a restart', () => {
   });
 });
 
-it('nothing written outlives the session', async () => {
+it('when the server ends the session, a message waits until its user is back', async () => {
+  connect(undefined);
+  send(aMessage(-1));
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await endSession(undefined, true);
+  await clearTraces(1);
+  store.dispatch(authActions.login('token', { id: 1 }));
+  store.dispatch(chatActions.setRooms([{ room_id: 7 } as ChatRoom]));
+  await restoreWritten();
+  connect('second');
+  sendWaiting(true);
+  expect(left).toEqual(['text -1']);
+});
+
+it('nothing written outlives a session that its user ends', async () => {
   send(aMessage(-1));
   connect(undefined);
   await endSession();

@@ -52,6 +52,8 @@ const nothing: Delivery = { drafts: {}, outbox: [], isBehind: false, isHeld: fal
 let delivery = nothing;
 /** Stands from the start of a session to its end. */
 let restored: Promise<void> | undefined;
+/** What lies on the disk waits until its user signs in again. */
+let isLeft = false;
 
 export const getDelivery = () => delivery;
 
@@ -97,14 +99,16 @@ async function restore(): Promise<void> {
 const save = oneAtATime(async () => {
   // A press changes several things at once, and shows before they are written.
   await new Promise((resolve) => setTimeout(resolve));
+  if (restored === undefined && isLeft) return;
   const { drafts } = delivery;
   const outbox = delivery.outbox.map(({ file, ...outgoing }) => outgoing);
   const entry = { drafts, outbox, userId: store.getState().user?.id };
   await storage.set(STORAGE.chatWritten, restored === undefined ? null : entry).catch(() => {});
 });
 
-onSessionEnd(() => {
+onSessionEnd((keepsWords) => {
   restored = undefined;
+  isLeft = keepsWords;
   delivery = nothing;
   // A write that is under way may end after the store was cleared.
   return save();

@@ -4,6 +4,8 @@ import { authActions, store } from '../store';
 import { clearTraces, endSession, SESSION_EXPIRED } from './endSession';
 import { keptDrafts } from './keptDrafts';
 
+jest.mock('../../ui/snackbar');
+
 /** Each start of the app holds its own; the phone's disk stays. */
 const start = () => keptDrafts<{ text: string }>('test');
 const written = () => new Promise((resolve) => setTimeout(resolve));
