@@ -30,23 +30,24 @@ export function Hotline() {
 
   const region = chosen ? nameOf(chosen) : country || t.select;
   const number = shown.is === 'known' ? shown.number : '';
-  const copy = async () => {
-    await clipboard.copy(number);
+  const copy = async (what: string) => {
+    await clipboard.copy(what);
     alert(t.success, t['phone-copied']);
   };
-  const call = async () => {
-    if (!number) {
-      // Whoever wants to call is one press away from somebody all the same.
-      alert(t.error, t['no-phone-select-country'], [
-        { text: t.ok, style: 'cancel' },
-        { text: anywhere(t), onPress: callAnywhere },
-      ]);
-    } else if (!(await openAddress(dialAddress(number)))) {
-      alert(t['call-not-supported'], t['unable-to-initiate-call'], [
-        { text: t['copy-number'], onPress: copy },
-        { text: t.ok, style: 'cancel' },
-      ]);
-    }
+  const dial = async (what: string) => {
+    if (await openAddress(dialAddress(what))) return;
+    alert(t['call-not-supported'], t['unable-to-initiate-call'], [
+      { text: t['copy-number'], onPress: () => copy(what) },
+      { text: t.ok, style: 'cancel' },
+    ]);
+  };
+  const call = () => {
+    if (number) return dial(number);
+    // Whoever wants to call is one press away from somebody all the same.
+    alert(t.error, t['no-phone-select-country'], [
+      { text: t.ok, style: 'cancel' },
+      { text: anywhere(t), onPress: () => dial(ANYWHERE) },
+    ]);
   };
 
   return (
@@ -83,7 +84,7 @@ export function Hotline() {
             <Feather name="chevron-down" size={20} color={PALETTE.gray[500]} />
           </Press>
           <View style={styles.number}>
-            <NumberRow shown={shown} texts={t} copy={copy} call={call} retry={retry} />
+            <NumberRow shown={shown} texts={t} copy={copy} dial={dial} retry={retry} />
           </View>
         </View>
       </ScrollView>
@@ -110,22 +111,22 @@ export function Hotline() {
 interface NumberProps {
   shown: HotlineNumber;
   texts: HotlineTexts;
-  copy: () => void;
-  call: () => void;
+  copy: (number: string) => void;
+  dial: (number: string) => void;
   retry: () => void;
 }
 
-function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNode {
+function NumberRow({ shown, texts: t, copy, dial, retry }: NumberProps): ReactNode {
   switch (shown.is) {
     case 'known':
       return (
         <>
-          <Press onPress={call} style={styles.digits}>
+          <Press onPress={() => dial(shown.number)} style={styles.digits}>
             <BoldText size={28} color={COLORS.textColorDark}>
               {shown.number}
             </BoldText>
           </Press>
-          <Press accessibilityLabel={t.copy} onPress={copy} style={styles.copy}>
+          <Press accessibilityLabel={t.copy} onPress={() => copy(shown.number)} style={styles.copy}>
             <Feather name="copy" size={16} color={COLORS.blueDark} />
             <BoldText size={14} color={COLORS.blueDark}>
               {t.copy}
@@ -146,7 +147,7 @@ function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNo
       return (
         <View style={styles.instead}>
           <RetryLine error={shown.error} retry={retry} />
-          <CallAnywhere texts={t} />
+          <CallAnywhere texts={t} dial={dial} />
         </View>
       );
     case 'missing':
@@ -158,18 +159,17 @@ function NumberRow({ shown, texts: t, copy, call, retry }: NumberProps): ReactNo
               {t['no-phone-available']}
             </DefaultText>
           </View>
-          <CallAnywhere texts={t} />
+          <CallAnywhere texts={t} dial={dial} />
         </View>
       );
   }
 }
 
 const anywhere = (t: HotlineTexts) => `${t['emergency-support']}: ${ANYWHERE}`;
-const callAnywhere = () => void openAddress(dialAddress(ANYWHERE));
 
 /** Nobody is left without any number. */
-const CallAnywhere = ({ texts }: { texts: HotlineTexts }) => (
-  <FormButton isOutlined icon="call" label={anywhere(texts)} onPress={callAnywhere} />
+const CallAnywhere = ({ texts, dial }: Pick<NumberProps, 'texts' | 'dial'>) => (
+  <FormButton isOutlined icon="call" label={anywhere(texts)} onPress={() => dial(ANYWHERE)} />
 );
 
 const styles = StyleSheet.create({
