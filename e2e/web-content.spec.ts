@@ -206,6 +206,8 @@ test('the scripts of an article have no rights in the app', async ({ openApp, se
   await expect(web(page).getByText('Small steps hold longer')).toBeVisible();
   await button(page, 'Close').click();
   await expect(web(page).getByText('What helps at once')).toBeVisible();
+  // Nobody is quicker, unless a hand trembles.
+  await expect(button(page, 'Close')).toBeHidden();
   await button(page, 'Back').click();
 
   await openScreen(page, 'WPPost', { domain, pageID: 400_000 });

@@ -1,5 +1,5 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import type { To } from '../core/navigation/route';
 import { backKey } from '../core/platform/backKey';
 
@@ -27,11 +27,13 @@ let wentAt = 0;
 export function useGoBack() {
   const navigation = useNavigation();
   const goBack = useWayBack();
+  const [openedAt] = useState(() => Date.now());
   return useCallback(() => {
-    if (Date.now() - wentAt < DOUBLE_TAP_MS) return;
+    const wasBeneath = openedAt <= wentAt;
+    if (wasBeneath && Date.now() - wentAt < DOUBLE_TAP_MS) return;
     if (navigation.canGoBack()) wentAt = Date.now();
     goBack();
-  }, [navigation, goBack]);
+  }, [navigation, goBack, openedAt]);
 }
 
 /**
