@@ -26,10 +26,30 @@ const TITLES = [
   '&#8220;I felt alone until I said it aloud&#8221;',
 ];
 
+/** What the menus of the apps link to by number. */
+const RULES: Record<number, { title: string; text: string }> = {
+  356823: {
+    title: 'Terms &amp; Conditions',
+    text: 'You decide whom you work with, and when. What a session costs is agreed before it begins.',
+  },
+  356826: {
+    title: 'Privacy Policy',
+    text: 'What is said between clients and experts stays between them. Whoever leaves can take their data along.',
+  },
+};
+
 export function articles(api: Api): void {
   for (const kind of ['posts', 'pages']) {
     api.open(`GET /sites/:site/wp-json/wp/v2/${kind}/:id`, ({ params }) => {
       const id = Number(params.id);
+      const rules = RULES[id];
+      if (rules) {
+        return {
+          id,
+          title: { rendered: rules.title },
+          content: { rendered: `<p>${rules.text}</p>` },
+        };
+      }
       if (!(id > 0 && id < 100_000)) throw refuse(404, 'Invalid post ID.');
       const title = { rendered: TITLES[id % TITLES.length] };
       return { id, title, content: { rendered: content(params.id) } };
