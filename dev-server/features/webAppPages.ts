@@ -45,9 +45,9 @@ ${plans.map(({ service_id, video }) => html`${serviceOf(service_id).name}: ${lef
   )}</section>`;
 }
 
-const invite = (refusal?: string): Html => html`<form action="/corporate-invite">
+const invite = (code = '', refusal?: string): Html => html`<form action="/corporate-invite">
 <p>${refusal ?? 'Your employer may have given you a code.'}</p>
-<p><input name="code" placeholder="Invite code" aria-label="Invite code"></p>
+<p><input name="code" placeholder="Invite code" aria-label="Invite code" value="${code}"></p>
 <button class="button">Join</button></form>`;
 
 /** What stands on a page of the web app, or where it leads on to. */
@@ -69,12 +69,12 @@ export function webAppPage(
   if (path === '/billing') return billing(world, person);
   if (path !== '/corporate-invite') return undefined;
   const code = query.get('code');
-  if (!code) return invite();
+  if (!code) return invite(person.offer);
   try {
     joinPlan(world, person, code);
     return html`<p>Welcome! Your plan is open in the app.</p>`;
   } catch (error) {
-    if (error instanceof Refusal) return invite(error.message);
+    if (error instanceof Refusal) return invite(code, error.message);
     throw error;
   }
 }
