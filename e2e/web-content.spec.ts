@@ -206,9 +206,12 @@ test('the scripts of an article have no rights in the app', async ({ openApp, se
   await expect(web(page).getByText('Small steps hold longer')).toBeVisible();
   await button(page, 'Close').click();
   await expect(web(page).getByText('What helps at once')).toBeVisible();
-  // Nobody is quicker, unless a hand trembles.
-  await expect(button(page, 'Close')).toBeHidden();
-  await button(page, 'Back').click();
+  const article = page.getByText('Don’t panic: what helps when fear comes in waves');
+  // So soon after "Close" the first press counts as the slip of a trembling hand.
+  await expect(async () => {
+    await button(page, 'Back').click({ timeout: 1000 });
+    await expect(article).toBeHidden({ timeout: 1000 });
+  }).toPass();
 
   await openScreen(page, 'WPPost', { domain, pageID: 400_000 });
   await expect(page.getByText('Post not found')).toBeVisible();
