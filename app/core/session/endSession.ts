@@ -24,9 +24,12 @@ export interface Written {
 /** Clears the phone's store, but for unsaved words that are to stay. */
 async function clearStorage(stays: (written: Written) => boolean): Promise<void> {
   const entries = Object.entries(await storage.all().catch(() => ({})));
-  await storage.clear();
-  const left = entries.filter(([key, value]) => key.startsWith(WRITTEN) && stays(value as Written));
-  await Promise.all(left.map(([key, value]) => storage.set(key, value)));
+  const isLeft = ([key, value]: [string, unknown]) =>
+    key.startsWith(WRITTEN) && stays(value as Written);
+  if (!entries.some(isLeft)) return storage.clear();
+  // One by one: the app may be closed at any moment, and the words must never be away.
+  const others = entries.filter((entry) => !isLeft(entry));
+  await Promise.all(others.map(([key]) => storage.set(key, null)));
 }
 
 /** What outlives the app, beside its store. */
