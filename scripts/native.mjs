@@ -79,7 +79,7 @@ function check(project, id) {
     [`${video}/ExpoVideoPlaybackService.kt`]: ['Only the players'],
     // And without these any web page gets the camera, and frames inside a page can steer the app.
     [`${webView}/RNCWebChromeClient.java`]: ['request.deny();'],
-    [`${webView}/RNCWebView.java`]: ['if (isMainFrame) {'],
+    [`${webView}/RNCWebView.java`]: ['if (isMainFrame && message.getType()'],
     'node_modules/react-native-webview/apple/RNCWebViewImpl.m': ['message.frameInfo.isMainFrame'],
     'node_modules/@preeternal/react-native-cookie-manager/ios/CookieStoreAccess.swift': [
       'allWebsiteDataTypes()',
