@@ -3,8 +3,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../core/config/constants/colors';
 import { Card } from '../ui/Card';
+import { NoRows } from '../ui/NoRows';
 import { Skeleton, Skeletons } from '../ui/Skeleton';
-import { BoldText, DefaultText } from '../ui/text';
+import { BoldText } from '../ui/text';
 import { SPACE, TOUCH } from '../ui/theme';
 
 interface Half {
@@ -36,11 +37,7 @@ const Section = ({ title, cards, none, children }: Half & { children: ReactNode 
       </BoldText>
     </View>
     {cards ?? waiting}
-    {cards?.length === 0 && (
-      <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
-        {none}
-      </DefaultText>
-    )}
+    {cards?.length === 0 && <NoRows text={none} />}
   </View>
 );
 
@@ -48,7 +45,6 @@ const styles = StyleSheet.create({
   sections: { gap: SPACE.xl, padding: SPACE.lg },
   section: { gap: SPACE.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  none: { paddingVertical: SPACE.md, textAlign: 'center' },
   // As high as a folded card.
   waiting: {
     minHeight: TOUCH + 2 * SPACE.xs,

@@ -1,12 +1,10 @@
 import { type ReactElement, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { messageOf } from '../core/http/errors';
 import { NotLoaded, RetryLine, type Stages, useFreshQuery } from './Loaded';
 import { FooterLoader } from './loaders';
+import { NoRows } from './NoRows';
 import { showSnackbar } from './snackbar';
-import { DefaultText } from './text';
-import { SPACE } from './theme';
 import type { Pages } from './usePages';
 
 type Managed =
@@ -81,9 +79,7 @@ export function PagedList<Row>(props: Props<Row>) {
             <NotLoaded query={query} waiting={waiting ?? <FooterLoader />} failed={failed} />
           </View>
         ) : typeof empty === 'string' ? (
-          <DefaultText size={15} color={PALETTE.gray[500]} style={styles.empty}>
-            {empty}
-          </DefaultText>
+          <NoRows text={empty} />
         ) : (
           empty
         )
@@ -108,5 +104,4 @@ const styles = StyleSheet.create({
   // What stands in place of rows takes the room that is left.
   content: { flexGrow: 1 },
   rest: { flexGrow: 1, justifyContent: 'center' },
-  empty: { padding: SPACE.xl, textAlign: 'center' },
 });

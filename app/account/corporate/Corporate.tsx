@@ -10,6 +10,7 @@ import { Loaded, NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
+import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
@@ -72,11 +73,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         }
         department={<Department company={company} />}
       />
-      {plans.length === 0 && (
-        <BoldText size={20} style={styles.none}>
-          No plans added yet
-        </BoldText>
-      )}
+      {plans.length === 0 && <NoRows text="No plans added yet" boldSize={20} />}
       <ScrollView contentContainerStyle={styles.plans}>
         {plans.map((plan) => (
           <CorporatePlanCard key={plan.coupon} plan={plan} />
@@ -117,7 +114,6 @@ function Department({ company: { corporate, input } }: { company: Company }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   cross: { marginLeft: 'auto' },
-  none: { padding: SPACE.xl, textAlign: 'center' },
   plans: { gap: SPACE.md, padding: SPACE.lg },
   add: { margin: SPACE.lg },
   // Over the menu's arrow, so that the choice can be read.

@@ -8,11 +8,11 @@ import { storage } from '../../core/platform/storage';
 import { typedUseSelector } from '../../core/store';
 import { BoxFrame } from '../../ui/BoxFrame';
 import { FormButton } from '../../ui/FormButton';
-import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
+import { Tick } from '../../ui/Tick';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** Invites a client to a plan that their employer has prepared. */
@@ -62,21 +62,13 @@ export function CorporateInvitePopUp() {
                   style={[styles.button, styles.light]}
                 />
               </View>
-              <Press
-                accessibilityRole="checkbox"
-                aria-checked={isUnwanted}
-                onPress={() => setUnwanted(!isUnwanted)}
-                style={styles.tick}
-              >
-                <MaterialIcons
-                  name={isUnwanted ? 'check-box' : 'check-box-outline-blank'}
-                  size={20}
-                  color={isUnwanted ? COLORS.blueDark : COLORS.textColorLight}
+              <View style={styles.tick}>
+                <Tick
+                  label="Don't show this again"
+                  isTicked={isUnwanted}
+                  onPress={() => setUnwanted(!isUnwanted)}
                 />
-                <DefaultText size={13} color={COLORS.textColorLight}>
-                  Don't show this again
-                </DefaultText>
-              </Press>
+              </View>
             </View>
           </View>
         </BoxFrame>
@@ -138,11 +130,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: SPACE.md },
   button: { flex: 1 },
   light: { borderColor: PALETTE.gray[200] },
-  tick: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-  },
+  tick: { alignItems: 'center' },
 });

@@ -5,8 +5,9 @@ import { timeAgo, utcDate } from '../../core/dates/dates';
 import { Card } from '../../ui/Card';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
+import { NoRows } from '../../ui/NoRows';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText, Small, Tiny } from '../../ui/text';
+import { BoldText, Small, Tiny } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
@@ -46,9 +47,7 @@ export function ActiveSessions() {
               />
             ))
           ) : (
-            <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
-              No active sessions found
-            </DefaultText>
+            <NoRows text="No active sessions found" />
           )
         }
       </Loaded>
@@ -96,7 +95,6 @@ const styles = StyleSheet.create({
   card: { paddingBottom: SPACE.xs },
   head: { paddingBottom: SPACE.sm },
   wait: { marginVertical: SPACE.md },
-  none: { paddingVertical: SPACE.md, textAlign: 'center' },
   row: {
     marginTop: SPACE.xs,
     flexDirection: 'row',

@@ -9,11 +9,12 @@ import { openFromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
 import { Spinner } from '../../ui/loaders';
+import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
-import { BoldText, DefaultText } from '../../ui/text';
+import { BoldText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { useGoBack } from '../../ui/useGoBack';
@@ -83,7 +84,9 @@ export function CannedResponses() {
           data={categories}
           keyExtractor={({ category }) => category}
           contentContainerStyle={styles.list}
-          ListEmptyComponent={data ? NoResponses : undefined}
+          ListEmptyComponent={
+            data ? <NoRows text="There are no canned responses for this service" /> : undefined
+          }
           renderItem={({ item: { category } }) => (
             <CategoryCard category={category} onPress={() => setChosen(category)} />
           )}
@@ -92,12 +95,6 @@ export function CannedResponses() {
     </Screen>
   );
 }
-
-const NoResponses = () => (
-  <DefaultText size={15} color={COLORS.textColorLight} style={styles.empty}>
-    There are no canned responses for this service
-  </DefaultText>
-);
 
 function CategoryCard({ category, onPress }: { category: string; onPress: () => void }) {
   const { icon, hue } = styleOf(category);
@@ -179,5 +176,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  empty: { textAlign: 'center' },
 });

@@ -1,15 +1,15 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { PopupScreen } from '../../ui/PopupScreen';
-import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText, Tiny } from '../../ui/text';
+import { Tick } from '../../ui/Tick';
+import { BoldText, Tiny } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -59,10 +59,11 @@ export function Complaint() {
         </BoldText>
         <View accessibilityRole="radiogroup">
           {REASONS.map((reason) => (
-            <Reason
+            <Tick
+              isRadio
               key={reason}
-              text={reason}
-              isChosen={reason === chosen}
+              label={reason}
+              isTicked={reason === chosen}
               onPress={() => setChosen(reason)}
             />
           ))}
@@ -90,29 +91,9 @@ export function Complaint() {
   );
 }
 
-const Reason = (props: { text: string; isChosen: boolean; onPress: () => void }) => (
-  <Press
-    accessibilityRole="radio"
-    aria-checked={props.isChosen}
-    onPress={props.onPress}
-    style={styles.reason}
-  >
-    <MaterialIcons
-      name={props.isChosen ? 'check-box' : 'check-box-outline-blank'}
-      size={24}
-      color={props.isChosen ? COLORS.blueDark : COLORS.textColorLight}
-    />
-    <DefaultText size={14} style={styles.reasonText}>
-      {props.text}
-    </DefaultText>
-  </Press>
-);
-
 const styles = StyleSheet.create({
   content: { paddingHorizontal: SPACE.xl, paddingBottom: SPACE.xl },
   title: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.md },
-  reason: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  reasonText: { flex: 1 },
   ownWords: { marginVertical: SPACE.sm },
   field: { minHeight: TOUCH, maxHeight: 120, textAlignVertical: 'top' },
   submit: { marginTop: SPACE.md },

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { type ActiveService, type SupportChannel, typedUseSelector } from '../../core/store';
 import { Menu, MenuOption } from '../../ui/Menu';
+import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
 import { type Activity, clientActivity } from './entries';
 import {
@@ -13,7 +14,7 @@ import {
   ExpertsServiceCard,
   SupportChannelCard,
 } from './expertsCards';
-import { ListScreen, NoRows } from './ListScreen';
+import { ListScreen } from './ListScreen';
 import { usePreferences, useSupportData } from './queries';
 import { useRoomEntries } from './useRoomEntries';
 

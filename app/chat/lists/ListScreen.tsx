@@ -1,11 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { today } from '../../core/dates/day';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 
@@ -30,14 +27,6 @@ export function ListScreen(props: {
   );
 }
 
-/** In place of a list's rows. */
-export const NoRows = ({ text }: { text: string }) => (
-  <DefaultText size={15} color={COLORS.textColorLight} style={styles.none}>
-    {text}
-  </DefaultText>
-);
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  none: { padding: SPACE.xxl, textAlign: 'center' },
 });

@@ -31,7 +31,7 @@ export function MediaList({ media, empty, hasSilentHearts }: Props) {
       data={media}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <MediaListItem item={item} onPress={open} onLike={like} />}
-      ListEmptyComponent={<NothingHere>{empty}</NothingHere>}
+      ListEmptyComponent={<NothingHere text={empty} />}
       contentContainerStyle={styles.rows}
     />
   );

@@ -6,8 +6,9 @@ import { messageOf } from '../../core/http/errors';
 import { BottomNav } from '../../ui/BottomNav';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
-import { BoldText, DefaultText } from '../../ui/text';
+import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useMediaBottomNav } from '../../ui/useMediaBottomNav';
 import { MEDIA } from './look';
@@ -67,10 +68,8 @@ export const failedOnDark = (error: Error, retry: () => void) => (
 );
 
 /** In place of a list without entries. */
-export const NothingHere = ({ children = 'No media available' }: { children?: string }) => (
-  <DefaultText size={15} color={COLORS.lightText} style={styles.nothing}>
-    {children}
-  </DefaultText>
+export const NothingHere = ({ text = 'No media available' }: { text?: string }) => (
+  <NoRows isOnDark text={text} />
 );
 
 const styles = StyleSheet.create({
@@ -80,5 +79,4 @@ const styles = StyleSheet.create({
   // As much at the right as the arrow takes at the left.
   head: { paddingRight: 48, justifyContent: 'center' },
   title: { textAlign: 'center' },
-  nothing: { padding: SPACE.xxl, textAlign: 'center' },
 });

@@ -5,8 +5,9 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Loaded } from '../../ui/Loaded';
 import { ModalLayout } from '../../ui/ModalLayout';
+import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
-import { BoldText, DefaultText } from '../../ui/text';
+import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { fetchClientServicePathway, pathwayKeys } from '../api';
 import { sectionsOf, UserPathwayList } from '../choice/UserPathwayList';
@@ -83,9 +84,7 @@ export function UpdateFocusAreas({
                     </View>
                   </>
                 ) : (
-                  <DefaultText size={15} color={PALETTE.gray[500]} style={styles.none}>
-                    No pathways available for this service
-                  </DefaultText>
+                  <NoRows text="No pathways available for this service" />
                 )
               }
             </Loaded>
@@ -112,5 +111,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: PALETTE.gray[200],
   },
-  none: { padding: SPACE.xl, textAlign: 'center' },
 });

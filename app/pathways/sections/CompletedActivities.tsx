@@ -3,6 +3,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { NotLoaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
+import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -41,9 +42,7 @@ export function CompletedActivities({ page, setPage, openCompletedActivity, clie
           failed={(error, retry) => <RetryLine error={error} retry={retry} />}
         />
       ) : shown.activities.length === 0 ? (
-        <DefaultText size={14} color={PALETTE.gray[500]} style={styles.empty}>
-          {t['complete-activity-to-get-status']}
-        </DefaultText>
+        <NoRows text={t['complete-activity-to-get-status']} />
       ) : (
         <View>
           {shown.activities.map((entry) => (
@@ -86,7 +85,6 @@ const Turn = ({ label, ...press }: { label: string; disabled: boolean; onPress: 
 );
 
 const styles = StyleSheet.create({
-  empty: { paddingVertical: SPACE.lg, textAlign: 'center' },
   bar: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,12 +1,13 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { FlatList, StatusBar, StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { Loaded, NotLoaded, useFreshQuery } from '../../ui/Loaded';
+import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
-import { BoldText, DefaultText } from '../../ui/text';
+import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import {
   appointmentKeys,
@@ -101,11 +102,7 @@ const List = ({ query, belongs = () => true }: ListProps) => (
         renderItem={({ item }) => <AppointmentCard appointment={item} />}
         ItemSeparatorComponent={CardGap}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={
-          <DefaultText size={15} color={PALETTE.gray[500]} style={styles.empty}>
-            No appointments found
-          </DefaultText>
-        }
+        ListEmptyComponent={<NoRows text="No appointments found" />}
       />
     )}
   </Loaded>
@@ -115,5 +112,4 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   bar: { backgroundColor: 'white' },
   list: { padding: SPACE.lg },
-  empty: { padding: SPACE.xl, textAlign: 'center' },
 });

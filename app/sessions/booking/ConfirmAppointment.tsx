@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { usePreventRemove } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
@@ -16,6 +15,7 @@ import { ModalScreen } from '../../ui/ModalScreen';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
+import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -71,21 +71,13 @@ export function ConfirmAppointment() {
             <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
               <Preview preview={data} date={date} zone={zone} type={type} />
             </ScrollView>
-            <Press
-              accessibilityRole="checkbox"
-              aria-checked={wantsReminder}
-              onPress={() => setWantsReminder(!wantsReminder)}
-              style={styles.reminder}
-            >
-              <MaterialIcons
-                name={wantsReminder ? 'check-box' : 'check-box-outline-blank'}
-                size={24}
-                color={wantsReminder ? PALETTE.green[700] : COLORS.textColorMid}
+            <View style={styles.reminder}>
+              <Tick
+                label="Get a reminder for this appointment"
+                isTicked={wantsReminder}
+                onPress={() => setWantsReminder(!wantsReminder)}
               />
-              <DefaultText size={14} style={styles.fill}>
-                Get a reminder for this appointment
-              </DefaultText>
-            </Press>
+            </View>
             <ConfirmButton
               state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
               onPress={() => booking.mutate()}
@@ -150,13 +142,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
   body: { padding: SPACE.lg },
-  reminder: {
-    minHeight: TOUCH,
-    marginHorizontal: SPACE.lg,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.sm,
-  },
+  reminder: { marginHorizontal: SPACE.lg },
   confirm: {
     minHeight: 48,
     margin: SPACE.lg,

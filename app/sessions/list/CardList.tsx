@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NoRows } from '../../ui/NoRows';
 import { PagedList } from '../../ui/PagedList';
 import { SPACE } from '../../ui/theme';
 import type { Pages } from '../../ui/usePages';
-import { NoRows } from './ListParts';
 import { SkeletonCards } from './SessionCard';
 
 interface Meeting {
@@ -35,7 +35,7 @@ export function CardList<Row extends Meeting>({ query, above, none, ...list }: P
       keyOf={meetingKey}
       compare={(a, b) => timeOf(b) - timeOf(a)}
       waiting={<SkeletonCards />}
-      empty={<NoRows text={none} />}
+      empty={<NoRows text={none} boldSize={20} />}
       ListHeaderComponent={hasRows && above ? <View style={styles.above}>{above}</View> : undefined}
       ItemSeparatorComponent={CardGap}
       style={cards.list}

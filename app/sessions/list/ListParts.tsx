@@ -15,12 +15,6 @@ export const Heading = ({ text, style }: { text: string; style?: StyleProp<TextS
   </BoldText>
 );
 
-export const NoRows = ({ text }: { text: string }) => (
-  <BoldText size={20} style={styles.none}>
-    {text}
-  </BoldText>
-);
-
 export const failedList = (error: Error, retry: () => void) => (
   <ErrorFallback message="Something went wrong" error={error} action={{ action: retry }} />
 );
@@ -41,7 +35,6 @@ export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
 );
 
 const styles = StyleSheet.create({
-  none: { margin: 'auto', padding: SPACE.xl, textAlign: 'center' },
   link: {
     minHeight: TOUCH,
     flexDirection: 'row',

@@ -4,12 +4,13 @@ import { useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
+import { NoRows } from '../../ui/NoRows';
 import { SPACE } from '../../ui/theme';
 import { type Filter, getAppointments, sessionKeys } from '../sessionApi';
 import { AppointmentListItem } from './AppointmentListItem';
 import { CardGap, cards, meetingKey } from './CardList';
 import { Missed, useGivenUp } from './givenUp';
-import { FootLink, failedList, Heading, NoRows } from './ListParts';
+import { FootLink, failedList, Heading } from './ListParts';
 import { SkeletonCards } from './SessionCard';
 
 /** Appointments that are still to come or under way. */
@@ -40,7 +41,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
               <AppointmentListItem appointment={item} onGivenUp={giveUp} onReload={reload} />
             )}
             ItemSeparatorComponent={CardGap}
-            ListEmptyComponent={<NoRows text="No Appointments found" />}
+            ListEmptyComponent={<NoRows text="No Appointments found" boldSize={20} />}
             style={cards.list}
             contentContainerStyle={[cards.content, styles.grow]}
           />

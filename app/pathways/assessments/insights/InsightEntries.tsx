@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
+import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { TOUCH } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import { assessmentKeys, getEntries, type Whose } from '../api';
 import { columns } from './columns';
@@ -22,11 +23,7 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
       renderItem={({ item }) => <InsightEntryRow item={item} />}
       ListHeaderComponent={<Head />}
       stickyHeaderIndices={[0]}
-      empty={
-        <BoldText size={16} style={styles.none}>
-          No entry found
-        </BoldText>
-      }
+      empty={<NoRows text="No entry found" boldSize={16} />}
     />
   );
 }
@@ -55,5 +52,4 @@ const Head = () => (
 
 const styles = StyleSheet.create({
   head: { minHeight: TOUCH, backgroundColor: COLORS.blueLight },
-  none: { margin: 'auto', padding: SPACE.xl, textAlign: 'center' },
 });

@@ -1,16 +1,15 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
 import { addDayOff } from '../../../sessions';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { pickDay } from '../../../ui/dates/pickDay';
-import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
-import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { Tick } from '../../../ui/Tick';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { dayOffOn } from './daysOff';
@@ -75,24 +74,7 @@ export function AddDayOff() {
   );
 }
 
-const Tick = (props: { label: string; isTicked: boolean; onPress: () => void }) => (
-  <Press
-    accessibilityRole="checkbox"
-    aria-checked={props.isTicked}
-    onPress={props.onPress}
-    style={styles.tick}
-  >
-    <MaterialIcons
-      name={props.isTicked ? 'check-box' : 'check-box-outline-blank'}
-      size={24}
-      color={props.isTicked ? COLORS.blueDark : COLORS.textColorLight}
-    />
-    <DefaultText size={14}>{props.label}</DefaultText>
-  </Press>
-);
-
 const styles = StyleSheet.create({
   field: { gap: SPACE.xs },
-  tick: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   off: { opacity: 0.4, pointerEvents: 'none' },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { Loaded, RetryLine } from '../../../ui/Loaded';
+import { NoRows } from '../../../ui/NoRows';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText, ItalicText } from '../../../ui/text';
@@ -44,7 +45,7 @@ export function EntriesTab<Entry extends { id: number }>({
       >
         {(entries) => {
           const groups = groupsOf(entries);
-          if (groups.length === 0 && empty) return <Empty text={empty} />;
+          if (groups.length === 0 && empty) return <NoRows text={empty} />;
           return groups.map(({ title, note, rows }, position) => (
             <View key={title} style={[styles.group, position > 0 && styles.next]}>
               <View style={styles.heading}>
@@ -82,12 +83,6 @@ export function EntriesTab<Entry extends { id: number }>({
   );
 }
 
-const Empty = ({ text }: { text: string }) => (
-  <DefaultText size={14} color={COLORS.textColorLight} style={styles.empty}>
-    {text}
-  </DefaultText>
-);
-
 const EntriesSkeleton = () => (
   <Skeletons count={4}>
     <View style={styles.group}>
@@ -120,7 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.lightGrey,
   },
   text: { flexShrink: 1 },
-  empty: { paddingVertical: SPACE.xl, textAlign: 'center' },
   titleBone: { width: '35%', height: 16 },
   chipBone: { height: TOUCH, borderRadius: RADIUS.md },
 });

@@ -3,6 +3,7 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
+import { NoRows } from '../../../ui/NoRows';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { sumOf } from './amounts';
@@ -43,11 +44,7 @@ function Rows({ isBilled, rows }: Required<Props>) {
   // A busy month has close to two hundred, and the press must not wait for those further down.
   const drawn = useDeferredValue(rows, rows.slice(0, IN_SIGHT));
   if (rows.length === 0) {
-    return (
-      <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
-        No Records found
-      </DefaultText>
-    );
+    return <NoRows text="No Records found" />;
   }
   return (
     <>
@@ -77,7 +74,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   label: { flexShrink: 1 },
   waiting: { padding: SPACE.lg },
-  none: { paddingVertical: SPACE.xs, textAlign: 'center' },
   totals: {
     gap: SPACE.xs,
     paddingTop: SPACE.md,

@@ -1,0 +1,38 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../core/config/constants/colors';
+import { Press } from './Press';
+import { DefaultText } from './text';
+import { SPACE, TOUCH } from './theme';
+
+interface Props {
+  label: string;
+  isTicked: boolean;
+  onPress: () => void;
+  /** One of several boxes, of which only one is ticked. */
+  isRadio?: boolean;
+}
+
+/** A box to tick, with its words beside it. */
+export const Tick = ({ label, isTicked, onPress, isRadio = false }: Props) => (
+  <Press
+    accessibilityRole={isRadio ? 'radio' : 'checkbox'}
+    aria-checked={isTicked}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <MaterialIcons
+      name={isTicked ? 'check-box' : 'check-box-outline-blank'}
+      size={24}
+      color={isTicked ? COLORS.blueDark : COLORS.textColorLight}
+    />
+    <DefaultText size={14} style={styles.words}>
+      {label}
+    </DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  words: { flexShrink: 1 },
+});
