@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 
@@ -86,6 +87,19 @@ export function ChatRow({
   );
 }
 
+/** Keeps the place of a row that is still to come, so that no finger meets another chat than it aimed at. */
+export const WaitingRow = () => (
+  <Skeletons style={styles.card}>
+    <View style={styles.row}>
+      <Skeleton style={styles.disc} />
+      <View style={[styles.texts, styles.bars]}>
+        <Skeleton style={styles.bar} />
+        <Skeleton style={[styles.bar, styles.short]} />
+      </View>
+    </View>
+  </Skeletons>
+);
+
 export const LineText = ({ color, children }: { color?: string; children: string }) => (
   <DefaultText size={12} color={color} numberOfLines={1} style={styles.preview}>
     {children}
@@ -115,6 +129,10 @@ const styles = StyleSheet.create({
   },
   name: { maxWidth: '100%' },
   preview: { flexShrink: 1 },
+  disc: { width: 60, height: 60, borderRadius: 30 },
+  bars: { gap: SPACE.md },
+  bar: { width: '40%', height: 12 },
+  short: { width: '25%' },
   badge: {
     minWidth: 20,
     height: 20,

@@ -6,6 +6,7 @@ import { type ActiveService, type SupportChannel, typedUseSelector } from '../..
 import { Menu, MenuOption } from '../../ui/Menu';
 import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
+import { WaitingRow } from './ChatRow';
 import { type Activity, clientActivity } from './entries';
 import {
   AiAssistantExpertCard,
@@ -20,6 +21,7 @@ import { useRoomEntries } from './useRoomEntries';
 
 type Row =
   | Activity
+  | { kind: 'waiting' }
   | { kind: 'support'; channel: SupportChannel }
   | { kind: 'service'; service: ActiveService };
 
@@ -29,20 +31,23 @@ export function Experts() {
   const services = typedUseSelector((state) => state.chat.activeServices);
   const assistants = typedUseSelector((state) => state.ai_services);
   const support = typedUseSelector((state) => state.support);
-  useSupportData();
+  const { isWaiting } = useSupportData();
   const hasPreferences = usePreferences();
 
   const rows = useMemo<Row[]>(() => {
     const { activity, unopened } = clientActivity(entries, services, assistants);
     return [
+      ...(isWaiting && support.length === 0 ? [{ kind: 'waiting' as const }] : []),
       ...support.map((channel) => ({ kind: 'support' as const, channel })),
       ...activity,
       ...unopened.map((service) => ({ kind: 'service' as const, service })),
     ];
-  }, [entries, services, assistants, support]);
+  }, [entries, services, assistants, support, isWaiting]);
 
   const draw = ({ item }: { item: Row }) => {
     switch (item.kind) {
+      case 'waiting':
+        return <WaitingRow />;
       case 'support':
         return <SupportChannelCard channel={item.channel} />;
       case 'assistant':
@@ -71,6 +76,8 @@ export function Experts() {
 
 function keyOf(row: Row): string {
   switch (row.kind) {
+    case 'waiting':
+      return 'waiting';
     case 'support':
       return `support-${row.channel.service_id}-${row.channel.livechat_id}`;
     case 'assistant':

@@ -14,8 +14,8 @@ export function usePreferences(): (serviceId: number) => boolean {
 }
 
 /** Loads the support lines into the store, once. */
-export function useSupportData(): void {
-  const { error } = useQuery({
+export function useSupportData(): { isWaiting: boolean } {
+  const { error, isLoading, failureCount } = useQuery({
     queryKey: ['SupportData'],
     queryFn: async () => {
       const answer = await fetchSupport();
@@ -27,4 +27,6 @@ export function useSupportData(): void {
   useEffect(() => {
     if (error) showSnackbar(`Failed to fetch support history. Error: ${messageOf(error)}`);
   }, [error]);
+  // On a bad connection nobody knows whether it will come.
+  return { isWaiting: isLoading && failureCount === 0 };
 }
