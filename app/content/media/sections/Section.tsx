@@ -48,7 +48,7 @@ export const SectionWaiting = ({ isTall = false }: { isTall?: boolean }) => (
   <Skeletons style={styles.section}>
     <Skeleton style={styles.waitingTitle} />
     <Grid items={isTall ? two : three} columns={isTall ? 2 : 3}>
-      {() => <Skeleton style={[styles.waitingCard, { aspectRatio: isTall ? 0.8 : 1 }]} />}
+      {() => <Skeleton style={[styles.waitingCard, isTall ? styles.tall : styles.square]} />}
     </Grid>
   </Skeletons>
 );
@@ -68,4 +68,7 @@ const styles = StyleSheet.create({
   link: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'flex-end', justifyContent: 'center' },
   waitingTitle: { width: 180, height: 20, marginVertical: SPACE.md, backgroundColor: MEDIA.border },
   waitingCard: { borderRadius: RADIUS.lg, backgroundColor: MEDIA.border },
+  // With the place of the texts that stand under such a card.
+  tall: { aspectRatio: 0.8, marginBottom: 74 },
+  square: { aspectRatio: 1, marginBottom: 24 },
 });
