@@ -28,6 +28,8 @@ export function DefaultHeader({
           hitSlop={touchSlop(iconSize)}
           // The handler is not given the press event: callers pass functions with inputs of their own.
           onPress={() => (handleGoBack ?? goBack)()}
+          // The first time the sign may come later than the bar.
+          style={{ minWidth: iconSize, minHeight: iconSize }}
         >
           <MaterialIcons name="keyboard-arrow-left" size={iconSize} color={iconColor} />
         </Pressable>
