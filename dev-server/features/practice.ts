@@ -1,7 +1,8 @@
+import { Temporal } from 'temporal-polyfill';
 import type { ProviderOwnProfile } from '../../app/provider/practice/profile/api';
 import { type Api, done } from '../api.ts';
-import { experts } from '../care/experts.ts';
-import { practice as hoursAndDaysOff } from '../care/hours.ts';
+import { type Expert, experts } from '../care/experts.ts';
+import { practice as hoursAndDaysOff, referenceWindow } from '../care/hours.ts';
 import { type Listing, listings, publicPage } from '../care/listings.ts';
 import { reviews } from '../care/reviews.ts';
 import { serviceOf } from '../care/services.ts';
@@ -29,13 +30,20 @@ function listingOf(world: World, me: Person, serviceId: number): Listing {
   return listing;
 }
 
-/** The hours of the week, by weekday and in their order. */
-function slotsOf(world: World, expertId: number): NonNullable<ProviderOwnProfile['slots']> {
+/** The hours of the week on the expert's own clocks, by weekday and in their order. */
+function slotsOf(world: World, { id, zone }: Expert): NonNullable<ProviderOwnProfile['slots']> {
   const slots: Record<string, { start: string; end: string }[]> = {};
-  const own = hoursAndDaysOff(world).hours.filter(({ expert_id }) => expert_id === expertId);
-  for (const { weekday, start, end } of own.sort((a, b) => a.start.localeCompare(b.start))) {
-    slots[weekday] = [...(slots[weekday] ?? []), { start, end }];
-  }
+  const own = hoursAndDaysOff(world)
+    .hours.filter(({ expert_id }) => expert_id === id)
+    .map((hours) => {
+      const [start, end] = referenceWindow(hours).map((time) =>
+        Temporal.Instant.fromEpochMilliseconds(time).toZonedDateTimeISO(zone),
+      ) as [Temporal.ZonedDateTime, Temporal.ZonedDateTime];
+      const clock = (time: Temporal.ZonedDateTime) => time.toPlainTime().toString().slice(0, 5);
+      return { weekday: start.dayOfWeek % 7, start: clock(start), end: clock(end) };
+    })
+    .sort((a, b) => a.start.localeCompare(b.start));
+  for (const { weekday, ...hours } of own) slots[weekday] = [...(slots[weekday] ?? []), hours];
   return slots;
 }
 
@@ -74,7 +82,7 @@ export function practice(api: Api): void {
         })),
       },
       services: expert.services.map((id) => ({ id, name: serviceOf(id).name })),
-      slots: slotsOf(world, me.id),
+      slots: slotsOf(world, expert),
       timezone: expert.zone,
     };
   });

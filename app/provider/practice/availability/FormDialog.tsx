@@ -32,7 +32,8 @@ export function FormDialog({ title, submit, children }: Props) {
               </BoldText>
             </View>
             <View style={styles.body}>
-              {children}
+              {/* What is changed now would be lost when the form closes. */}
+              <View style={[styles.fields, submit.isBusy && styles.sent]}>{children}</View>
               <ButtonPair no={{ label: 'Cancel', onPress: goBack }} yes={submit} />
             </View>
           </View>
@@ -61,4 +62,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1 },
   body: { gap: SPACE.lg, padding: SPACE.lg },
+  fields: { gap: SPACE.lg },
+  sent: { opacity: 0.6, pointerEvents: 'none' },
 });

@@ -1,5 +1,6 @@
 import { arrive } from '../../../core/http/arrive';
 import { queryClient } from '../../../core/http/queryClient';
+import { within } from '../../../core/platform/within';
 import {
   appointmentKeys,
   deleteDayoff,
@@ -29,29 +30,40 @@ export const daysOff = {
   removed: 'Successfully removed day-off',
 };
 
-/** The expert's profile shows the hours as well, and experts book for their clients, too. */
+/**
+ * The expert's profile shows the hours as well, and experts book for their clients, too. On a bad
+ * connection nobody waits for it: the change is made.
+ */
 const readAgain = (queryKey: string[]) =>
-  Promise.all(
-    [queryKey, ['FullProviderProfile'], appointmentKeys.allSlots()].map((stale) =>
-      queryClient.invalidateQueries({ queryKey: stale }),
+  within(
+    4000,
+    Promise.all(
+      [queryKey, ['FullProviderProfile'], appointmentKeys.allSlots()].map((stale) =>
+        queryClient.invalidateQueries({ queryKey: stale }),
+      ),
     ),
   );
 
 // When an answer gets lost, the list tells whether the change has arrived: nothing is entered twice,
 // and what is gone is no failure.
 
+/** The promise waits until the list shows it. */
 export async function addTo<Entry extends { id: number }>(
   { queryKey, queryFn }: EntryList<Entry>,
   count: number,
   add: () => Promise<unknown>,
 ): Promise<void> {
-  const known = queryClient.getQueryData<Entry[]>(queryKey)?.map(({ id }) => id);
+  // Only a list that holds what was added last: that must not pass for this one.
+  const known = await queryClient
+    .fetchQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY })
+    .catch(() => undefined);
   await arrive(add, async () => {
     if (!known) return false;
-    const added = (await queryFn()).filter(({ id }) => !known.includes(id));
+    const ids = known.map(({ id }) => id);
+    const added = (await queryFn()).filter(({ id }) => !ids.includes(id));
     return added.length >= count;
   });
-  void readAgain(queryKey);
+  await readAgain(queryKey);
 }
 
 /** It leaves the list at once, and the promise waits until that has been read again. */

@@ -2,7 +2,7 @@ import { arrive } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { listOf } from '../../../core/http/listOf';
 import { query } from '../../../core/http/path';
-import type { Amount } from '../money/amounts';
+import { type Amount, dollars } from '../money/amounts';
 
 export interface PremiumService {
   service_id: number;
@@ -88,9 +88,9 @@ export const updatePremiumPreferences = (change: PreferenceChange) =>
         failure: 'Failed to update preferences',
       }),
     async () => {
-      const { serviceId, ...wanted } = change;
-      const { preferences } = await getPremiumProviderStatus(serviceId);
-      const held: Record<string, unknown> = { ...preferences };
-      return Object.entries(wanted).every(([name, value]) => held[name] === value);
+      const { preferences } = await getPremiumProviderStatus(change.serviceId);
+      return 'minimum_rate' in change
+        ? dollars(preferences?.minimum_rate) === change.minimum_rate
+        : preferences?.get_clients_from_quelmo === change.get_clients_from_quelmo;
     },
   );

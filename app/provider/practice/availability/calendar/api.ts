@@ -21,7 +21,7 @@ export interface CalendarSyncStatus {
 }
 
 const fetchCalendarStatus = () => call<CalendarStatus | null>('/appointment/calendar');
-const fetchGoogleConfig = () => call<GoogleCalendarConfig>('/appointment/google/config');
+const fetchGoogleConfig = () => call<GoogleCalendarConfig | null>('/appointment/google/config');
 
 export const calendarStatus = {
   queryKey: ['google_calendar_status'],
@@ -44,6 +44,7 @@ const readAgain = () =>
 /** The user agrees on Google's page, and the server gets what Google answers. */
 export async function connectGoogle(): Promise<void> {
   const config = await fetchGoogleConfig();
+  if (!config) throw new Error('Something went wrong');
   if ('url' in config) throw new Error('Web OAuth not supported in mobile app');
   const { client_id: clientId, issuer, scopes } = config;
   const redirectUri = OAUTH_REDIRECT_URI;
