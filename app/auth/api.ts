@@ -1,7 +1,7 @@
 import { api } from '../core/config/servers';
 import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
-import { unreachable } from '../core/http/errors';
+import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
@@ -153,6 +153,13 @@ async function tell(path: string): Promise<true> {
 }
 export const logout = () => tell('/auth/logout');
 export const deleteAccount = () => tell('/user/delete-account');
+
+/** Only the server's own word counts, and what asks for it ends nothing. */
+export const isSessionOver = () =>
+  call('/auth/mfa/preferences', { noRefresh: true }).then(
+    () => false,
+    (error) => error instanceof ServerError && error.code === 'AUTH401',
+  );
 
 /** The only statuses by which the server says for certain that a session is over. */
 const REFUSED = [400, 401, 403];

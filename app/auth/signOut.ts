@@ -1,8 +1,8 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
-import { ServerError } from '../core/http/errors';
+import { mayHaveArrived, ServerError } from '../core/http/errors';
 import { endSession } from '../core/session/endSession';
-import { deleteAccount, logout } from './api';
+import { deleteAccount, isSessionOver, logout } from './api';
 
 /**
  * Signs the user out: every way to do so in the app comes here. The server hears of it first: when it
@@ -24,7 +24,10 @@ export async function closeAccount(
   deletion: () => Promise<unknown> = deleteAccount,
 ): Promise<void> {
   // Here a 401 counts: an account that is still there must not pass for deleted.
-  await deletion();
+  await deletion().catch(async (error) => {
+    // When only the answer got lost, the account is gone, and its session with it.
+    if (!mayHaveArrived(error) || !(await isSessionOver())) throw error;
+  });
   await endSession();
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }
