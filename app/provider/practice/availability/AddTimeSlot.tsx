@@ -45,9 +45,8 @@ export function AddTimeSlot() {
       title="Add Time Slot"
       submit={{ label: 'Save', isBusy: save.isPending, onPress: submit }}
     >
-      <View style={styles.zone}>
-        <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
-      </View>
+      {/* Its list is as wide, and some names are long. */}
+      <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
       <TimeRange range={range} onChange={setRange} />
       <View>
         <View style={styles.heading}>
@@ -96,7 +95,6 @@ function Day({
 }
 
 const styles = StyleSheet.create({
-  zone: { alignSelf: 'flex-end', maxWidth: '100%' },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   all: { minHeight: TOUCH, justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap', margin: -SPACE.xs },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { formatDate, paddedNum } from '../../../core/dates/dates';
 import { hasOwnWindow } from '../../../core/platform/dateTimePicker';
@@ -30,12 +30,15 @@ interface TimeProps {
   onChange: (time: string) => void;
 }
 
-const Time = ({ label, ...time }: TimeProps & { label: string }) => (
-  <View style={styles.time}>
-    <BoldText size={13}>{label}</BoldText>
-    {hasOwnWindow ? <Clock {...time} /> : <Lists {...time} />}
-  </View>
-);
+function Time({ label, ...time }: TimeProps & { label: string }) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={[styles.time, { flexBasis: 130 * fontScale }]}>
+      <BoldText size={13}>{label}</BoldText>
+      {hasOwnWindow ? <Clock {...time} /> : <Lists {...time} />}
+    </View>
+  );
+}
 
 function Clock({ value, onChange }: TimeProps) {
   return (
@@ -91,7 +94,7 @@ function Lists({ value, onChange }: TimeProps) {
 const styles = StyleSheet.create({
   // Below each other where two do not fit.
   range: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
-  time: { flexGrow: 1, flexBasis: 130, gap: SPACE.xs },
+  time: { flexGrow: 1, gap: SPACE.xs },
   lists: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   list: { flex: 1 },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
   month: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   title: { flex: 1 },
-  picker: { borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
+  picker: { borderWidth: 0, backgroundColor: 'transparent', paddingHorizontal: 0 },
   sums: { paddingHorizontal: SPACE.lg, gap: SPACE.xs },
   sum: { flexDirection: 'row', justifyContent: 'space-between' },
 });
