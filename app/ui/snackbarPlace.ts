@@ -19,7 +19,8 @@ export function remember({ target }: GestureResponderEvent) {
 /** Where they are now, since the keyboard moves them. */
 export const touchedPlaces = (): Span[] =>
   touched
-    .filter((thing) => thing.isConnected)
+    // There is none for what has left the screen since.
+    .filter((thing) => thing?.isConnected)
     .map((thing) => thing.getBoundingClientRect())
     .filter(({ height }) => height > 0 && height < TALLEST);
 

@@ -11,9 +11,7 @@ export function Placeholder() {
   const navigation = useNavigation();
   return (
     <Screen style={styles.screen}>
-      {navigation.canGoBack() && (
-        <DefaultHeader bgColor="transparent" iconColor={COLORS.blueDark} />
-      )}
+      {name !== 'Home' && <DefaultHeader bgColor="transparent" iconColor={COLORS.blueDark} />}
       <View style={styles.content}>
         <BoldText size={22} color={COLORS.blueDark}>
           {name}
