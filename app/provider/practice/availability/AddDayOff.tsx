@@ -14,7 +14,7 @@ import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { dayOffOn } from './daysOff';
 import { FormDialog } from './FormDialog';
-import { addTo, daysOff } from './lists';
+import { adderTo, daysOff } from './lists';
 import { TimeRange } from './TimeRange';
 
 /** From midnight to midnight. */
@@ -27,10 +27,11 @@ export function AddDayOff() {
   const [range, setRange] = useState(WHOLE_DAY);
   const [isFullDay, setFullDay] = useState(false);
   const [repeat, setRepeat] = useState(false);
+  const [addDaysOff] = useState(() => adderTo(daysOff));
   const add = useChange({
     mutationFn: () => {
       const { start, end } = dayOffOn(timezone(), day, range.from, range.to);
-      return addTo(daysOff, 1, () => addDayOff(start, end, repeat));
+      return addDaysOff(1, addDayOff, start, end, repeat);
     },
     onSuccess: () => {
       showSnackbar('Successfully added', { tone: 'success' });

@@ -12,7 +12,7 @@ import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { FormDialog } from './FormDialog';
-import { addTo, weeklyHours } from './lists';
+import { adderTo, weeklyHours } from './lists';
 import { TimeRange } from './TimeRange';
 
 const ALL_DAYS = WEEKDAYS.map((_, day) => day);
@@ -23,11 +23,10 @@ export function AddTimeSlot() {
   const [zone, setZone] = useState(timezone);
   const [range, setRange] = useState({ from: '09:00', to: '17:00' });
   const [days, setDays] = useState<number[]>([]);
+  const [addHours] = useState(() => adderTo(weeklyHours));
   const save = useChange({
     mutationFn: () =>
-      addTo(weeklyHours, days.length, () =>
-        createTimeslots(`${range.from}:00`, `${range.to}:00`, days, zone),
-      ),
+      addHours(days.length, createTimeslots, `${range.from}:00`, `${range.to}:00`, days, zone),
     onSuccess: () => {
       showSnackbar('Added successfully', { tone: 'success' });
       leave();

@@ -1,4 +1,5 @@
 import { arrive } from '../../../core/http/arrive';
+import { mayHaveArrived } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { within } from '../../../core/platform/within';
 import {
@@ -47,23 +48,42 @@ const readAgain = (queryKey: string[]) =>
 // When an answer gets lost, the list tells whether the change has arrived: nothing is entered twice,
 // and what is gone is no failure.
 
-/** The promise waits until the list shows it. */
-export async function addTo<Entry extends { id: number }>(
-  { queryKey, queryFn }: EntryList<Entry>,
-  count: number,
-  add: () => Promise<unknown>,
-): Promise<void> {
-  // Only a list that holds what was added last: that must not pass for this one.
-  const known = await queryClient
-    .fetchQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY })
-    .catch(() => undefined);
-  await arrive(add, async () => {
-    if (!known) return false;
-    const ids = known.map(({ id }) => id);
-    const added = (await queryFn()).filter(({ id }) => !ids.includes(id));
-    return added.length >= count;
-  });
-  await readAgain(queryKey);
+/**
+ * Adds what one form holds. The promise waits until the list shows it. While the connection is broken
+ * nobody can look, so the next try looks first.
+ */
+export function adderTo<Entry extends { id: number }>({ queryKey, queryFn }: EntryList<Entry>) {
+  let doubtful: { wish: string; known: Entry[] } | undefined;
+
+  return async <Values extends unknown[]>(
+    count: number,
+    add: (...values: Values) => Promise<unknown>,
+    ...values: Values
+  ): Promise<void> => {
+    const wish = JSON.stringify(values);
+    const earlier = doubtful?.wish === wish ? doubtful : undefined;
+    // Only a list that holds what was added last: that must not pass for this one.
+    const known =
+      earlier?.known ??
+      (await queryClient
+        .fetchQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY })
+        .catch(() => undefined));
+    const isThere = async () => {
+      if (!known) return false;
+      const ids = known.map(({ id }) => id);
+      return (await queryFn()).filter(({ id }) => !ids.includes(id)).length >= count;
+    };
+    if (!earlier || !(await isThere())) {
+      try {
+        await arrive(() => add(...values), isThere);
+      } catch (error) {
+        doubtful = known && mayHaveArrived(error) ? { wish, known } : undefined;
+        throw error;
+      }
+    }
+    doubtful = undefined;
+    await readAgain(queryKey);
+  };
 }
 
 /** It leaves the list at once, and the promise waits until that has been read again. */

@@ -78,7 +78,13 @@ const Total = ({ icon, color, label, children }: TotalProps) => (
   <Card accessible style={styles.card}>
     <View style={styles.label}>
       <Ionicons name={icon} size={14} color={color} />
-      <DefaultText size={12} color={PALETTE.gray[600]} numberOfLines={1} style={styles.name}>
+      <DefaultText
+        size={12}
+        color={PALETTE.gray[600]}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={styles.name}
+      >
         {label}
       </DefaultText>
     </View>
