@@ -25,6 +25,11 @@ test('an expert’s morning: what the switches show is what clients find', async
   await service.click();
   await page.getByText('Fitness').click();
   await expect(hasTrial).not.toBeChecked();
+  await button(page, 'Share the link').click();
+  await button(page, 'Copy').click();
+  const client = await page.context().newPage();
+  await client.goto(await page.evaluate(() => window.phone.clipboard));
+  await expect(client.getByRole('heading', { name: 'Jonas Weber' })).toBeVisible();
 
   server.faults.fail('/provider/marketing', 403, { message: 'Your documents are missing' }, 1);
   await isListed.click();
@@ -54,6 +59,9 @@ test('an expert’s morning: what the switches show is what clients find', async
   await hasRead;
   await isListed.click();
   await expect(isListed).not.toBeChecked();
+  await client.reload();
+  await expect(client.getByText('This profile is not public')).toBeVisible();
+  await client.close();
   const late = page.waitForResponse('**/provider/profile');
   release();
   await late;
