@@ -1,28 +1,27 @@
 import { getStoreLink } from '../../core/config/editions';
+import { shareTo } from '../../core/links/shareTo';
 
 export const storeLink = getStoreLink();
-
-const written = encodeURIComponent;
 
 export const shareServices = [
   {
     icon: 'facebook',
     name: 'Facebook',
-    address: `https://www.facebook.com/sharer/sharer.php?u=${written(storeLink)}`,
+    address: shareTo.facebook(storeLink),
   },
   {
     icon: 'linkedin',
     name: 'LinkedIn',
-    address: `https://www.linkedin.com/sharing/share-offsite/?url=${written(storeLink)}`,
+    address: shareTo.linkedIn(storeLink),
   },
   {
     icon: 'whatsapp',
     name: 'WhatsApp',
-    address: `https://wa.me/?text=${written(`Check out this app: ${storeLink}`)}`,
+    address: `https://wa.me/?text=${encodeURIComponent(`Check out this app: ${storeLink}`)}`,
   },
   {
     icon: 'twitter',
     name: 'Twitter',
-    address: `https://twitter.com/intent/tweet?url=${written(storeLink)}&text=${written('Check out this app')}`,
+    address: shareTo.twitter(storeLink, 'Check out this app'),
   },
 ] as const;

@@ -1,4 +1,5 @@
 import { linkedInOrganizationId } from '../../../core/config/editions';
+import { shareTo } from '../../../core/links/shareTo';
 import { attribute } from '../htmlAttribute';
 import type { ProviderProfileLink } from './api';
 
@@ -7,16 +8,13 @@ const written = encodeURIComponent;
 /** A site to which an expert carries the profile's address, or what the expert knows. */
 type AddressFor = (link: { name: string; profile: string }) => string;
 
-export const facebook: AddressFor = ({ profile }) =>
-  `https://www.facebook.com/sharer/sharer.php?u=${written(profile)}`;
+export const facebook: AddressFor = ({ profile }) => shareTo.facebook(profile);
 
 export const linkedIn: AddressFor = ({ profile }) =>
   `https://www.linkedin.com/shareArticle?mini=true&url=${written(profile)}`;
 
-export const twitter: AddressFor = ({ name, profile }) => {
-  const text = `Hey all! I'm now available as ${name} on`;
-  return `https://twitter.com/intent/tweet?url=${written(profile)}&text=${written(text)}`;
-};
+export const twitter: AddressFor = ({ name, profile }) =>
+  shareTo.twitter(profile, `Hey all! I'm now available as ${name} on`);
 
 export const quora: AddressFor = ({ name }) => `https://www.quora.com/search?q=${written(name)}`;
 

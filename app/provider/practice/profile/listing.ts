@@ -2,6 +2,7 @@ import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
+import { shareTo } from '../../../core/links/shareTo';
 import type { ProviderOwnProfile } from './api';
 
 const PENDING = ['submitted', 'resubmitted', 'request_submission'];
@@ -35,24 +36,16 @@ interface Way {
 }
 
 /** Where a link can be posted or sent at once. */
-export function waysToShare(link: string | null | undefined): Way[] {
-  const written = encodeURIComponent(link ?? '');
+export function waysToShare(address: string | null | undefined): Way[] {
+  const link = address ?? '';
   return [
+    { icon: 'facebook', name: 'Facebook', address: shareTo.facebook(link) },
+    { icon: 'twitter', name: 'Twitter', address: shareTo.twitter(link) },
+    { icon: 'linkedin', name: 'LinkedIn', address: shareTo.linkedIn(link) },
     {
-      icon: 'facebook',
-      name: 'Facebook',
-      address: `https://www.facebook.com/sharer/sharer.php?u=${written}`,
+      icon: 'mail',
+      name: 'E-mail',
+      address: `mailto:?subject=Profile&body=${encodeURIComponent(link)}`,
     },
-    {
-      icon: 'twitter',
-      name: 'Twitter',
-      address: `https://twitter.com/intent/tweet?url=${written}`,
-    },
-    {
-      icon: 'linkedin',
-      name: 'LinkedIn',
-      address: `https://www.linkedin.com/sharing/share-offsite/?url=${written}`,
-    },
-    { icon: 'mail', name: 'E-mail', address: `mailto:?subject=Profile&body=${written}` },
   ];
 }
