@@ -21,8 +21,8 @@ function listening({ world }: LocalServer) {
       .slice(before)
       .map(({ start = 0, end = 0 }) => Math.round((end - start) / 1000));
 }
-/** Plays until the medium has come so far. */
-const playedTo = (page: Page, time: string) => expect(page.getByText(time)).toBeVisible();
+/** Plays until the medium has come so far. Its length stands behind, and is 00:00 until it is known. */
+const playedTo = (page: Page, time: string) => expect(page.getByText(time).first()).toBeVisible();
 
 test('a meditation is found, liked, played and found again', async ({ openApp, server }) => {
   const page = await openApp({ as: MAYA });
