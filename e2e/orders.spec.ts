@@ -66,6 +66,7 @@ test('a refused pause says why; a late one closes no other question', async ({
   await expect(button(page, 'Confirm')).toBeHidden();
   await page.keyboard.press('Escape');
   await page.getByText('Fitness Month').click();
+  await expect(button(page, 'Cancel')).toHaveCount(2);
   await button(page, 'Cancel').last().click();
 
   await expect(page.getByText('Your subscription is paused')).toBeVisible();
