@@ -4,6 +4,7 @@ import { countModules, requestsBeforeHome } from './startCost.ts';
 import {
   button,
   CLIENT_APP,
+  comeBack,
   expect,
   home,
   openLink,
@@ -108,7 +109,7 @@ test('a session that ends while the app runs says so', async ({ openApp, server 
   const page = await openApp({ as: MAYA });
   await expect(home(page)).toBeVisible();
   server.world.signOutEverywhere(server.world.byId(1));
-  await openScreen(page, 'ChatProfile', { roomId: 101 });
+  await comeBack(page);
   await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
   await expect(button(page, 'Get Started')).toBeVisible();
 });
