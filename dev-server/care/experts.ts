@@ -105,6 +105,3 @@ export const experts: Expert[] = [
     reviews: [{ client_id: 9, rating: 5, comment: 'I have a new job. Thank you, Elif!' }],
   },
 ];
-
-export const expertsFor = (serviceId: number) =>
-  experts.filter(({ services }) => services.includes(serviceId));

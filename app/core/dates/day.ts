@@ -26,7 +26,6 @@ export function storedDay(text: string | null | undefined): Day | undefined {
 
 /** The same day nearly everywhere on Earth: for a date that others read in their own zone. */
 export const noonUtc = (day: Day) => `${day}T12:00:00.000Z`;
-export const midnightUtc = (day: Day) => `${day}T00:00:00.000Z`;
 
 export const addDays = (day: Day, count: number): Day => utcDay(Date.parse(day) + count * DAY);
 
