@@ -26,26 +26,29 @@ async function check(name, work) {
 const quietly = (name, ...args) => run(name, args, { quiet: true, more: { CHROMIUM } });
 
 async function tests() {
-  if (chosen?.tests.length === 0) return;
-  await check('tests', () =>
+  if (chosen?.tests.length === 0) return true;
+  return check('tests', () =>
     quietly('jest', '--ci', ...(chosen ? ['--runTestsByPath', ...chosen.tests] : [])),
   );
 }
 
-async function stories() {
+/** The stories wait for the tests: phones that have to share the processor run out of time. */
+async function stories(testsEnd) {
   if (!hasStories || !(await check('browser build', buildForBrowser))) return;
+  await testsEnd;
   await check('stories in a browser', () =>
     quietly('playwright', 'test', ...(chosen ? ['--grep', chosen.stories] : [])),
   );
 }
 
 console.log(`Checking types, lint, ${words.join(', ') || 'tests and stories'} …`);
+const testsEnd = tests();
 await Promise.all([
   check('types', () => quietly('tsc', '--noEmit')),
   check('lint and format', () => quietly('biome', 'check', '--error-on-warnings')),
   check('imports', () => quietly('scripts/imports.mjs')),
-  tests(),
-  stories(),
+  testsEnd,
+  stories(testsEnd),
 ]);
 
 const failed = results.filter((ok) => !ok).length;
