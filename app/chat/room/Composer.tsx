@@ -1,20 +1,17 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactNode, useState } from 'react';
-import { LayoutAnimation, StyleSheet, TextInput, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
-import { ToolButton } from '../../ui/ToolButton';
-import { SHADOW, SPACE, TYPED } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { canSend } from '../canSend';
 import { changeDraft, draftOf } from '../delivery/drafts';
 import { sendMessage } from '../delivery/sendMessage';
 import { AttachmentSheet } from './AttachmentSheet';
+import { ComposerRow, RoundButton } from './ComposerRow';
 import { ReplyBar } from './ReplyBar';
 
 const LIMIT = 2047;
@@ -70,26 +67,12 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
       {isSheetOpen ? (
         <AttachmentSheet file={file} onFile={setFile} onClose={toggleSheet} tools={tools} />
       ) : null}
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <ToolButton
-            label="Attach a file"
-            aria-expanded={isSheetOpen}
-            onPress={toggleSheet}
-            style={styles.square}
-          >
-            <Ionicons name="attach" size={24} color={COLORS.textColorLight} />
-          </ToolButton>
-          <TextInput
-            multiline
-            value={text}
-            onChangeText={write}
-            placeholder="Type a message"
-            placeholderTextColor={PALETTE.gray[500]}
-            accessibilityLabel="Message"
-            style={[styles.input, isTooLong && styles.tooLong]}
-          />
-        </View>
+      <ComposerRow
+        text={text}
+        onChangeText={write}
+        isTooLong={isTooLong}
+        attach={{ isOpen: isSheetOpen, onPress: toggleSheet }}
+      >
         {hasContent ? (
           <RoundButton icon="send" label="Send" onPress={send} />
         ) : isProviderEdition && !room.isGroup ? (
@@ -99,47 +82,9 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
             onPress={() => navigation.navigate('CannedResponses', { room })}
           />
         ) : null}
-      </View>
+      </ComposerRow>
     </View>
   );
 });
 
-interface RoundButtonProps {
-  icon: keyof typeof Ionicons.glyphMap;
-  label: string;
-  onPress: () => void;
-}
-const RoundButton = ({ icon, ...button }: RoundButtonProps) => (
-  <ToolButton {...button} style={[styles.square, styles.round]}>
-    <Ionicons name={icon} size={20} color="white" />
-  </ToolButton>
-);
-
-const styles = StyleSheet.create({
-  composer: { width: '100%' },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.sm },
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    paddingRight: SPACE.lg,
-    borderRadius: 24,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
-  square: { width: 48, height: 48 },
-  input: {
-    flex: 1,
-    minHeight: 48,
-    maxHeight: 140,
-    paddingVertical: 13,
-    ...TYPED,
-    fontSize: 15,
-    lineHeight: 22,
-    color: COLORS.textColorDark,
-    // In a browser the field grows with its text only when asked to; phones do not know the name.
-    ...({ fieldSizing: 'content' } as object),
-  },
-  tooLong: { color: PALETTE.red[600] },
-  round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
-});
+const styles = StyleSheet.create({ composer: { width: '100%' } });

@@ -1,10 +1,8 @@
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { ChatMessage, ChatRoom, QuotedMessage } from '../../core/store';
-import { Screen } from '../../ui/Screen';
 import { changeDraft, draftOf } from '../delivery/drafts';
 import { useFocusedRoom } from '../socket/focus';
+import { ChatFrame } from './ChatFrame';
 import { Composer } from './Composer';
 import { MessageList } from './MessageList';
 import { Notice } from './Notice';
@@ -53,36 +51,17 @@ function Frame({ room, header, closed, tools }: Props) {
   );
 
   return (
-    <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      {header}
-      <ImageBackground
-        source={require('../../images/chat-background.png')}
-        resizeMode="repeat"
-        // Else the picture covers no more than its own size in a browser.
-        imageStyle={styles.paper}
-        style={styles.fill}
-      >
-        <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
-          <MessageList room={bubbleRoom} isEhr={room.type === 'ehr'} onReply={reply} />
-          <View style={styles.foot}>
-            {locked ? (
-              <Notice text="Chat room is closed" />
-            ) : (
-              (closed ?? (
-                <Composer room={room} replyTo={replyTo} onReplyEnd={endReply} tools={tools} />
-              ))
-            )}
-          </View>
-        </KeyboardAvoidingView>
-      </ImageBackground>
-    </Screen>
+    <ChatFrame
+      header={header}
+      foot={
+        locked ? (
+          <Notice text="Chat room is closed" />
+        ) : (
+          (closed ?? <Composer room={room} replyTo={replyTo} onReplyEnd={endReply} tools={tools} />)
+        )
+      }
+    >
+      <MessageList room={bubbleRoom} isEhr={room.type === 'ehr'} onReply={reply} />
+    </ChatFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  fill: { flex: 1 },
-  paper: { width: '100%', height: '100%' },
-  foot: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 8 },
-});

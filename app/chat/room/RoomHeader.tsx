@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
@@ -10,7 +10,7 @@ import { Avatar } from '../Avatar';
 
 interface Props {
   picture?: string;
-  of?: 'person' | 'group';
+  of?: ComponentProps<typeof Avatar>['of'];
   isOnline?: boolean;
   /** The name, with what stands under it. */
   children: ReactNode;

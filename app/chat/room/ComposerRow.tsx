@@ -1,0 +1,100 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Spinner } from '../../ui/loaders';
+import { ToolButton } from '../../ui/ToolButton';
+import { SHADOW, SPACE, TYPED } from '../../ui/theme';
+
+interface Props {
+  text: string;
+  onChangeText: (text: string) => void;
+  placeholder?: string;
+  isTooLong?: boolean;
+  /** Opens and closes the choice of a file; without it, none can be sent. */
+  attach?: { isOpen: boolean; onPress: () => void };
+  /** Beside the field: a `RoundButton`. */
+  children?: ReactNode;
+}
+
+/** Where a message is written. */
+export const ComposerRow = ({
+  text,
+  onChangeText,
+  placeholder = 'Type a message',
+  isTooLong,
+  attach,
+  children,
+}: Props) => (
+  <View style={styles.row}>
+    <View style={[styles.field, !attach && styles.plain]}>
+      {attach ? (
+        <ToolButton
+          label="Attach a file"
+          aria-expanded={attach.isOpen}
+          onPress={attach.onPress}
+          style={styles.square}
+        >
+          <Ionicons name="attach" size={24} color={COLORS.textColorLight} />
+        </ToolButton>
+      ) : null}
+      <TextInput
+        multiline
+        value={text}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={PALETTE.gray[500]}
+        accessibilityLabel="Message"
+        style={[styles.input, isTooLong && styles.tooLong]}
+      />
+    </View>
+    {children}
+  </View>
+);
+
+interface RoundButtonProps {
+  icon: keyof typeof Ionicons.glyphMap;
+  label: string;
+  onPress: () => void;
+  /** Takes no press, and says that something runs. */
+  isBusy?: boolean;
+}
+export const RoundButton = ({ icon, isBusy = false, ...button }: RoundButtonProps) => (
+  <ToolButton
+    {...button}
+    disabled={isBusy}
+    style={[styles.square, styles.round, isBusy && styles.busy]}
+  >
+    {isBusy ? <Spinner size={20} isOnDark /> : <Ionicons name={icon} size={20} color="white" />}
+  </ToolButton>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.sm },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingRight: SPACE.lg,
+    borderRadius: 24,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  plain: { paddingLeft: SPACE.lg },
+  square: { width: 48, height: 48 },
+  input: {
+    flex: 1,
+    minHeight: 48,
+    maxHeight: 140,
+    paddingVertical: 13,
+    ...TYPED,
+    fontSize: 15,
+    lineHeight: 22,
+    color: COLORS.textColorDark,
+    // In a browser the field grows with its text only when asked to; phones do not know the name.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  tooLong: { color: PALETTE.red[600] },
+  round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
+  busy: { backgroundColor: PALETTE.gray[500] },
+});
