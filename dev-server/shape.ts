@@ -26,6 +26,15 @@ export const fields: Check<Record<string, unknown>> = (v): v is Record<string, u
 export const moment: Check<string> = (v): v is string =>
   text(v) && /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(v);
 
+/** The name of a time zone. */
+export const zone: Check<string> = (v): v is string => {
+  try {
+    return filled(v) && Boolean(new Intl.DateTimeFormat('en', { timeZone: v }));
+  } catch {
+    return false;
+  }
+};
+
 export const oneOf =
   <const T extends string | number | null>(...values: T[]): Check<T> =>
   (v): v is T =>

@@ -1,4 +1,4 @@
-import { part } from '../world.ts';
+import { part, type World } from '../world.ts';
 import { type Expert, experts } from './experts.ts';
 
 type Reviews = Expert['reviews'];
@@ -7,3 +7,9 @@ type Reviews = Expert['reviews'];
 export const reviews = part(
   () => new Map<number, Reviews>(experts.map(({ id, reviews }) => [id, [...reviews]])),
 );
+
+/** How clients rate an expert; 0 as long as nobody has. */
+export function averageOf(world: World, expertId: number): number {
+  const given = reviews(world).get(expertId) ?? [];
+  return given.reduce((sum, { rating }) => sum + rating, 0) / (given.length || 1);
+}

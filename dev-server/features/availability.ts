@@ -3,19 +3,12 @@ import { type Api, done } from '../api.ts';
 import { practice, referenceWindow } from '../care/hours.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { type Check, filled, flag, listOf, moment, oneOf } from '../shape.ts';
+import { type Check, filled, flag, listOf, moment, oneOf, zone } from '../shape.ts';
 
 const onlyExperts = ({ role }: Person) => {
   if (role !== 'provider') throw refuse(403, 'Only experts have hours');
 };
 
-const isZone: Check<string> = (v): v is string => {
-  try {
-    return filled(v) && Boolean(new Intl.DateTimeFormat('en', { timeZone: v }));
-  } catch {
-    return false;
-  }
-};
 const clock: Check<string> = (v): v is string =>
   filled(v) && /^([01]\d|2[0-3]):[0-5]\d:00$/.test(v);
 
@@ -41,7 +34,7 @@ export function availability(api: Api): void {
     startTime: clock,
     endTime: clock,
     days: listOf(oneOf(0, 1, 2, 3, 4, 5, 6)),
-    timezone: isZone,
+    timezone: zone,
   };
   api.on('POST /appointment/timeslots', hours, ({ me, world, body }) => {
     onlyExperts(me);

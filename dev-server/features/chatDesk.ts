@@ -2,6 +2,7 @@ import type { fetchSupport } from '../../app/chat/api';
 import type { CannedResponse } from '../../app/chat/canned/api';
 import type { AiService } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
+import { servicesWithWishes } from '../care/matching.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id } from '../shape.ts';
@@ -12,9 +13,6 @@ import { part, type World } from '../world.ts';
 
 /** What people reported of each other. */
 export const complaints = part(() => [] as { by: number; against: number; reason: string }[]);
-
-/** The services for which a client has said what kind of expert they wish. */
-const preferences = part(() => new Map<number, number[]>([[1, [1, 4]]]));
 
 const text = (words: string) => ({ type: 'text', text: words });
 const button = (label: string, target: object) => ({
@@ -111,7 +109,7 @@ export function chatDesk(api: Api): void {
   api.on('POST /complaint/provider', complaint, report('provider'));
 
   api.on('GET /chat/preferences', ({ me, world }): { preferences: number[] } => ({
-    preferences: preferences(world).get(me.id) ?? [],
+    preferences: servicesWithWishes(world, me.id),
   }));
 
   api.on(

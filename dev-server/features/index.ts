@@ -19,6 +19,7 @@ import { corporate } from './corporate.ts';
 import { cycles } from './cycles.ts';
 import { dependents } from './dependents.ts';
 import { earnings } from './earnings.ts';
+import { experts } from './experts.ts';
 import { groups } from './groups.ts';
 import { grow } from './grow.ts';
 import { homes } from './homes.ts';
@@ -70,6 +71,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   cycles(api);
   dependents(api);
   earnings(api);
+  experts(api);
   groups(api);
   grow(api);
   homes(api);

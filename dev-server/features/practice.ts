@@ -4,7 +4,7 @@ import { type Api, done } from '../api.ts';
 import { type Expert, experts } from '../care/experts.ts';
 import { practice as hoursAndDaysOff, referenceWindow } from '../care/hours.ts';
 import { type Listing, listings, publicPage } from '../care/listings.ts';
-import { reviews } from '../care/reviews.ts';
+import { averageOf, reviews } from '../care/reviews.ts';
 import { serviceOf } from '../care/services.ts';
 import { partOf } from '../media/ranges.ts';
 import type { Person } from '../people.ts';
@@ -49,9 +49,8 @@ function slotsOf(world: World, { id, zone }: Expert): NonNullable<ProviderOwnPro
 
 function ratingOf(world: World, expertId: number) {
   const given = reviews(world).get(expertId) ?? [];
-  const sum = given.reduce((all, { rating }) => all + rating, 0);
   return {
-    avg: given.length > 0 ? sum / given.length : 0,
+    avg: averageOf(world, expertId),
     count: given.length,
     reviews: given.map(({ client_id, rating, comment }) => {
       const { name, image } = world.byId(client_id);

@@ -2,7 +2,7 @@ import type { BasicDetails, genders, ProfileUser } from '../../app/account/profi
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { filled, oneOf, optional } from '../shape.ts';
+import { filled, oneOf, optional, zone } from '../shape.ts';
 import { part, type World } from '../world.ts';
 import { codes } from './codes.ts';
 import { formOf, keepFile } from './uploads.ts';
@@ -58,14 +58,6 @@ function detailsOf(world: World, { id }: Person): Details {
   return details;
 }
 
-function isZone(name: string): boolean {
-  try {
-    return Boolean(new Intl.DateTimeFormat('en', { timeZone: name }));
-  } catch {
-    return false;
-  }
-}
-
 const gender = oneOf<(typeof genders)[number]>('Male', 'Female', 'Rather not say');
 const contact = { email: optional(filled), phone: optional(filled) };
 
@@ -114,7 +106,7 @@ export function profile(api: Api): void {
       const { name, birthDate, gender, timezone, countryCode } = body;
       if (birthDate && !(Date.parse(birthDate) < Date.now()))
         throw refuse(400, 'This date of birth is not possible');
-      if (timezone && !isZone(timezone)) throw refuse(400, 'This time zone does not exist');
+      if (timezone && !zone(timezone)) throw refuse(400, 'This time zone does not exist');
       if (countryCode && !countries.some(({ short_code }) => short_code === countryCode))
         throw refuse(400, 'This country does not exist');
       if (name && name.length > 100) throw refuse(400, 'The name is too long');
