@@ -62,7 +62,7 @@ const scene =
     );
 
 /** An open jacket over a white shirt; `on` finds places on the trunk. */
-const jacket = (on, colour) =>
+export const jacket = (on, colour) =>
   fill(
     `M${on(1.1, -0.9)}L${on(1.02, -0.16)}L${on(0.42, 0)}L${on(-0.1, -0.02)}L${on(-0.1, -1)}ZM${on(1.1, 0.9)}L${on(1.02, 0.16)}L${on(0.42, 0)}L${on(-0.1, 0.02)}L${on(-0.1, 1)}Z`,
     colour,

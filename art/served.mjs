@@ -1,23 +1,28 @@
 // What the local server holds: portraits, programme tiles, services, and photos that people send.
 import { steps } from './activities.mjs';
 import { box, C, circle, figure, frame, light, put } from './kit.mjs';
+import { offers } from './offers.mjs';
+import { pain } from './pain.mjs';
 import { photos } from './photos.mjs';
-import { carousel } from './scenes.mjs';
-import { fitness } from './selfCare.mjs';
+import { carousel, jacket } from './scenes.mjs';
 
 const T = C.tint,
   S = C.skin,
   H = C.hair;
 
 /** Somebody from the shoulders up on a ground of one colour, in a box of 300. */
-function portrait({ ground, top, build = 'f', turn = 0, extra, ...look }, size) {
+function portrait({ ground, top, build = 'f', turn = 0, jacketed, ...look }, size) {
   const who = figure({
     s: 138,
     hip: [150, 486],
     build,
     turn,
     skin: look.skin,
-    top: { colour: top, sleeve: 'long', extra },
+    top: {
+      colour: top,
+      sleeve: 'long',
+      ...(jacketed && { sleeves: jacketed, extra: (on) => jacket(on, jacketed) }),
+    },
     nearArm: { mid: [60, 440], to: [60, 560], hand: null },
     farArm: { mid: [240, 440], to: [240, 560], hand: null },
     look,
@@ -149,6 +154,36 @@ const therapists = [
   },
   { ground: T.coral, top: C.blue, skin: S[2], hair: 'hijab', hairColour: C.royal, mouth: 'laugh' },
 ];
+const coaches = [
+  {
+    ground: T.blue,
+    top: C.white,
+    jacketed: C.deep,
+    skin: S[4],
+    hair: 'bob',
+    hairColour: H.black,
+    mouth: 'laugh',
+  },
+  {
+    ground: T.lavender,
+    top: C.white,
+    jacketed: C.coral,
+    skin: S[1],
+    hair: 'long',
+    hairColour: H.brown,
+    glasses: C.navy,
+  },
+  {
+    ground: T.mint,
+    top: C.white,
+    jacketed: C.navy,
+    build: 'm',
+    skin: S[0],
+    hair: 'short',
+    hairColour: H.auburn,
+    beard: true,
+  },
+];
 const drawn = (folder, looks) =>
   Object.entries(looks).map(([name, look]) => [`${folder}/${name}`, () => portrait(look, 240)]);
 
@@ -170,10 +205,9 @@ h1{margin:0;font-size:24px}p{margin:4px 0 18px;color:#5b6b85}h2{margin:18px 0 0;
 export const served = Object.fromEntries([
   ...drawn('people', people),
   ...drawn('plan', Object.fromEntries(therapists.map((look, i) => [`therapist${i + 1}`, look]))),
-  ...[fitness.running, fitness.jogging, fitness.weights].map((draw, i) => [
-    `plan/fitness${i + 1}`,
-    draw,
-  ]),
+  ...drawn('plan', Object.fromEntries(coaches.map((look, i) => [`coach${i + 1}`, look]))),
+  ...Object.entries(offers).map(([name, draw]) => [`plan/${name}`, draw]),
+  ...Object.entries(pain).map(([name, draw]) => [`pain/${name}`, draw]),
   ...Object.entries(photos).map(([name, draw]) => [`images/${name}`, draw]),
   ...Object.entries(steps).map(([name, draw]) => [`images/step-${name}`, draw]),
   // The small ones show until the others have loaded.

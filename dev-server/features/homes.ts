@@ -143,4 +143,8 @@ export function homes(api: Api): void {
     found(`tiles/${params.file.replace('.png', '')}`),
   );
   api.open('GET /sites/assets/static/plan/:name', ({ params }) => found(`plan/${params.name}`));
+  // Where it hurts.
+  api.open('GET /sites/therapy/wp-content/uploads/2023/03/:file', ({ params }) =>
+    found(`pain/${params.file.replace('.png', '').toLowerCase()}`),
+  );
 }
