@@ -14,6 +14,8 @@ import { calendarSync } from './calendarSync.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
+import { clientRecords } from './clientRecords.ts';
+import { clientTemplates } from './clientTemplates.ts';
 import { contentSites } from './contentSites.ts';
 import { corporate } from './corporate.ts';
 import { cycles } from './cycles.ts';
@@ -66,6 +68,8 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chat(api);
   attach(chatSocket);
   chatDesk(api);
+  clientRecords(api);
+  clientTemplates(api);
   contentSites(api);
   corporate(api);
   cycles(api);
