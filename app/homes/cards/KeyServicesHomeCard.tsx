@@ -7,9 +7,10 @@ import { open } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
 import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
-import { BoldText, DefaultText } from '../../ui/text';
+import { DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { commonTexts } from '../texts';
+import { CardHeading } from './CardHeading';
 import { padToFillRows, type QuickToolItem, type QuickToolSection } from './quickTools';
 
 interface Props {
@@ -27,12 +28,7 @@ export function KeyServicesHomeCard({ data, type }: Props) {
   const cells = isFolded ? [...data.content.slice(0, 5), moreCell(more)] : data.content;
   return (
     <View>
-      <View style={styles.heading}>
-        <View style={styles.bar} />
-        <BoldText size={16} color={COLORS.textColorDark} accessibilityRole="header">
-          {data.title}
-        </BoldText>
-      </View>
+      <CardHeading title={data.title} />
       <View style={styles.card}>
         {padToFillRows(cells).map((item, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: tools may share a title, and keep their places
@@ -86,8 +82,6 @@ export function ServiceItem({
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.sm },
-  bar: { width: 4, height: 18, borderRadius: 2, backgroundColor: PALETTE.blue[600] },
   card: {
     flexDirection: 'row',
     flexWrap: 'wrap',

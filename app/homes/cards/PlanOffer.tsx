@@ -11,12 +11,23 @@ export interface PlanOfferProps {
   path: string;
   service: number;
   covers: CoverRule;
+  /** For a home that opens other pages by the same one: while that goes on, nothing else is opened. */
+  magicLink?: ReturnType<typeof useMagicLink>;
 }
 
 /** An offer to buy a plan, while the user's orders do not cover the service. */
-export function PlanOffer({ head, sub, images, path, service, covers }: PlanOfferProps) {
+export function PlanOffer({
+  head,
+  sub,
+  images,
+  path,
+  service,
+  covers,
+  magicLink: shared,
+}: PlanOfferProps) {
   const isCovered = typedUseSelector((state) => covers(state.subs, service));
-  const magicLink = useMagicLink();
+  const own = useMagicLink();
+  const magicLink = shared ?? own;
   if (isCovered) return null;
   return (
     <PlanCard

@@ -41,7 +41,7 @@ export const HomeBody = ({ sections }: { sections: HomeSection[] }) => (
 function Section({ section }: { section: HomeSection }) {
   switch (section.kind) {
     case 'pathway':
-      return <Pathway service={section.service} />;
+      return <Pathway {...section} />;
     case 'resource':
       return <ResourcesTab {...section} handleClick={() => open(section.target)} />;
     case 'tools':
@@ -67,10 +67,10 @@ function Section({ section }: { section: HomeSection }) {
   }
 }
 
-/** Once placed the section asks for its activities, so it is not placed while pathways are off. */
-function Pathway({ service }: { service: number }) {
+/** Once placed the section asks for its activities, so most homes place it only while pathways are on. */
+function Pathway({ service, always }: { service: number; always?: true }) {
   const isEnabled = typedUseSelector((state) => state.appConfig.pathwayEnabled);
-  return isEnabled ? <PathwayView serviceId={service} /> : null;
+  return isEnabled || always ? <PathwayView serviceId={service} /> : null;
 }
 
 const styles = StyleSheet.create({

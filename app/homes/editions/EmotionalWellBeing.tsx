@@ -6,7 +6,7 @@ import { SERVICE_IDS } from '../../core/store';
 import { BiHeart, PiFlowerLotusLight } from '../../icons/glyphs';
 import { emotionalWellBeingTexts } from '../texts';
 import { EditionHome } from './EditionHome';
-import { type HomeTable, planPictures, sitePage, webAppPage } from './homeTable';
+import { type HomeTable, planPictures, sitePage, tool, webAppPage } from './homeTable';
 import { hasQuota } from './planCover';
 
 const service = SERVICE_IDS.THERAPY;
@@ -31,36 +31,22 @@ const home: HomeTable<typeof emotionalWellBeingTexts.english> = {
         kind: 'tools',
         title: 'Quick Tools',
         content: [
-          {
-            title: t.journal,
-            content: { iconComponent: Ionicons, icon: 'journal-outline', color: 'orange' },
-            screen: 'Journal',
-          },
-          {
-            title: t['self-care'],
-            content: { iconComponent: BiHeart, color: 'red' },
-            ...webAppPage('therapy/trackers/care-tracker'),
-          },
-          {
-            title: 'Diffusion Techniques',
-            content: { iconComponent: Feather, icon: 'calendar', color: 'blue' },
-            ...webAppPage('therapy/exercises/diffusion-technique'),
-          },
-          {
-            title: 'Mood Tracker',
-            content: { iconComponent: Feather, icon: 'smile', color: 'yellow' },
-            ...webAppPage('ocd/mood_tracker'),
-          },
-          {
-            title: 'Assessments',
-            content: { iconComponent: Feather, icon: 'clipboard', color: 'green' },
-            ...sitePage(sites.content, '/en/therapyapp/assessments/'),
-          },
-          {
-            title: t.meditation,
-            content: { iconComponent: PiFlowerLotusLight, color: 'pink' },
-            screen: 'Meditation',
-          },
+          tool(t.journal, [Ionicons, 'journal-outline'], 'orange', { screen: 'Journal' }),
+          tool(t['self-care'], [BiHeart], 'red', webAppPage('therapy/trackers/care-tracker')),
+          tool(
+            'Diffusion Techniques',
+            [Feather, 'calendar'],
+            'blue',
+            webAppPage('therapy/exercises/diffusion-technique'),
+          ),
+          tool('Mood Tracker', [Feather, 'smile'], 'yellow', webAppPage('ocd/mood_tracker')),
+          tool(
+            'Assessments',
+            [Feather, 'clipboard'],
+            'green',
+            sitePage(sites.content, '/en/therapyapp/assessments/'),
+          ),
+          tool(t.meditation, [PiFlowerLotusLight], 'pink', { screen: 'Meditation' }),
         ],
       },
       {

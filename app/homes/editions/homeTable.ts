@@ -1,15 +1,15 @@
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import type { Hue } from '../../core/config/constants/colors';
 import { assetBucket } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import type { LucideName } from '../../icons/lucide';
 import type { PlanOfferProps } from '../cards/PlanOffer';
-import type { QuickToolSection } from '../cards/quickTools';
+import type { QuickToolItem, QuickToolSection } from '../cards/quickTools';
 import type { ChatTab } from '../tabs';
 
 export type HomeSection =
-  /** Today's pathway activities of a service. */
-  | { kind: 'pathway'; service: number }
+  /** Today's pathway activities of a service. With `always` they are asked for also while pathways are off. */
+  | { kind: 'pathway'; service: number; always?: true }
   | {
       kind: 'resource';
       icon: LucideName;
@@ -35,6 +35,15 @@ export interface HomeTable<Texts = Record<string, string>> {
   /** Built once for each set of texts. */
   content: (t: Texts) => { tagLine: string; sections: HomeSection[] };
 }
+
+/** A cell of a card. Its icon is one of a font, by its name there, or one of our own. */
+export const tool = (
+  title: string,
+  // biome-ignore lint/suspicious/noExplicitAny: each font has its own names
+  [iconComponent, icon]: [ComponentType<any>, string?],
+  color: Hue,
+  target: Target,
+): QuickToolItem => ({ title, content: { iconComponent, icon, color }, ...target });
 
 /** Pages of the platform's web app. */
 export const webAppPage = (slugPath: string): Target => ({
