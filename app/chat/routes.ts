@@ -61,5 +61,10 @@ export const chatRoutes = [
     app: 'client',
     screen: () => require('./lists/ChatHistory').ChatHistory,
   },
-  { name: 'AiAssistant', params: { serviceId: optional(number) }, app: 'client' },
+  {
+    name: 'AiAssistant',
+    params: { serviceId: optional(number) },
+    app: 'client',
+    screen: () => require('./assistant/AiAssistant').AiAssistant,
+  },
 ] as const satisfies readonly Route[];

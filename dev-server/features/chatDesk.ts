@@ -1,12 +1,10 @@
 import type { fetchSupport } from '../../app/chat/api';
 import type { CannedResponse } from '../../app/chat/canned/api';
-import type { AiService } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import { servicesWithWishes } from '../care/matching.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id } from '../shape.ts';
-import { HOUR } from '../times.ts';
 import { part, type World } from '../world.ts';
 
 // What stands round the conversations: ready answers, reports, preferences and support lines.
@@ -130,20 +128,4 @@ export function chatDesk(api: Api): void {
       users: [{ id: 801, name: 'Lena from support', image: '/static/people/lena.svg' }],
     }),
   );
-
-  api.on('GET /ai-assistant/get-app-services', ({ me }): { services: AiService[] } => ({
-    services: [
-      {
-        id: 61,
-        service_name: 'Sleep companion',
-        display_name: 'Quelmo AI',
-        default_img: '',
-        tagline: 'Ask me anything about your sleep',
-        ...(me.id === 1 && {
-          created_at: new Date(Date.now() - 26 * HOUR).toISOString(),
-          last_message: JSON.stringify({ message: 'Shall we go through your evening together?' }),
-        }),
-      },
-    ],
-  }));
 }

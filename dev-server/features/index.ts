@@ -8,6 +8,7 @@ import { appScreens } from './appScreens.ts';
 import { articles } from './articles.ts';
 import { assessmentPages } from './assessmentPages.ts';
 import { assessments } from './assessments.ts';
+import { assistant } from './assistant.ts';
 import { auth } from './auth.ts';
 import { availability } from './availability.ts';
 import { calendarSync } from './calendarSync.ts';
@@ -62,6 +63,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   articles(api);
   assessmentPages(api);
   assessments(api);
+  assistant(api);
   auth(api);
   availability(api);
   calendarSync(api);

@@ -58,12 +58,19 @@ interface RoundButtonProps {
   onPress: () => void;
   /** Takes no press, and says that something runs. */
   isBusy?: boolean;
+  /** Takes no press for now. */
+  disabled?: boolean;
 }
-export const RoundButton = ({ icon, isBusy = false, ...button }: RoundButtonProps) => (
+export const RoundButton = ({
+  icon,
+  isBusy = false,
+  disabled = isBusy,
+  ...button
+}: RoundButtonProps) => (
   <ToolButton
     {...button}
-    disabled={isBusy}
-    style={[styles.square, styles.round, isBusy && styles.busy]}
+    disabled={disabled}
+    style={[styles.square, styles.round, disabled && styles.busy]}
   >
     {isBusy ? <Spinner size={20} isOnDark /> : <Ionicons name={icon} size={20} color="white" />}
   </ToolButton>

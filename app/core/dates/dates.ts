@@ -45,7 +45,7 @@ const MONTHS_FULL = [
   'December',
 ] as const;
 
-type Datable = Date | string | number;
+export type Datable = Date | string | number;
 /** A value that carries its own time zone is shown in that zone, everything else in the phone's. */
 type Zoned = Temporal.ZonedDateTime;
 

@@ -1,9 +1,15 @@
 import { createParser } from 'eventsource-parser';
+import { handleTokenRefresh } from './client';
+import { messageOf, unreachable } from './errors';
 import { setAuthHeaders } from './headers';
 
 type Listener = (event: { data: string }) => void;
 
-/** An open stream of server-sent events: "open", "error" and the server's own names. */
+/**
+ * An open stream of server-sent events: "open", "error" and the server's own names. An "error" of the
+ * connection carries a message for the user. It also comes when the server just hangs up: whoever is
+ * done with a stream closes it.
+ */
 export interface EventStream {
   addEventListener(name: string, listener: Listener): void;
   close(): void;
@@ -20,12 +26,24 @@ export function makeEventSourceRequest(
       for (const listener of listeners.get(name) ?? []) listener({ data });
   };
 
-  async function run() {
+  async function open(): Promise<Response> {
     const headers: Record<string, string> = { Accept: 'text/event-stream' };
     await setAuthHeaders(headers, options.headers);
-    const response = await fetch(String(url), { ...options, headers, signal: aborter.signal });
-    if (!response.ok || !response.body)
-      throw new Error(`The stream was refused: ${response.status}`);
+    const { signal } = aborter;
+    const ask = (token: string) =>
+      fetch(String(url), {
+        ...options,
+        headers: token ? { ...headers, 'x-auth-token': token } : headers,
+        signal,
+      }).catch(unreachable);
+    const token = headers['x-auth-token'] ?? '';
+    const response = await ask(token);
+    return response.status === 401 ? handleTokenRefresh(response, ask, token) : response;
+  }
+
+  async function run() {
+    const response = await open();
+    if (!response.ok || !response.body) throw new Error('Something went wrong');
     emit('open');
     const parser = createParser({ onEvent: ({ event, data }) => emit(event ?? 'message', data) });
     const reader = response.body.getReader();
@@ -33,8 +51,9 @@ export function makeEventSourceRequest(
     for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
       parser.feed(decoder.decode(chunk.value, { stream: true }));
     }
+    unreachable();
   }
-  run().catch((error: Error) => emit('error', error.message));
+  run().catch((error) => emit('error', messageOf(error)));
 
   return {
     addEventListener(name, listener) {

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { readableTime } from '../../../core/dates/dates';
+import { type Datable, readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
@@ -15,9 +15,15 @@ import { BUBBLE_WIDTH } from './sizes';
 type Side = 'sender' | 'receiver';
 
 /** The shape of every bubble: own ones stand on the right, those of others on the left. */
-export const Bubble = ({ side, children }: { side: Side; children: ReactNode }) => (
-  <View style={[styles.bubble, styles[side]]}>{children}</View>
-);
+export const Bubble = ({
+  side,
+  style,
+  children,
+}: {
+  side: Side;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) => <View style={[styles.bubble, styles[side], style]}>{children}</View>;
 
 /** The message itself. `mark` follows the time. */
 export function BubbleContent({
@@ -46,16 +52,16 @@ export function BubbleContent({
   );
 }
 
-const Note = ({ text }: { text: string }) => (
-  <DefaultText size={10} color={COLORS.textColorLight}>
+const Note = ({ text, color = COLORS.textColorLight }: { text: string; color?: string }) => (
+  <DefaultText size={10} color={color}>
     {text}
   </DefaultText>
 );
 
 /** On the next day "10:30" must read "Mon at 10:30". */
-function Time({ of }: { of: ChatMessage['created_at'] }) {
+export function Time({ of, color }: { of: Datable; color?: string }) {
   useContext(Today);
-  return <Note text={readableTime(of)} />;
+  return <Note text={readableTime(of)} color={color} />;
 }
 
 export const DeletedBubble = ({ side }: { side: Side }) => (

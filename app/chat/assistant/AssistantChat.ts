@@ -1,0 +1,229 @@
+import { queryClient } from '../../core/http/queryClient';
+import { appState } from '../../core/platform/appState';
+import { signal } from '../../core/platform/signal';
+import { type Id, store } from '../../core/store';
+import { showSnackbar } from '../../ui/snackbar';
+import { createAssistantSession, getAssistantMessages, historyKey } from './api';
+import { assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
+import { finished, followAnswer, type Rows } from './followAnswer';
+import { addPage, type History, holdsAnswer } from './history';
+import {
+  ASSISTANT,
+  type AssistantListItem,
+  PLACEHOLDER,
+  THINKING_CONTENT,
+  VOICE_START,
+} from './records';
+
+/** Of a question, without the blanks around it. */
+export const LONGEST_QUESTION = 1024;
+
+interface ChatState {
+  /** Newest first: what was said since the history was read, then the history. */
+  messages: AssistantListItem[];
+  /** An answer is being written. */
+  isStreaming: boolean;
+  /** What of the history is on its way. */
+  loading?: 'newest' | 'older';
+  /** Why the last of these did not come. */
+  failure?: { of: 'newest' | 'older'; error: unknown };
+  isComplete: boolean;
+}
+
+const userId = () => Number(store.getState().user?.id);
+
+/**
+ * The conversation with one assistant while its screen is open. What is said here shows at once, in rows
+ * of the phone's own. The server stores both sides, but tells no ids; so its rows take the place of the
+ * phone's as a whole, and only while nothing is being said: at the opening, after a conversation by voice,
+ * and after a broken answer, which the server may hold to its end.
+ */
+export class AssistantChat implements Rows {
+  readonly serviceId: number;
+  private state: ChatState = { messages: [], isStreaming: false, isComplete: false };
+  private said: AssistantListItem[] = [];
+  private history: History | undefined;
+  private readonly changes = signal();
+  private isVoice = false;
+  private isClosed = false;
+  private lastLoad = 0;
+  private closeStream = () => {};
+  private stopWaiting = () => {};
+
+  constructor(serviceId: number) {
+    this.serviceId = serviceId;
+    this.history = queryClient.getQueryData(historyKey(serviceId));
+    this.show();
+  }
+
+  readonly subscribe = this.changes.on;
+  readonly read = () => this.state;
+
+  private show(change: Partial<ChatState> = {}) {
+    this.state = {
+      ...this.state,
+      messages: [...this.said, ...(this.history?.rows ?? [])],
+      isComplete: this.history?.isComplete ?? false,
+      ...change,
+    };
+    this.changes.tell();
+  }
+  private setSaid(said: AssistantListItem[]) {
+    this.said = said;
+    this.show();
+  }
+
+  /** Gives what closes it. */
+  open(): () => void {
+    this.isClosed = false;
+    createAssistantSession(this.serviceId).catch(() => {});
+    void this.loadNewest();
+    return () => {
+      this.isClosed = true;
+      this.lastLoad += 1;
+      this.closeStream();
+      this.stopWaiting();
+    };
+  }
+
+  addMessage(text: string): void {
+    const row = { id: newId(), message: text, author: userId(), createdAt: new Date() };
+    this.setSaid([row, ...this.said]);
+  }
+  streamMessage(content: string, id?: Id): Id {
+    const row =
+      id === undefined
+        ? { id: newId(), author: ASSISTANT, createdAt: new Date(), loading: true }
+        : this.said.find((one) => one.id === id);
+    if (!row) return id as Id;
+    const others = this.said.filter((one) => one !== row);
+    this.setSaid([{ ...row, message: content }, ...others]);
+    return row.id;
+  }
+  updateMessage(id: Id, change: (row: AssistantListItem) => AssistantListItem): void {
+    this.setSaid(this.said.map((row) => (row.id === id ? change(row) : row)));
+  }
+  removeMessage(id: Id): void {
+    this.setSaid(this.said.filter((row) => row.id !== id));
+  }
+
+  readonly send = (question: string): void => {
+    const { isStreaming, loading } = this.state;
+    const length = question.trim().length;
+    if (isStreaming || loading === 'newest' || length < 1 || length > LONGEST_QUESTION) return;
+    markSent(this.serviceId, question);
+    this.addMessage(question);
+    const asked = this.said[0]?.id as Id;
+    this.show({ isStreaming: true });
+    this.closeStream = followAnswer(this, {
+      serviceId: this.serviceId,
+      question,
+      placeholder: PLACEHOLDER,
+      onOpen: () => forgetSent(this.serviceId),
+      onEnd: (how, message) => {
+        this.show({ isStreaming: false });
+        if (how === 'unsent') {
+          this.removeMessage(asked);
+          takeBackSent(this.serviceId);
+          showSnackbar(message);
+        }
+        if (how === 'broken') this.lookForAnswer(question);
+      },
+    });
+  };
+
+  /** The connection is gone, though the server may go on answering. */
+  private lookForAnswer(question: string) {
+    const look = () => void this.loadNewest(question);
+    if (appState.isActive()) return look();
+    this.stopWaiting = appState.onChange((state) => {
+      if (state !== 'active') return;
+      this.stopWaiting();
+      look();
+    });
+  }
+
+  /** While the user speaks, the rows follow what both say. Gives what ends that. */
+  listen(): () => void {
+    return followAnswer(this, {
+      serviceId: this.serviceId,
+      question: VOICE_START,
+      placeholder: THINKING_CONTENT,
+      isVoice: true,
+    });
+  }
+  beginVoice(): void {
+    this.isVoice = true;
+    this.closeStream();
+    this.show({ isStreaming: false });
+  }
+  /** Once the server has stored the last words. */
+  endVoice(): void {
+    this.isVoice = false;
+    void this.loadNewest();
+  }
+
+  /**
+   * Reads the newest page, which then takes the place of all rows; after a broken answer to a question
+   * only if it holds both.
+   */
+  readonly loadNewest = async (question?: string): Promise<void> => {
+    const { isStreaming, loading } = this.state;
+    if (this.isClosed || isStreaming || this.isVoice || loading === 'newest') return;
+    this.lastLoad += 1;
+    const load = this.lastLoad;
+    this.show({ loading: 'newest', failure: undefined });
+    await assistantDrafts.restore();
+    try {
+      const history = addPage(undefined, await getAssistantMessages(this.serviceId, 0));
+      if (load !== this.lastLoad) return;
+      if (question === undefined || holdsAnswer(history, question, userId())) {
+        this.said = [];
+        this.keep(history);
+      }
+      this.show({ loading: undefined });
+    } catch (error) {
+      if (load !== this.lastLoad) return;
+      this.said = this.said.map((row) => (row.loading ? finished(row) : row));
+      this.show({ loading: undefined, failure: { of: 'newest', error } });
+    }
+    this.settleSent();
+  };
+
+  /** A question that was on its way when the screen or the app was closed. */
+  private settleSent() {
+    const { sent } = assistantDrafts.of(this.serviceId) ?? {};
+    if (!sent) return;
+    const last = this.state.messages.find(({ author }) => Number(author) === userId());
+    if (last?.message.trim() === sent.trim()) forgetSent(this.serviceId);
+    else takeBackSent(this.serviceId);
+  }
+
+  readonly fetchPreviousMessages = async (): Promise<void> => {
+    let { history } = this;
+    if (this.state.loading || !history || history.isComplete) return;
+    const load = this.lastLoad;
+    this.show({ loading: 'older', failure: undefined });
+    try {
+      const count = history.rows.length;
+      // A page can hold nothing new; the list would not ask again by itself.
+      while (!history.isComplete && history.rows.length === count) {
+        history = addPage(history, await getAssistantMessages(this.serviceId, history.pages));
+        if (load !== this.lastLoad) return;
+      }
+      this.keep(history);
+      this.show({ loading: undefined });
+    } catch (error) {
+      if (load === this.lastLoad)
+        this.show({ loading: undefined, failure: { of: 'older', error } });
+    }
+  };
+
+  /** Whoever comes back to the assistant finds it at once. */
+  private keep(history: History) {
+    this.history = history;
+    queryClient.setQueryData(historyKey(this.serviceId), history);
+  }
+}
+
+const newId = () => String(Date.now() + Math.random());

@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { sameId, typedUseSelector } from '../../core/store';
+import { ErrorBoundary } from '../../ui/ErrorBoundary';
+import { Dot } from '../../ui/loaders';
+import { DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { Bubble, Time } from '../room/bubbles/Bubble';
+import { Pill } from '../room/Pill';
+import { AssistantReplyContent } from './AssistantReplyContent';
+import type { AssistantListItem } from './records';
+
+/** One row of the conversation. */
+export const AssistantMessageBubble = memo(({ item }: { item: AssistantListItem }) => {
+  const isOwn = typedUseSelector(({ user }) => sameId(item.author, user?.id));
+  return (
+    <View style={styles.row}>
+      <ErrorBoundary event="ASSISTANT-MESSAGE" fallback={Unreadable}>
+        {isOwn ? (
+          <Bubble side="sender" style={[styles.bubble, styles.own]}>
+            <DefaultText selectable size={14} color="white">
+              {item.message}
+            </DefaultText>
+            <Foot item={item} color="white" />
+          </Bubble>
+        ) : (
+          <Bubble side="receiver" style={styles.bubble}>
+            <AssistantReplyContent message={item.message} loading={item.loading} />
+            <Foot item={item} />
+          </Bubble>
+        )}
+      </ErrorBoundary>
+    </View>
+  );
+});
+
+const Foot = ({ item, color }: { item: AssistantListItem; color?: string }) => (
+  <>
+    {item.loading ? <TypingDots /> : null}
+    <View style={styles.time}>
+      <Time of={item.createdAt} color={color} />
+    </View>
+  </>
+);
+
+const TypingDots = () => (
+  <View style={styles.dots} accessible accessibilityLabel="Is answering">
+    {[0, 200, 400].map((delay) => (
+      <Dot key={delay} delay={delay} color={COLORS.blueDark} />
+    ))}
+  </View>
+);
+
+/** In place of an odd record, which must not take the conversation along. */
+const Unreadable = () => <Pill text="This message cannot be shown" />;
+
+const styles = StyleSheet.create({
+  row: { marginTop: SPACE.md },
+  bubble: { maxWidth: '70%' },
+  own: { backgroundColor: COLORS.blueDark },
+  time: { alignItems: 'flex-end' },
+  dots: { flexDirection: 'row', paddingVertical: SPACE.sm },
+});

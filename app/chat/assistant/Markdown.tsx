@@ -1,0 +1,55 @@
+import { type ReactNode, useMemo } from 'react';
+import { Text, type TextStyle } from 'react-native';
+import { type MarkedStyles, Renderer, useMarkdown } from 'react-native-marked';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { openLink } from '../openLink';
+
+/** A formatted text. */
+export function Markdown({ text }: { text: string }) {
+  // It numbers what it draws. From one on each time, what is there already stays while the text grows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new one for each text
+  const renderer = useMemo(() => new AnswerRenderer(), [text]);
+  return useMarkdown(text, { renderer, styles });
+}
+
+class AnswerRenderer extends Renderer {
+  override link(children: string | ReactNode[], href: string, style?: TextStyle): ReactNode {
+    return (
+      <Text
+        key={this.getKey()}
+        accessibilityRole="link"
+        onPress={() => void openLink(href)}
+        // Holding it must not open the page.
+        onLongPress={() => {}}
+        style={style}
+      >
+        {children}
+      </Text>
+    );
+  }
+}
+
+const text = { fontFamily: 'Poppins-Regular', fontSize: 14, lineHeight: 21, color: 'black' };
+const bold = { ...text, fontFamily: 'Poppins-Bold', fontWeight: 'normal' } as const;
+const heading = { ...bold, marginVertical: SPACE.xs, paddingBottom: 0, borderBottomWidth: 0 };
+const large = { ...heading, fontSize: 16, lineHeight: 24 };
+
+const styles: MarkedStyles = {
+  text,
+  li: text,
+  strong: bold,
+  em: { ...text, fontFamily: 'Poppins-Italic', fontStyle: 'normal' },
+  strikethrough: text,
+  link: { ...text, fontStyle: 'normal', color: COLORS.blueDark, textDecorationLine: 'underline' },
+  paragraph: { paddingVertical: SPACE.xs },
+  h1: large,
+  h2: large,
+  h3: heading,
+  h4: heading,
+  h5: heading,
+  h6: heading,
+  codespan: { ...text, fontStyle: 'normal', backgroundColor: PALETTE.slate[100] },
+  code: { padding: SPACE.sm, borderRadius: RADIUS.sm, backgroundColor: PALETTE.slate[100] },
+  codeText: text,
+};

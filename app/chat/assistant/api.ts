@@ -1,0 +1,42 @@
+import { api } from '../../core/config/servers';
+import { call, post } from '../../core/http/call';
+import { makeEventSourceRequest } from '../../core/http/eventSource';
+import { listOf } from '../../core/http/listOf';
+import { query } from '../../core/http/path';
+import type { Id } from '../../core/store';
+
+/** A stored message. */
+export interface AssistantHistoryItem {
+  id: Id;
+  author: Id;
+  created_at: string;
+  message: string;
+}
+
+export interface HistoryPage {
+  /** Newest first. */
+  items: AssistantHistoryItem[];
+  isLast: boolean;
+}
+
+export const HISTORY_PAGE = 20;
+
+/** Query key of what a conversation held when it was last open. */
+export const historyKey = (serviceId: number) => ['AiAssistantMessages', serviceId];
+
+/** Pages count from 0. */
+export async function getAssistantMessages(serviceId: number, page: number): Promise<HistoryPage> {
+  const where = { serviceId, limit: HISTORY_PAGE, offset: page * HISTORY_PAGE };
+  const items = await call<AssistantHistoryItem[] | null>(
+    `/ai-assistant/get-messages${query(where)}`,
+  );
+  return { items: listOf(items, 'id'), isLast: (items?.length ?? 0) < HISTORY_PAGE };
+}
+
+/** Lets the server make ready for questions; they need not wait for it. */
+export const createAssistantSession = (serviceId: number) =>
+  post('/ai-assistant/prepare-session', { serviceId }, "Couldn't create assistant session");
+
+/** Asks, and gives the stream on which the answer comes. */
+export const ask = (question: string, serviceId: number) =>
+  makeEventSourceRequest(`${api}/ai-assistant/chat/sse${query({ query: question, serviceId })}`);
