@@ -5,9 +5,20 @@ export const expertsRoutes = [
   {
     name: 'ProviderProfile',
     params: { id: number, service_id: number, is_switch: optional(flag) },
+    screen: () => require('./profile/PartnerProfile').PartnerProfile,
   },
-  { name: 'PreferenceForm', params: { service_id: number }, app: 'client' },
-  { name: 'ViewPreference', params: { service_id: number }, app: 'client' },
+  {
+    name: 'PreferenceForm',
+    params: { service_id: number },
+    app: 'client',
+    screen: () => require('./preferences/PreferenceForm').PreferenceForm,
+  },
+  {
+    name: 'ViewPreference',
+    params: { service_id: number },
+    app: 'client',
+    screen: () => require('./preferences/ViewPreference').ViewPreference,
+  },
   { name: 'SwitchList', params: { service_id: number }, app: 'client' },
   { name: 'SwitchFeedback', params: { service_id: number, provider_id: number }, app: 'client' },
   {

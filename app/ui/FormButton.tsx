@@ -10,6 +10,8 @@ interface Props {
   label: string;
   /** Stands in front of the words, in their colour. */
   icon?: ComponentProps<typeof Ionicons>['name'];
+  /** The same behind the words. */
+  endIcon?: ComponentProps<typeof Ionicons>['name'];
   color?: string;
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
@@ -25,6 +27,7 @@ interface Props {
 export function FormButton({
   label,
   icon,
+  endIcon,
   color = COLORS.blueDark,
   isOutlined = false,
   style,
@@ -48,6 +51,8 @@ export function FormButton({
           {icon && <Ionicons name={icon} size={16} />}
           {icon && '  '}
           {label}
+          {endIcon && '  '}
+          {endIcon && <Ionicons name={endIcon} size={16} />}
         </BoldText>
       )}
     </Press>

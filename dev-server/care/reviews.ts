@@ -13,3 +13,16 @@ export function averageOf(world: World, expertId: number): number {
   const given = reviews(world).get(expertId) ?? [];
   return given.reduce((sum, { rating }) => sum + rating, 0) / (given.length || 1);
 }
+
+/** An expert's rating as the profiles have it. */
+export function ratingOf(world: World, expertId: number) {
+  const given = reviews(world).get(expertId) ?? [];
+  return {
+    avg: averageOf(world, expertId),
+    count: given.length,
+    reviews: given.map(({ client_id, rating, comment }) => {
+      const { name, image } = world.byId(client_id);
+      return { user_id: client_id, username: name, image, rating, comment };
+    }),
+  };
+}

@@ -22,6 +22,7 @@ import { corporate } from './corporate.ts';
 import { cycles } from './cycles.ts';
 import { dependents } from './dependents.ts';
 import { earnings } from './earnings.ts';
+import { expertProfiles } from './expertProfiles.ts';
 import { experts } from './experts.ts';
 import { groups } from './groups.ts';
 import { grow } from './grow.ts';
@@ -77,6 +78,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   cycles(api);
   dependents(api);
   earnings(api);
+  expertProfiles(api);
   experts(api);
   groups(api);
   grow(api);

@@ -4,7 +4,7 @@ import { type Api, done } from '../api.ts';
 import { type Expert, experts } from '../care/experts.ts';
 import { practice as hoursAndDaysOff, referenceWindow } from '../care/hours.ts';
 import { type Listing, listings, publicPage } from '../care/listings.ts';
-import { averageOf, reviews } from '../care/reviews.ts';
+import { ratingOf } from '../care/reviews.ts';
 import { serviceOf } from '../care/services.ts';
 import { partOf } from '../media/ranges.ts';
 import type { Person } from '../people.ts';
@@ -45,18 +45,6 @@ function slotsOf(world: World, { id, zone }: Expert): NonNullable<ProviderOwnPro
     .sort((a, b) => a.start.localeCompare(b.start));
   for (const { weekday, ...hours } of own) slots[weekday] = [...(slots[weekday] ?? []), hours];
   return slots;
-}
-
-function ratingOf(world: World, expertId: number) {
-  const given = reviews(world).get(expertId) ?? [];
-  return {
-    avg: averageOf(world, expertId),
-    count: given.length,
-    reviews: given.map(({ client_id, rating, comment }) => {
-      const { name, image } = world.byId(client_id);
-      return { username: name, image, rating, comment };
-    }),
-  };
 }
 
 /** An expert's own profile, and how it stands on the public sites. */

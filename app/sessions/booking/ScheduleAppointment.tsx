@@ -2,16 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
-import { timezoneOptions } from '../../core/dates/zones';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { DatePicker } from '../../ui/dates/DatePicker';
+import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
-import { Select } from '../../ui/selects/Select';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
@@ -37,12 +36,7 @@ export function ScheduleAppointment() {
           Book Appointment
         </BoldText>
       </CompactHeader>
-      <View style={styles.zone}>
-        <DefaultText size={14}>Timezone:</DefaultText>
-        <View style={styles.zoneChoice}>
-          <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
-        </View>
-      </View>
+      <ZoneSelect value={zone} onChange={setZone} style={styles.zone} />
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
         <Heading text="Pick a date" />
         <DatePicker value={day} onChange={chooseDay} />
@@ -154,16 +148,7 @@ function SwitchLink({ serviceId }: { serviceId: number }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  // A long name takes a line of its own.
-  zone: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: SPACE.md,
-    paddingHorizontal: SPACE.lg,
-    paddingTop: SPACE.md,
-  },
-  zoneChoice: { flexGrow: 1, flexShrink: 1 },
+  zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
   body: { padding: SPACE.lg, paddingTop: 0 },
   heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
   note: { paddingVertical: SPACE.xl },

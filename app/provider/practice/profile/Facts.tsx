@@ -3,6 +3,7 @@ import Fontisto from '@expo/vector-icons/Fontisto';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { GenderIcon } from '../../../ui/GenderIcon';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -22,7 +23,7 @@ export function Facts({
     <>
       {listing?.rating && <RatingCard {...listing.rating} />}
       {profile.gender ? (
-        <FactCard icon={<GenderIcon gender={profile.gender} />}>
+        <FactCard icon={<GenderIcon name={profile.gender} />}>
           {profile.gender.charAt(0).toUpperCase() + profile.gender.slice(1)}
         </FactCard>
       ) : null}
@@ -82,12 +83,6 @@ const RatingCard = ({ avg, count }: NonNullable<ProviderServiceListing['rating']
     )}
   </FactCard>
 );
-
-function GenderIcon({ gender }: { gender: string }) {
-  const word = gender.toLowerCase();
-  const name = word === 'female' || word === 'male' ? word : 'male-female';
-  return <Ionicons name={name} size={20} color={PALETTE.red[500]} />;
-}
 
 const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },

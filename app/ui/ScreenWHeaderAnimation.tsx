@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated, {
   interpolate,
   type SharedValue,
@@ -8,12 +9,12 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
-import { COLORS } from '../../../core/config/constants/colors';
-import { Portrait } from '../../../ui/Portrait';
-import { ToolButton } from '../../../ui/ToolButton';
-import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
-import { useGoBack } from '../../../ui/useGoBack';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { Portrait } from './Portrait';
+import { ToolButton } from './ToolButton';
+import { BoldText, DefaultText } from './text';
+import { SPACE, TOUCH } from './theme';
+import { useGoBack } from './useGoBack';
 
 interface Props {
   picture?: string | null;
@@ -21,35 +22,58 @@ interface Props {
   title?: string;
   /** At the right of the head. */
   aside?: ReactNode;
+  look?: keyof typeof LOOKS;
   children: ReactNode;
 }
 
 const PICTURE = { large: 100, small: 45 };
-const ABOVE = { large: 30, small: 5 };
-const LARGE = ABOVE.large + PICTURE.large;
-const SMALL = ABOVE.small + PICTURE.small + ABOVE.small;
+const ABOVE = 5;
+const SMALL = ABOVE + PICTURE.small + ABOVE;
+/** The offsets at which the name under the picture has gone, and the one beside it comes. */
+const LOOKS = {
+  /** Cards on the screen's ground. */
+  cards: { ground: COLORS.screenBg, above: 30, gone: 30, comes: [0, 80], size: 15 },
+  /** White from edge to edge. */
+  bands: { ground: 'white', above: 50, gone: 40, comes: [70, 100], size: 18 },
+};
 /** How far to scroll until the head is small. */
 const WAY = 99;
 
 /** A page about a person. While it scrolls, picture and name move into a small bar at its top. */
-export function ScreenWHeaderAnimation({ picture, name, title, aside, children }: Props) {
+export function ScreenWHeaderAnimation({
+  picture,
+  name,
+  title,
+  aside,
+  look = 'cards',
+  children,
+}: Props) {
+  const { above, gone } = LOOKS[look];
   const offset = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     offset.set(Math.max(0, contentOffset.y));
   });
   const fading = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [0, 30], [1, 0], 'clamp'),
+    opacity: interpolate(offset.get(), [0, gone], [1, 0], 'clamp'),
   }));
   return (
     <View style={styles.page}>
-      <Animated.ScrollView
+      <KeyboardAwareScrollView
+        bottomOffset={72}
         onScroll={onScroll}
         scrollEventThrottle={16}
         bounces={false}
         overScrollMode="never"
-        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={look === 'cards' ? styles.cards : styles.bands}
       >
-        <Animated.View style={[styles.names, fading]}>
+        <Animated.View
+          style={[
+            { paddingTop: above + PICTURE.large + SPACE.sm },
+            look === 'cards' ? styles.names : styles.whiteNames,
+            fading,
+          ]}
+        >
           <BoldText size={20} accessibilityRole="header" style={styles.centred}>
             {name}
           </BoldText>
@@ -60,8 +84,8 @@ export function ScreenWHeaderAnimation({ picture, name, title, aside, children }
           ) : null}
         </Animated.View>
         {children}
-      </Animated.ScrollView>
-      <Head offset={offset} picture={picture} name={name} aside={aside} />
+      </KeyboardAwareScrollView>
+      <Head offset={offset} picture={picture} name={name} aside={aside} look={look} />
     </View>
   );
 }
@@ -87,11 +111,17 @@ function Head({
   picture,
   name,
   aside,
-}: Pick<Props, 'picture' | 'name' | 'aside'> & { offset: SharedValue<number> }) {
+  look,
+}: Pick<Props, 'picture' | 'name' | 'aside'> & {
+  offset: SharedValue<number>;
+  look: keyof typeof LOOKS;
+}) {
+  const { ground: backgroundColor, above, comes, size } = LOOKS[look];
+  const large = above + PICTURE.large;
   const { width } = useWindowDimensions();
   const besidePicture = (width - PICTURE.large) / 2 - SPACE.sm;
   const ground = useAnimatedStyle(() => ({
-    transform: [{ translateY: interpolate(offset.get(), [0, WAY], [0, SMALL - LARGE], 'clamp') }],
+    transform: [{ translateY: interpolate(offset.get(), [0, WAY], [0, SMALL - large], 'clamp') }],
   }));
   const portrait = useAnimatedStyle(() => {
     const between = (from: number, to: number) =>
@@ -99,7 +129,7 @@ function Head({
     return {
       transform: [
         { translateX: between((width - PICTURE.large) / 2, TOUCH) },
-        { translateY: between(ABOVE.large, ABOVE.small) },
+        { translateY: between(above, ABOVE) },
         { scale: between(1, PICTURE.small / PICTURE.large) },
       ],
     };
@@ -107,12 +137,12 @@ function Head({
   // Stays beside the picture while that moves.
   const start = (width + PICTURE.large) / 2 - TOUCH - PICTURE.small;
   const smallName = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [0, 80], [0, 1], 'clamp'),
+    opacity: interpolate(offset.get(), comes, [0, 1], 'clamp'),
     transform: [{ translateX: interpolate(offset.get(), [0, WAY], [start, 0], 'clamp') }],
   }));
   return (
     <View style={[styles.bar, styles.head]}>
-      <Animated.View style={[styles.ground, ground]} />
+      <Animated.View style={[styles.ground, { height: large, backgroundColor }, ground]} />
       <Animated.View style={[styles.portrait, portrait]}>
         <Portrait uri={picture} size={PICTURE.large} />
       </Animated.View>
@@ -120,25 +150,27 @@ function Head({
       {/* The large name says the same to a screen reader. */}
       <View aria-hidden style={styles.window}>
         <Animated.View style={[styles.smallName, smallName]}>
-          <BoldText size={15} numberOfLines={1}>
+          <BoldText size={size} numberOfLines={1}>
             {name}
           </BoldText>
         </Animated.View>
       </View>
-      <View style={[styles.aside, { width: besidePicture }]}>{aside}</View>
+      {aside && <View style={[styles.aside, { width: besidePicture }]}>{aside}</View>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: {
-    gap: SPACE.md,
-    paddingTop: LARGE + SPACE.sm,
+  cards: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  bands: { gap: 1, backgroundColor: PALETTE.gray[200] },
+  names: { alignItems: 'center', marginBottom: SPACE.xs },
+  whiteNames: {
+    alignItems: 'center',
     paddingHorizontal: SPACE.lg,
     paddingBottom: SPACE.xl,
+    backgroundColor: 'white',
   },
-  names: { alignItems: 'center', marginBottom: SPACE.xs },
   centred: { textAlign: 'center' },
   bar: { height: SMALL, flexDirection: 'row', alignItems: 'center' },
   // What scrolls beneath it can be touched as soon as it is seen.
@@ -148,8 +180,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: LARGE,
-    backgroundColor: COLORS.screenBg,
     pointerEvents: 'none',
   },
   portrait: {

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
+import { useParams } from '../../core/navigation/useParams';
+import { Card } from '../../ui/Card';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FormButton } from '../../ui/FormButton';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText, Small } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { isAnswered } from './answers';
+import { FormField } from './FormField';
+import { MatchMethodStep } from './MatchMethodStep';
+import type { MatchMethod } from './submitPreferences';
+import { TimeSlotStep } from './TimeSlotStep';
+import { type FormTexts, preferenceFormTexts } from './texts';
+import { usePreferenceForm } from './usePreferenceForm';
+import { useSubmission } from './useSubmission';
+
+/** Asks a client what kind of expert is wanted, at which times, and who is to look for one. */
+export function PreferenceForm() {
+  const { service_id } = useParams<'PreferenceForm'>();
+  const { translation: t, loading } = useScreenTranslation(preferenceFormTexts);
+  const preferences = usePreferenceForm(service_id);
+  const { form, chosen } = preferences;
+  const [step, setStep] = useState(1);
+  const [method, setMethod] = useState<MatchMethod>('auto-match');
+  const { submit, isRunning } = useSubmission(service_id);
+
+  if (loading || preferences.isLoading || isRunning) {
+    return (
+      <Screen style={styles.screen}>
+        <LoadingFullScreen />
+      </Screen>
+    );
+  }
+  if (!form.data || !chosen) {
+    return (
+      <Screen style={styles.screen}>
+        <Head title={t.preferences} />
+        <ErrorFallback
+          message={messageOf(form.error)}
+          action={{ action: () => void form.refetch() }}
+        />
+      </Screen>
+    );
+  }
+
+  const { fields, service, serviceRole } = form.data;
+  const count = fields.length + 2;
+  const field = fields[step - 1];
+  const isLocked = field?.name === 'Country' && preferences.hasFinancialAid;
+  const handleNext = () => {
+    if (field && !isLocked && !isAnswered(field, chosen.answers)) {
+      showSnackbar(`Please select ${field.name}`);
+    } else if (!field && chosen.slots.length === 0) {
+      showSnackbar('Please select at least one timeslot');
+    } else setStep(step + 1);
+  };
+  const handleSubmit = () => submit(form.data, preferences.ownZone, method);
+
+  return (
+    <Screen style={styles.screen}>
+      <Head title={`${service} ${t.preferences}`} />
+      <DefaultText size={14} color={PALETTE.gray[600]} style={styles.subHeading}>
+        {t.subHeading}
+      </DefaultText>
+      <Card style={styles.card}>
+        <Progress step={step} count={count} t={t} />
+        {field ? (
+          <FormField
+            // The next question starts without the search and the place of this one.
+            key={field.name}
+            field={field}
+            displayName={serviceRole || 'Expert'}
+            value={chosen.answers[field.name]}
+            filled={field.name in chosen.answers}
+            onChange={(value) => preferences.handleChange(field.name, value)}
+            showDropDown={field.name === 'Language' || field.name === 'Country'}
+            disabled={isLocked}
+            disabledMessage={t.countryFixedFinancialAid}
+            translation={t}
+          />
+        ) : step < count ? (
+          <TimeSlotStep {...chosen} {...preferences} t={t} />
+        ) : (
+          <MatchMethodStep method={method} onChange={setMethod} t={t} />
+        )}
+      </Card>
+      <View style={styles.foot}>
+        <FormButton
+          isOutlined
+          icon="arrow-back"
+          label={t.back}
+          disabled={step === 1}
+          onPress={() => setStep(step - 1)}
+          style={styles.button}
+        />
+        {step < count ? (
+          <FormButton
+            endIcon="arrow-forward"
+            label={t.next}
+            onPress={handleNext}
+            style={styles.button}
+          />
+        ) : (
+          <FormButton label={t.findMatches} onPress={handleSubmit} style={styles.button} />
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const Head = ({ title }: { title: string }) => (
+  <>
+    <StatusBar barStyle="dark-content" />
+    <CompactHeader bgColor="transparent" iconColor="black">
+      <BoldText size={18} accessibilityRole="header" style={styles.title}>
+        {title}
+      </BoldText>
+    </CompactHeader>
+  </>
+);
+
+function Progress({ step, count, t }: { step: number; count: number; t: FormTexts }) {
+  const percent = Math.trunc((step / count) * 100);
+  return (
+    <View>
+      <View style={styles.progress}>
+        <Small poppins color={PALETTE.gray[600]}>{`${t.step} ${step} ${t.of} ${count}`}</Small>
+        <Small poppins color={PALETTE.gray[600]}>{`${percent} %`}</Small>
+      </View>
+      <View style={styles.track}>
+        <Animated.View style={[styles.bar, growing, { width: `${(step / count) * 100}%` }]} />
+      </View>
+    </View>
+  );
+}
+const growing = {
+  animationName: { from: { width: '0%' } },
+  animationDuration: 300,
+  transitionProperty: 'width',
+  transitionDuration: 300,
+} as const;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.lightGrey },
+  title: { flex: 1 },
+  subHeading: { paddingHorizontal: SPACE.lg, marginBottom: SPACE.md },
+  card: { flex: 1, gap: SPACE.lg, marginHorizontal: SPACE.lg, paddingBottom: 0 },
+  progress: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: SPACE.xs },
+  track: {
+    height: 8,
+    overflow: 'hidden',
+    borderRadius: RADIUS.pill,
+    backgroundColor: PALETTE.gray[200],
+  },
+  bar: { height: '100%', borderRadius: RADIUS.pill, backgroundColor: COLORS.blueDark },
+  foot: { flexDirection: 'row', gap: SPACE.md, padding: SPACE.lg },
+  button: { flex: 1 },
+});

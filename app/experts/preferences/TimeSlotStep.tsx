@@ -1,0 +1,89 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { ZoneSelect } from '../../ui/dates/ZoneSelect';
+import { Press } from '../../ui/Press';
+import { Tick } from '../../ui/Tick';
+import { BoldText, Small } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import type { FormTexts } from './texts';
+import { allSlots, type SlotId, timeslotOptions } from './timeslots';
+
+interface Props {
+  slots: SlotId[];
+  zone: string;
+  touch: (part: { slots?: SlotId[]; zone?: string }) => void;
+  toggleTimeSlot: (id: SlotId) => void;
+  t: FormTexts;
+}
+
+/** The times of day that suit the client. */
+export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
+  const hasAll = slots.length === allSlots.length;
+  return (
+    <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+      <BoldText size={17} accessibilityRole="header" style={styles.centred}>
+        {t.chooseTimes}
+      </BoldText>
+      <ZoneSelect
+        searchable
+        label={t.timezone}
+        fontSize={12}
+        value={zone}
+        onChange={(next) => touch({ zone: next })}
+      />
+      <Tick
+        label={t.allSlotsWork}
+        isTicked={hasAll}
+        onPress={() => touch({ slots: hasAll ? [] : allSlots })}
+      />
+      <View style={styles.cards}>
+        {timeslotOptions.map(({ id }) => {
+          const isChosen = slots.includes(id);
+          return (
+            <Press
+              key={id}
+              accessibilityRole="checkbox"
+              accessibilityLabel={`${t[id]}, ${t[`${id}-time`]}`}
+              aria-checked={isChosen}
+              onPress={() => toggleTimeSlot(id)}
+              style={[styles.card, isChosen && styles.chosen]}
+            >
+              <MaterialIcons
+                name={isChosen ? 'check-box' : 'check-box-outline-blank'}
+                size={20}
+                color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
+              />
+              <View style={styles.fill}>
+                <BoldText size={13}>{t[id]}</BoldText>
+                <Small poppins size={11} color={PALETTE.gray[600]}>
+                  {t[`${id}-time`]}
+                </Small>
+              </View>
+            </Press>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  body: { gap: SPACE.sm, paddingBottom: SPACE.lg },
+  centred: { textAlign: 'center' },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
+  card: {
+    flexBasis: '45%',
+    flexGrow: 1,
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    padding: SPACE.sm,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[200],
+    borderRadius: RADIUS.md,
+  },
+  chosen: { borderColor: COLORS.blueDark, backgroundColor: PALETTE.blue[50] },
+});

@@ -1,0 +1,91 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { arrive } from '../../core/http/arrive';
+import { isAfterSession, messageOf } from '../../core/http/errors';
+import {
+  type ClientTimeslotRequest,
+  createClientTimeslots,
+  createPreferences,
+  disableAutoInvites,
+  enableAutoInvites,
+  expertKeys,
+  fetchClientTimeslots,
+  type PreferenceFormSchema,
+  updateClientTimeslots,
+} from '../api';
+import { bodyOf } from './answers';
+import { slotTimes } from './timeslots';
+import { chosenOf, storedQueries, touchedPreferences } from './usePreferenceForm';
+
+export type MatchMethod = 'auto-match' | 'browse';
+
+/** From Monday to Sunday, which is 0. */
+const WEEK = [1, 2, 3, 4, 5, 6, 0];
+
+/** Says at which step it has failed. */
+const failed = (step: string) => (error: unknown) => {
+  throw isAfterSession(error) ? error : new Error(`${step}: ${messageOf(error)}`);
+};
+
+interface Submission {
+  service_id: number;
+  form: PreferenceFormSchema;
+  ownZone: string;
+  method: MatchMethod;
+}
+
+/**
+ * Saves answers and times of day, and says who looks for the expert. It can be repeated after a failure
+ * at any step.
+ */
+export async function submitPreferences(
+  queries: QueryClient,
+  { service_id, form, ownZone, method }: Submission,
+): Promise<void> {
+  // What could not be read before must not be overwritten with what stood in for it, and slots that an
+  // earlier try has created are not created again.
+  const { preferences, timeslots } = storedQueries(service_id);
+  const known = { staleTime: Number.POSITIVE_INFINITY };
+  const stored = {
+    preferences: await queries.fetchQuery({ ...preferences, ...known }).catch(failed('Error')),
+    timeslots: await queries.fetchQuery({ ...timeslots, ...known }).catch(failed('Error')),
+  };
+  const sent = chosenOf(form, stored, touchedPreferences.of(service_id) ?? {}, ownZone);
+  // From here on no reload changes what was sent, if it has to be sent again.
+  touchedPreferences.change(service_id, sent);
+
+  const saved = await createPreferences(service_id, bodyOf(sent.answers)).catch(failed('Error'));
+  try {
+    if (saved?.created != null) {
+      await saveTimeslots(service_id, stored.timeslots.length > 0, {
+        slots: slotTimes(sent.slots, sent.zone),
+        days: WEEK,
+        timezone: sent.zone,
+        preference_id: saved.created,
+      });
+    }
+    const invite = method === 'auto-match' ? enableAutoInvites : disableAutoInvites;
+    await invite(service_id).catch(failed('Error setting match preference'));
+  } finally {
+    void queries.invalidateQueries({ queryKey: preferences.queryKey });
+    void queries.invalidateQueries({ queryKey: timeslots.queryKey });
+    // Experts for the old answers must not be asked.
+    void queries.resetQueries({ queryKey: expertKeys.experts(service_id) });
+  }
+  // The client may have gone on in a wizard that was opened meanwhile.
+  if (touchedPreferences.of(service_id) === sent) touchedPreferences.change(service_id, null);
+}
+
+async function saveTimeslots(
+  serviceId: number,
+  hasSome: boolean,
+  request: ClientTimeslotRequest,
+): Promise<void> {
+  if (hasSome) {
+    await updateClientTimeslots(request).catch(failed('Error updating timeslots'));
+  } else if (request.slots.length > 0) {
+    await arrive(
+      () => createClientTimeslots(request),
+      async () => (await fetchClientTimeslots(serviceId)).length > 0,
+    ).catch(failed('Error saving timeslots'));
+  }
+}

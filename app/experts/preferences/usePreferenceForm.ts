@@ -1,0 +1,119 @@
+import { type QueryKey, type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { timezone } from '../../core/dates/zones';
+import { messageOf } from '../../core/http/errors';
+import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
+import { showSnackbar } from '../../ui/snackbar';
+import {
+  type ClientTimeslot,
+  expertKeys,
+  fetchClientTimeslots,
+  fetchFinancialAidStatus,
+  fetchPreferenceForm,
+  fetchPreferences,
+  type PreferenceFormSchema,
+  type SavedPreferences,
+  type Value,
+} from '../api';
+import { type Answers, answersFrom, changed } from './answers';
+import { type SlotId, slotsFrom } from './timeslots';
+
+/** What the client has changed. No answer of the server replaces it. */
+interface Touched {
+  answers?: Answers;
+  slots?: SlotId[];
+  zone?: string;
+}
+
+/** By service, until the server has them: nobody answers all the questions twice. */
+export const touchedPreferences = keptDrafts<Touched>('expert-preferences');
+
+/** What the server has so far. */
+export interface Stored {
+  preferences?: SavedPreferences | null;
+  timeslots?: ClientTimeslot[];
+}
+
+/** What the wizard shows, which is what it sends. */
+export const chosenOf = (
+  form: PreferenceFormSchema,
+  { preferences, timeslots = [] }: Stored,
+  { answers, slots, zone }: Touched,
+  ownZone: string,
+) => ({
+  answers: { ...answersFrom(form, preferences), ...answers },
+  // Saved slots have no zone of their own.
+  slots: slots ?? slotsFrom(timeslots, ownZone),
+  zone: zone ?? ownZone,
+});
+
+export const storedQueries = (serviceId: number) => ({
+  preferences: {
+    queryKey: expertKeys.preferences(serviceId),
+    queryFn: () => fetchPreferences(serviceId),
+  },
+  timeslots: {
+    queryKey: expertKeys.timeslots(serviceId),
+    queryFn: () => fetchClientTimeslots(serviceId),
+  },
+});
+
+/** A failure is told, and the wizard goes on without. */
+function useRead<Data>(
+  what: string,
+  query: { queryKey: QueryKey; queryFn: () => Promise<Data> },
+): UseQueryResult<Data> {
+  const result = useQuery(query);
+  const { error, isLoadingError } = result;
+  useEffect(() => {
+    if (isLoadingError) showSnackbar(`Error loading ${what}: ${messageOf(error)}`, { long: true });
+  }, [error, isLoadingError, what]);
+  return result;
+}
+
+/** The questions of a service with the client's answers and times of day. */
+export function usePreferenceForm(serviceId: number) {
+  const queries = storedQueries(serviceId);
+  const preferences = useRead('preferences', queries.preferences);
+  const timeslots = useRead('timeslots', queries.timeslots);
+  const aid = useRead('plan info', {
+    queryKey: expertKeys.financialAid(serviceId),
+    queryFn: () => fetchFinancialAidStatus(serviceId),
+  });
+  const form = useRead('preference form', {
+    queryKey: expertKeys.form(serviceId),
+    queryFn: () => fetchPreferenceForm(serviceId),
+  });
+  const [ownZone] = useState(timezone);
+  const draft = useDraft(touchedPreferences, serviceId);
+  const touched = draft ?? {};
+  const touch = (part: Touched) =>
+    touchedPreferences.change(serviceId, {
+      ...touched,
+      ...part,
+      answers: { ...touched.answers, ...part.answers },
+    });
+
+  const stored: Stored = { preferences: preferences.data, timeslots: timeslots.data };
+  const chosen = form.data && chosenOf(form.data, stored, touched, ownZone);
+  return {
+    form,
+    chosen,
+    isLoading:
+      draft === undefined || [preferences, timeslots, aid, form].some((one) => one.isLoading),
+    hasFinancialAid: aid.data?.is_financial_aid === true,
+    ownZone,
+    touched,
+    touch,
+    handleChange: (name: string, value: Value | null) => {
+      const field = form.data?.fields.find((one) => one.name === name);
+      if (!field || !chosen) return;
+      touch({ answers: { [name]: changed(field, chosen.answers[name], value) } });
+    },
+    toggleTimeSlot: (id: SlotId) => {
+      if (!chosen) return;
+      const { slots } = chosen;
+      touch({ slots: slots.includes(id) ? slots.filter((one) => one !== id) : [...slots, id] });
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import { CommonActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { useTask } from '../../ui/useTask';
+import type { PreferenceFormSchema } from '../api';
+import { type MatchMethod, submitPreferences } from './submitPreferences';
+
+/** Sends the preferences, and puts the experts who match them in the wizard's place. */
+export function useSubmission(service_id: number) {
+  const queries = useQueryClient();
+  const task = useTask();
+  const [isDone, setDone] = useState(false);
+  const openList = useOpenList(service_id);
+  // The client may be reading a message by then, and finds the list on the way back.
+  useFocusEffect(
+    useCallback(() => {
+      if (isDone) openList();
+    }, [isDone, openList]),
+  );
+  return {
+    submit: (form: PreferenceFormSchema, ownZone: string, method: MatchMethod) =>
+      task.run('submit', async () => {
+        await submitPreferences(queries, { service_id, form, ownZone, method });
+        setDone(true);
+      }),
+    isRunning: task.doing !== undefined || isDone,
+  };
+}
+
+function useOpenList(service_id: number) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return useCallback(() => {
+    navigation.dispatch((state) => {
+      const own = state.routes.findIndex((route) => route.key === key);
+      // The client came from the list, which would lie beneath the new one.
+      const first = state.routes[own - 1]?.name === 'SwitchList' ? own - 1 : own;
+      const routes = [
+        ...state.routes.slice(0, first),
+        { name: 'SwitchList', params: { service_id } },
+      ];
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  }, [navigation, key, service_id]);
+}

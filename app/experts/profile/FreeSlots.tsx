@@ -1,0 +1,107 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { dateToTimeStr } from '../../core/dates/dates';
+import { today } from '../../core/dates/day';
+import { inZone, momentIn, timezone } from '../../core/dates/zones';
+import { messageOf } from '../../core/http/errors';
+import { DatePicker } from '../../ui/dates/DatePicker';
+import { ZoneSelect } from '../../ui/dates/ZoneSelect';
+import { Loaded, RetryLine } from '../../ui/Loaded';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { fetchSlotsAsGuest, profileKeys } from './api';
+import { CollapsibleSection } from './CollapsibleSection';
+
+interface Props {
+  providerId: number;
+  serviceId: number;
+}
+
+/** When the expert is free on a day, to look at. It is booked elsewhere. */
+export function FreeSlots({ providerId, serviceId }: Props) {
+  const [zone, setZone] = useState(timezone);
+  const [day, setDay] = useState(today);
+  const slots = useQuery({
+    queryKey: profileKeys.slots(providerId, serviceId, day, zone),
+    queryFn: () => fetchSlotsAsGuest(providerId, serviceId, momentIn(zone, day).toISOString()),
+    retry: false,
+  });
+  const { error } = slots;
+  useEffect(() => {
+    if (error) showSnackbar(messageOf(error), { tone: 'error' });
+  }, [error]);
+  return (
+    <CollapsibleSection
+      title="Timings"
+      icon={<Ionicons name="time-outline" size={16} color="white" />}
+    >
+      <ZoneSelect value={zone} onChange={setZone} />
+      <DatePicker value={day} onChange={setDay} />
+      <Loaded
+        query={slots}
+        waiting={<SlotsSkeleton />}
+        // Who reads that there are none would look for another expert.
+        failed={(failure, retry) => <RetryLine error={failure} retry={retry} />}
+      >
+        {(moments) => <Times times={moments.map((one) => dateToTimeStr(inZone(zone, one)))} />}
+      </Loaded>
+    </CollapsibleSection>
+  );
+}
+
+const Times = ({ times }: { times: string[] }) => (
+  <View style={styles.slots}>
+    <BoldText
+      size={15}
+      color={times.length > 0 ? 'black' : PALETTE.gray[500]}
+      style={styles.centred}
+    >
+      {times.length > 0 ? 'Available Slots' : 'No available slots on this date.'}
+    </BoldText>
+    <View style={styles.cells}>
+      {times.map((time, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a night may have the same time twice
+        <View key={i} style={styles.cell}>
+          <BoldText size={16} color={COLORS.blueDark}>
+            {time}
+          </BoldText>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const SlotsSkeleton = () => (
+  <Skeletons style={styles.slots}>
+    <Skeleton style={styles.titleBone} />
+    <View style={styles.cells}>
+      {[1, 2, 3].map((cell) => (
+        <View key={cell} style={styles.cell}>
+          <Skeleton style={styles.timeBone} />
+        </View>
+      ))}
+    </View>
+  </Skeletons>
+);
+
+const styles = StyleSheet.create({
+  slots: { gap: SPACE.md },
+  centred: { textAlign: 'center' },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: SPACE.sm },
+  cell: {
+    width: '30%',
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.md,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  titleBone: { width: '40%', height: 21, alignSelf: 'center' },
+  timeBone: { width: 70, height: 22 },
+});

@@ -1,0 +1,141 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { sameId, typedUseSelector } from '../../core/store';
+import { sendProviderFeedback, useComment } from '../../sessions';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { Press } from '../../ui/Press';
+import { Ratings } from '../../ui/Ratings';
+import { showSnackbar } from '../../ui/snackbar';
+import { DefaultText, Small } from '../../ui/text';
+import { RADIUS, SPACE, TOUCH, touchSlop } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { type FullProviderProfile, type ProviderReview, profileKeys } from './api';
+import { ReviewRow } from './Reviews';
+
+interface Props {
+  /** The viewer's own, if there is one. */
+  review?: ProviderReview;
+  provider: FullProviderProfile['profile'];
+  service_id: number;
+}
+
+interface Given {
+  rating: number;
+  comment: string;
+}
+
+/** The viewer's own review, or the form for it. */
+export function MyRating({ review, provider, service_id }: Props) {
+  const { id } = useParams<'ProviderProfile'>();
+  /** The review as it was when "Edit" was pressed: no reload may change what is being edited. */
+  const [edited, setEdited] = useState<ProviderReview>();
+  const [stars, setStars] = useState<number>();
+  const rating = stars ?? edited?.rating;
+  // The same words as on the screen that asks for nothing but the rating.
+  const draft = useComment(`expert-${provider.id}`);
+  const comment = draft.text ?? edited?.comment ?? '';
+  const close = () => {
+    draft.discard();
+    setEdited(undefined);
+    setStars(undefined);
+  };
+
+  const me = typedUseSelector((state) => state.user);
+  const queries = useQueryClient();
+  const saving = useChange({
+    mutationFn: (given: Given) =>
+      sendProviderFeedback(provider.id, service_id, given.rating, given.comment),
+    onSuccess: async (_, given) => {
+      const queryKey = profileKeys.expert(id, service_id);
+      // A load that began before would bring the old review back.
+      await queries.cancelQueries({ queryKey });
+      const { id: user_id = 0, name: username, image } = me ?? {};
+      const own = { user_id, username, image, ...given };
+      queries.setQueryData<FullProviderProfile>(queryKey, (known) => known && withOwn(known, own));
+      close();
+      showSnackbar('Successfully updated', { long: true });
+    },
+    onError: (error) => showSnackbar(messageOf(error, 'Failed to update'), { long: true }),
+  });
+
+  if (review && !edited) {
+    const edit = (
+      <Press
+        accessibilityLabel="Edit"
+        hitSlop={touchSlop(50, 20)}
+        onPress={() => setEdited(review)}
+        style={styles.edit}
+      >
+        <MaterialIcons name="edit" size={18} color={COLORS.blueLight} />
+        <Small poppins>Edit</Small>
+      </Press>
+    );
+    return <ReviewRow review={review} size={50} note="(Me)" aside={edit} />;
+  }
+  return (
+    <View style={styles.form}>
+      <DefaultText size={18} style={styles.centred}>{`Rate ${provider.name}`}</DefaultText>
+      <Ratings value={rating} width={250} onChange={setStars} />
+      {rating ? (
+        <>
+          <Small poppins>Add comment</Small>
+          <InputText
+            multiline
+            numberOfLines={3}
+            accessibilityLabel="Comment"
+            placeholder={`Describe your experience with ${provider.name}`}
+            value={comment}
+            // What is typed after the press would go with the form.
+            editable={!saving.isPending}
+            onChangeText={draft.write}
+            style={styles.comment}
+          />
+          <View style={styles.buttons}>
+            <FormButton
+              isOutlined
+              color={PALETTE.red[600]}
+              label="Cancel"
+              disabled={saving.isPending}
+              onPress={close}
+              style={styles.button}
+            />
+            <FormButton
+              label="Save"
+              isBusy={saving.isPending}
+              onPress={() => saving.mutate({ rating, comment })}
+              style={styles.button}
+            />
+          </View>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+/** With this review in the place of any other of the same client. */
+function withOwn({ profile }: FullProviderProfile, own: ProviderReview): FullProviderProfile {
+  const others = profile.rating.reviews.filter(({ user_id }) => !sameId(user_id, own.user_id));
+  return { profile: { ...profile, rating: { ...profile.rating, reviews: [...others, own] } } };
+}
+
+const styles = StyleSheet.create({
+  edit: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  form: { gap: SPACE.md },
+  centred: { textAlign: 'center' },
+  comment: {
+    minHeight: 84,
+    padding: SPACE.md,
+    borderWidth: 1,
+    borderRadius: RADIUS.md,
+    borderColor: PALETTE.gray[300],
+    textAlignVertical: 'top',
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: SPACE.md },
+  button: { minWidth: 80, minHeight: TOUCH },
+});

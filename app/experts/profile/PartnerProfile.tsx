@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { isProviderEdition } from '../../core/config/editions';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { alert } from '../../core/platform/alert';
+import { sameId, typedUseSelector } from '../../core/store';
+import { useFreshQuery } from '../../ui/Loaded';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { EmptyHead, ScreenWHeaderAnimation } from '../../ui/ScreenWHeaderAnimation';
+import { useGoBack } from '../../ui/useGoBack';
+import { Actions } from './Actions';
+import { getFullProviderProfile, profileKeys } from './api';
+import { Facts } from './Facts';
+import { FreeSlots } from './FreeSlots';
+import { MyRating } from './MyRating';
+import { Reviews } from './Reviews';
+
+/** An expert as clients see them in one service, with free times and reviews. */
+export function PartnerProfile() {
+  const { id, service_id, is_switch = false } = useParams<'ProviderProfile'>();
+  const expert = useQuery({
+    queryKey: profileKeys.expert(id, service_id),
+    queryFn: () => getFullProviderProfile(id, service_id),
+    retry: false,
+  });
+  // The expert may have been rated on another screen meanwhile.
+  useFreshQuery(expert);
+  useFailureAlert(expert);
+  const profile = expert.data?.profile;
+  const userId = typedUseSelector((state) => state.user?.id);
+  const all = profile?.rating.reviews ?? [];
+  const own = all.find((review) => sameId(review.user_id, userId));
+  const mayRate = !is_switch && !isProviderEdition;
+  const navigation = useNavigation();
+  const rate = () => {
+    if (!profile) return;
+    const { id, img, name } = profile;
+    navigation.navigate('ProviderFeedback', { id, image: img ?? '', name, service_id });
+  };
+  return (
+    <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      {profile ? (
+        <ScreenWHeaderAnimation
+          look="bands"
+          picture={profile.img}
+          name={profile.name}
+          title={profile.title ?? undefined}
+        >
+          {!is_switch && !sameId(id, userId) && <Actions onRate={rate} />}
+          <Facts profile={profile} onRate={mayRate && !own ? rate : undefined} />
+          <FreeSlots providerId={id} serviceId={service_id} />
+          <Reviews {...profile.rating} reviews={all.filter((review) => review !== own)}>
+            {mayRate && <MyRating review={own} provider={profile} service_id={service_id} />}
+          </Reviews>
+          <View style={styles.end} />
+        </ScreenWHeaderAnimation>
+      ) : (
+        <>
+          <EmptyHead />
+          <LoadingFullScreen />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+interface Failing {
+  error: Error | null;
+  errorUpdatedAt: number;
+  isFetching: boolean;
+  refetch: () => unknown;
+}
+
+/** Each failure is told once, and only where it is seen: coming back asks anew. */
+function useFailureAlert({ error, errorUpdatedAt, isFetching, refetch }: Failing) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time tells one failure from the next
+  useEffect(() => {
+    if (!error || isFetching || !navigation.isFocused()) return;
+    alert('Oops!!', messageOf(error, 'Oops! Something seems off'), [
+      { text: 'Retry', onPress: () => void refetch() },
+      { text: 'Go Back', onPress: goBack },
+    ]);
+  }, [errorUpdatedAt]);
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  // The last review can be scrolled clear of the edge.
+  end: { height: 100, backgroundColor: 'white' },
+});
