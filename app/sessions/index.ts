@@ -17,6 +17,6 @@ export type {
   ChatAppointment,
   DayOffEntry,
 } from './records';
-export { sendProviderFeedback } from './sessionApi';
+export { getSessionById, sendProviderFeedback } from './sessionApi';
 export { useAppointmentChange } from './useAppointmentChange';
 export { useComment } from './useComment';

@@ -10,6 +10,8 @@ export interface ModalLayoutProps {
   modalVisible: boolean;
   /** Called with the visibility that the user wants. */
   changeVisibility: (visible: boolean) => void;
+  /** Something in it is unsaved: a tap beside the box, which happens easily, does nothing. */
+  isHeld?: boolean;
   children: ReactNode;
   /** Distance from the top; without it the content stands in the middle. */
   marginTop?: number;
@@ -18,9 +20,14 @@ export interface ModalLayoutProps {
 }
 
 /** Forms, confirmations and filters that lie over a screen. */
-export const ModalLayout = ({ modalVisible, changeVisibility, ...frame }: ModalLayoutProps) => (
+export const ModalLayout = ({
+  modalVisible,
+  changeVisibility,
+  isHeld,
+  ...frame
+}: ModalLayoutProps) => (
   <Overlay visible={modalVisible} onClose={() => changeVisibility(!modalVisible)}>
-    <Frame {...frame} onDismiss={() => changeVisibility(false)} />
+    <Frame {...frame} onDismiss={isHeld ? undefined : () => changeVisibility(false)} />
   </Overlay>
 );
 
@@ -30,7 +37,7 @@ function Frame({
   heightInPercent,
   onDismiss,
 }: Pick<ModalLayoutProps, 'children' | 'marginTop' | 'heightInPercent'> & {
-  onDismiss: () => void;
+  onDismiss?: () => void;
 }) {
   const { top, bottom } = useSafeAreaInsets();
   const place = {

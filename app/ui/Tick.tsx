@@ -1,4 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { Press } from './Press';
@@ -7,6 +8,8 @@ import { SPACE, TOUCH } from './theme';
 
 interface Props {
   label: string;
+  /** Follows the words: a sign in a colour of its own. */
+  mark?: ReactNode;
   isTicked: boolean;
   onPress: () => void;
   /** One of several boxes, of which only one is ticked. */
@@ -14,7 +17,7 @@ interface Props {
 }
 
 /** A box to tick, with its words beside it. */
-export const Tick = ({ label, isTicked, onPress, isRadio = false }: Props) => (
+export const Tick = ({ label, mark, isTicked, onPress, isRadio = false }: Props) => (
   <Press
     accessibilityRole={isRadio ? 'radio' : 'checkbox'}
     aria-checked={isTicked}
@@ -28,6 +31,7 @@ export const Tick = ({ label, isTicked, onPress, isRadio = false }: Props) => (
     />
     <DefaultText size={14} style={styles.words}>
       {label}
+      {mark}
     </DefaultText>
   </Press>
 );

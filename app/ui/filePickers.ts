@@ -44,6 +44,12 @@ export async function openExplorer({ limit = 5 } = {}): Promise<PickedFile | und
   return picked(file, file.name || nameOf('doc', extensionOf(file)));
 }
 
+/** Any number of documents, of any size; none when the user leaves without a choice. */
+export async function openDocuments(): Promise<PickedFile[]> {
+  const files = (await filePicker.pickDocuments()) ?? [];
+  return files.map((file) => picked(file, file.name || 'file'));
+}
+
 /** Pictures of the user's library, in the order chosen; nothing when refused or left. */
 export async function openGallery({
   quality = 1,

@@ -27,6 +27,9 @@ export function storedDay(text: string | null | undefined): Day | undefined {
 /** The same day nearly everywhere on Earth: for a date that others read in their own zone. */
 export const noonUtc = (day: Day) => `${day}T12:00:00.000Z`;
 
+/** How the records of an expert's clients hold a picked day. */
+export const midnightUtc = (day: Day) => `${day}T00:00:00.000Z`;
+
 export const addDays = (day: Day, count: number): Day => utcDay(Date.parse(day) + count * DAY);
 
 /** How many days `to` lies after `from`. */

@@ -23,6 +23,7 @@ export interface FilePicker {
   askForPictures(): Promise<boolean>;
   askForCamera(): Promise<boolean>;
   pickDocument(): Promise<ChosenFile | undefined>;
+  pickDocuments(): Promise<ChosenFile[] | undefined>;
   pickPictures(options: MediaOptions & { limit: number }): Promise<ChosenFile[] | undefined>;
   takePicture(options: MediaOptions): Promise<ChosenFile | undefined>;
   /** What Android's camera has taken since that time, in case it ended the app meanwhile. */
@@ -42,17 +43,20 @@ function fromMedia({ mimeType, uri, type }: Images.ImagePickerAsset): ChosenFile
   return { type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'), uri, size, blob };
 }
 
+async function documents(multiple: boolean): Promise<ChosenFile[] | undefined> {
+  const { assets } = await Documents.getDocumentAsync({ multiple });
+  return assets?.map(({ name, mimeType, uri, size }) => {
+    const blob = new File(uri);
+    return { name, type: mimeType || blob.type || 'application/octet-stream', uri, size, blob };
+  });
+}
+
 export const filePicker: FilePicker = {
   askForPictures: async () => (await Images.requestMediaLibraryPermissionsAsync()).granted,
   askForCamera: async () => (await Images.requestCameraPermissionsAsync()).granted,
 
-  async pickDocument() {
-    const asset = (await Documents.getDocumentAsync()).assets?.[0];
-    if (!asset) return undefined;
-    const { name, mimeType, uri, size } = asset;
-    const blob = new File(uri);
-    return { name, type: mimeType || blob.type || 'application/octet-stream', uri, size, blob };
-  },
+  pickDocument: async () => (await documents(false))?.[0],
+  pickDocuments: () => documents(true),
 
   async pickPictures({ quality, mediaType, limit }) {
     const { assets } = await Images.launchImageLibraryAsync({

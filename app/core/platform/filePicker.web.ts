@@ -33,6 +33,7 @@ export const filePicker: FilePicker = {
   askForPictures: async () => true,
   askForCamera: async () => true,
   pickDocument: async () => (await choose())?.[0],
+  pickDocuments: () => choose({ multiple: true }),
   pickPictures: async ({ mediaType, limit }) =>
     (await choose({ accept: kinds[mediaType], multiple: limit !== 1 }))?.slice(
       0,

@@ -18,7 +18,10 @@ type Props = Omit<PressableProps, 'children'> & {
   borderWidth?: number;
 };
 
-/** A small bordered field for a date, a time or both. */
+/**
+ * A small bordered field for a date, a time or both. It shows the present moment without a `value`, and
+ * nothing when that is null: no date has been chosen yet.
+ */
 export function DateTimePicker({
   pickerProps,
   onPress,
@@ -29,7 +32,8 @@ export function DateTimePicker({
   ...rest
 }: Props) {
   const { toggle, picker, isOpen } = usePicker(pickerProps);
-  const text = pickedTimeText(pickerProps.value ?? new Date(), pickerProps.mode);
+  const { value = new Date(), mode } = pickerProps;
+  const text = value ? pickedTimeText(value, mode) : '';
   return (
     <>
       <Pressable

@@ -7,10 +7,10 @@ import { type Id, typedUseSelector } from '../../../core/store';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Loaded } from '../../../ui/Loaded';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { Page, SkeletonPage } from '../Page';
 import { fetchProviderProfiles, isUnlisted, profileLinksKey } from './api';
 import { Steps } from './Steps';
 

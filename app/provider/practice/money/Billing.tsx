@@ -1,4 +1,4 @@
-import { Page } from '../Page';
+import { Page } from '../../../ui/Page';
 import { EarnedPaid } from './EarnedPaid';
 import { Sessions } from './Sessions';
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { Loaded, NotLoaded, useFreshQuery } from '../../../ui/Loaded';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
-import { Page, SkeletonPage } from '../Page';
 import { Account } from './Account';
 import {
   getPremiumProviderStatus,

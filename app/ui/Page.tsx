@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
-import { Card } from '../../ui/Card';
-import { Screen } from '../../ui/Screen';
-import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { TitleBar } from '../../ui/TitleBar';
-import { SPACE } from '../../ui/theme';
+import { COLORS } from '../core/config/constants/colors';
+import { Card } from './Card';
+import { Screen } from './Screen';
+import { Skeleton, Skeletons } from './Skeleton';
+import { TitleBar } from './TitleBar';
+import { SPACE } from './theme';
 
 interface Props {
   title: string;

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '../../../core/dates/dates';
+import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
+import { openDocuments } from '../../../ui/filePickers';
+import { InputText } from '../../../ui/inputs/InputText';
+import { showSnackbar } from '../../../ui/snackbar';
+import { Tick } from '../../../ui/Tick';
+import { SPACE } from '../../../ui/theme';
+import {
+  Caption,
+  ChoiceField,
+  captionOf,
+  type FieldProps,
+  FileGroup,
+  FileRow,
+  LINES,
+  picked,
+  RedMark,
+  typed,
+  UploadButton,
+} from '../templates/fields';
+import { addFiles, answered, removeNewFile, removeStoredFile, toggled } from '../templates/form';
+
+/** One field of a session note. A kind that this app does not know takes a text. */
+export function NoteField(props: FieldProps) {
+  const { field, form, change } = props;
+  const answer = form.fieldValues[field.id];
+  const caption = captionOf(field);
+  switch (field.type) {
+    case 'TextArea':
+      return <InputText {...LINES} label={caption} {...typed(props)} />;
+    case 'Select':
+      return <ChoiceField {...props} />;
+    case 'MultiSelect': {
+      const chosen = answer?.optionId ?? [];
+      return (
+        <View>
+          <Caption isRed field={field} />
+          {field.options.map(({ id, label }) => (
+            <Tick
+              key={id}
+              label={label}
+              isTicked={chosen.some((one) => String(one) === String(id))}
+              onPress={() =>
+                change((now) => {
+                  const before = now.fieldValues[field.id]?.optionId ?? [];
+                  return answered(now, field, { optionId: toggled(before, id) });
+                })
+              }
+            />
+          ))}
+        </View>
+      );
+    }
+    case 'Checkbox':
+      return (
+        <Tick
+          label={field.label}
+          mark={field.required && <RedMark />}
+          isTicked={answer?.value === true}
+          onPress={() =>
+            change((now) =>
+              answered(now, field, { value: now.fieldValues[field.id]?.value !== true }),
+            )
+          }
+        />
+      );
+    case 'DateField': {
+      const { value, ...picker } = picked(props);
+      return (
+        <View style={styles.column}>
+          <Caption isRed field={field} />
+          <DateTimePicker
+            accessibilityLabel={[caption, value && formatDate(value, 'D MMM YYYY')]
+              .filter(Boolean)
+              .join(', ')}
+            // No date was given yet, least of all today's.
+            pickerProps={{ ...picker, value: value ?? null }}
+          />
+        </View>
+      );
+    }
+    case 'FileUpload':
+      return <NoteFiles {...props} />;
+    default:
+      return <InputText label={caption} {...typed(props)} />;
+  }
+}
+
+function NoteFiles({ field, form, change }: FieldProps) {
+  const pick = async () => {
+    try {
+      const files = await openDocuments();
+      if (files.length > 0) change((now) => addFiles(now, field, files));
+    } catch {
+      showSnackbar('Failed to pick file');
+    }
+  };
+  return (
+    <View style={styles.column}>
+      <Caption isRed field={field} />
+      <FileGroup title="Existing Files:">
+        {(form.fieldValues[field.id]?.fileInfo ?? []).map((file) => (
+          <FileRow
+            key={file.downloadUrl}
+            name={file.name}
+            removal={{
+              label: 'Remove',
+              icon: 'close',
+              onPress: () => change((now) => removeStoredFile(now, field, file)),
+            }}
+          />
+        ))}
+      </FileGroup>
+      <FileGroup title="New Files:">
+        {(form.uploadedFiles[field.id] ?? []).map((file) => (
+          <FileRow
+            key={file.uri}
+            name={`${file.name} (new)`}
+            removal={{
+              label: 'Remove',
+              icon: 'close',
+              onPress: () => change((now) => removeNewFile(now, field, file)),
+            }}
+          />
+        ))}
+      </FileGroup>
+      <UploadButton onPress={pick} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: SPACE.sm },
+});

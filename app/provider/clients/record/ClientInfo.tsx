@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { COLORS } from '../../../core/config/constants/colors';
+import { today } from '../../../core/dates/day';
+import { queryClient } from '../../../core/http/queryClient';
+import { useParams } from '../../../core/navigation/useParams';
+import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
+import { Page } from '../../../ui/Page';
+import { showSnackbar } from '../../../ui/snackbar';
+import { TabBar } from '../../../ui/TabBar';
+import { useChange } from '../../../ui/useChange';
+import { useRecordForm } from '../../../ui/useRecordForm';
+import { useUnsaved } from '../../../ui/useUnsaved';
+import { ehrKeys, updateClient } from '../api';
+import type { EhrClient } from '../ehrRecords';
+import { BillingTab } from './BillingTab';
+import { ClientInfoTab } from './ClientInfoTab';
+import { problemOf, withMoment } from './clientChecks';
+import { clientQuery } from './queries';
+
+const TABS = [
+  { key: 'info', title: 'Client Info' },
+  { key: 'billing', title: 'Billing' },
+];
+
+/** An expert's record of a client. */
+export function ClientInfo() {
+  const { clientId } = useParams<'EHRClientInfo'>();
+  return (
+    <Page title="Edit Client">
+      <Tabs key={clientId} clientId={clientId} />
+    </Page>
+  );
+}
+
+const NONE: Partial<EhrClient> = {};
+
+function Tabs({ clientId }: { clientId: number }) {
+  const [tab, setTab] = useState('info');
+  const client = useQuery(clientQuery(clientId));
+  useFreshQuery(client);
+  // Here, and not in its tab, so that a look at the other one costs nothing.
+  const form = useRecordForm(client.data ?? NONE);
+  useUnsaved(form.hasChanges);
+  const update = useChange({
+    mutationFn: async (changes: Partial<EhrClient>) => {
+      // The whole record is sent, and somebody may have changed the rest of it since.
+      const latest = await queryClient.fetchQuery({
+        ...clientQuery(clientId),
+        staleTime: 0,
+        retry: false,
+      });
+      await updateClient(clientId, withMoment({ ...latest, ...changes }));
+    },
+    onSuccess: (_, changes) => {
+      showSnackbar('Client updated successfully', { tone: 'success' });
+      form.saved(changes);
+      void queryClient.invalidateQueries({ queryKey: ehrKeys.clients });
+      return queryClient.invalidateQueries(clientQuery(clientId));
+    },
+  });
+  const submit = () => {
+    const problem = problemOf(form.values, today());
+    if (problem) showSnackbar(problem);
+    else update.mutate(form.changes);
+  };
+
+  if (client.isError && !client.data) return <NotLoaded query={client} />;
+  return (
+    <>
+      <TabBar
+        tabs={TABS}
+        chosen={tab}
+        onChoose={(key) => setTab(String(key))}
+        color={COLORS.blueDark}
+        barStyle={{ backgroundColor: 'white' }}
+      />
+      {tab === 'billing' ? (
+        <BillingTab clientId={clientId} />
+      ) : client.data ? (
+        <ClientInfoTab
+          clientInfo={form.values}
+          onChange={form.change}
+          onSubmit={submit}
+          isLoading={update.isPending}
+        />
+      ) : (
+        <NotLoaded query={client} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,174 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { openAddress } from '../../../core/links/openAddress';
+import { openExplorer, type PickedFile } from '../../../ui/filePickers';
+import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
+import { InputText } from '../../../ui/inputs/InputText';
+import { showSnackbar } from '../../../ui/snackbar';
+import { Tick } from '../../../ui/Tick';
+import { SPACE } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { getPresignedUrl } from '../api';
+import {
+  BOX,
+  Caption,
+  ChoiceField,
+  captionOf,
+  type FieldProps,
+  FileGroup,
+  FileRow,
+  LINES,
+  picked,
+  typed,
+  UploadButton,
+} from '../templates/fields';
+import {
+  addFiles,
+  answered,
+  type FileInfo,
+  removeNewFile,
+  removeStoredFile,
+} from '../templates/form';
+import type { ChangeForm } from '../templates/useSheet';
+import { MultiSelectDropdown } from './MultiSelectDropdown';
+
+interface Props extends FieldProps {
+  /** For what the server has changed already. */
+  follow: ChangeForm;
+  deleteFile: (file: FileInfo) => Promise<void>;
+}
+
+/** One field of an insurance record. */
+export function InsuranceField(props: Props) {
+  const { field, form, change } = props;
+  const { placeholder } = field;
+  const answer = form.fieldValues[field.id];
+  switch (field.type) {
+    case 'TextField':
+      return <InputText label={captionOf(field)} placeholder={placeholder} {...typed(props)} />;
+    case 'TextArea':
+      return (
+        <View style={styles.column}>
+          <Caption field={field} />
+          <TextInput
+            {...LINES}
+            accessibilityLabel={captionOf(field)}
+            placeholder={placeholder}
+            placeholderTextColor={COLORS.textColorLight}
+            {...typed(props)}
+            style={[BOX, LINES.style]}
+          />
+        </View>
+      );
+    case 'Select':
+      return <ChoiceField {...props} placeholder={placeholder || 'Select'} />;
+    case 'MultiSelect':
+      return (
+        <View>
+          <Caption field={field} />
+          <MultiSelectDropdown
+            field={field}
+            selectedOptionIds={answer?.optionId ?? []}
+            onChange={(optionId) => change((now) => answered(now, field, { optionId }))}
+          />
+        </View>
+      );
+    case 'Checkbox':
+      return (
+        <Tick
+          label={captionOf(field)}
+          isTicked={answer?.value === true}
+          onPress={() =>
+            change((now) =>
+              answered(now, field, { value: now.fieldValues[field.id]?.value !== true }),
+            )
+          }
+        />
+      );
+    case 'DateField':
+      return <InputDateTimePicker label={captionOf(field)} pickerProps={picked(props)} />;
+    case 'FileUpload':
+      return <InsuranceFiles {...props} />;
+    default:
+      return null;
+  }
+}
+
+const ALLOWED = ['pdf', 'xlsx', 'xls', 'csv', 'doc', 'docx', 'jpg', 'jpeg', 'png'];
+const LIMIT_MB = 10;
+
+async function pickFile(): Promise<PickedFile | undefined> {
+  const file = await openExplorer({ limit: LIMIT_MB });
+  const extension = file?.name.split('.').at(-1)?.toLowerCase() ?? '';
+  if (!file || ALLOWED.includes(extension)) return file;
+  throw new Error(`Allowed file types: PDF, Excel, CSV, Word, JPG, PNG (Max: ${LIMIT_MB}MB)`);
+}
+
+function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
+  const picking = useChange({
+    mutationFn: pickFile,
+    onSuccess: (file) => file && change((now) => addFiles(now, field, [file])),
+  });
+  return (
+    <View style={styles.column}>
+      <Caption field={field} />
+      <FileGroup title="Existing Files">
+        {(form.fieldValues[field.id]?.fileInfo ?? []).map((file) => (
+          <StoredFile
+            key={file.downloadUrl || file.name}
+            file={file}
+            onDelete={async () => {
+              await deleteFile(file);
+              follow((now) => removeStoredFile(now, field, file));
+            }}
+          />
+        ))}
+      </FileGroup>
+      <UploadButton onPress={picking.mutate} />
+      <FileGroup title="New Files">
+        {(form.uploadedFiles[field.id] ?? []).map((file) => (
+          <FileRow
+            key={file.uri}
+            name={file.name}
+            removal={{
+              label: 'Remove',
+              icon: 'close',
+              onPress: () => change((now) => removeNewFile(now, field, file)),
+            }}
+          />
+        ))}
+      </FileGroup>
+    </View>
+  );
+}
+
+function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promise<void> }) {
+  const opening = useChange({
+    mutationFn: async () => {
+      const { presignedUrl } = await getPresignedUrl(file.downloadUrl);
+      if (!(await openAddress(presignedUrl))) throw new Error();
+    },
+    onError: () => showSnackbar('Error opening file'),
+  });
+  const deleting = useChange({
+    mutationFn: onDelete,
+    onSuccess: () => showSnackbar('File deleted successfully', { tone: 'success' }),
+  });
+  return (
+    <FileRow
+      name={file.name}
+      hint="Click to view"
+      onPress={opening.mutate}
+      removal={{
+        label: 'Delete',
+        icon: 'delete-outline',
+        isBusy: deleting.isPending,
+        onPress: deleting.mutate,
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: SPACE.sm },
+});

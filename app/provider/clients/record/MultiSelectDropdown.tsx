@@ -1,0 +1,101 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Menu } from '../../../ui/Menu';
+import { Press } from '../../../ui/Press';
+import { Tick } from '../../../ui/Tick';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import type { TemplateField } from '../ehrRecords';
+import { type OptionId, toggled } from '../templates/form';
+
+interface Props {
+  field: TemplateField;
+  selectedOptionIds: OptionId[];
+  onChange: (ids: OptionId[]) => void;
+}
+
+/** Several options of a list. It stays open, and the chosen ones stand in the field. */
+export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange }: Props) {
+  const isChosen = ({ id }: { id: OptionId }) => chosen.some((one) => String(one) === String(id));
+  const shown = field.options.filter(isChosen);
+  return (
+    <Menu
+      matchWidth
+      maxHeight={(trigger) => 5 * trigger.height}
+      trigger={({ open, isOpen }) => (
+        <Press
+          accessibilityRole="combobox"
+          accessibilityLabel={[field.label, ...shown.map(({ label }) => label)].join(', ')}
+          aria-expanded={isOpen}
+          onPress={open}
+          style={styles.trigger}
+        >
+          <View style={styles.chips}>
+            {shown.map(({ id, label }) => (
+              <View key={id} style={styles.chip}>
+                <DefaultText size={13} numberOfLines={1} style={styles.label}>
+                  {label}
+                </DefaultText>
+                <Press
+                  accessibilityLabel={`Remove ${label}`}
+                  hitSlop={SPACE.md}
+                  onPress={() => onChange(toggled(chosen, id))}
+                >
+                  <MaterialIcons name="close" size={16} color={PALETTE.gray[600]} />
+                </Press>
+              </View>
+            ))}
+            {shown.length === 0 && (
+              <DefaultText size={14} color={COLORS.textColorLight}>
+                {field.placeholder || 'Select options'}
+              </DefaultText>
+            )}
+          </View>
+          <MaterialIcons name="keyboard-arrow-down" size={22} color="black" />
+        </Press>
+      )}
+    >
+      <View style={styles.options}>
+        {field.options.map((option) => (
+          <Tick
+            key={option.id}
+            label={option.label}
+            isTicked={isChosen(option)}
+            onPress={() => onChange(toggled(chosen, option.id))}
+          />
+        ))}
+      </View>
+    </Menu>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[300],
+  },
+  chips: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: SPACE.sm,
+    paddingVertical: SPACE.sm,
+  },
+  chip: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.xs,
+    paddingHorizontal: SPACE.sm,
+    paddingVertical: SPACE.xs,
+    borderRadius: RADIUS.pill,
+    backgroundColor: PALETTE.blue[50],
+  },
+  label: { flexShrink: 1 },
+  options: { paddingHorizontal: SPACE.md },
+});

@@ -1,0 +1,43 @@
+import { moveTo } from '../../../../jest/timeZone';
+import type { EhrClient } from '../ehrRecords';
+import { problemOf, withMoment } from './clientChecks';
+
+const client = {
+  first_name: 'Ada',
+  last_name: 'Ray',
+  dob: '1990-05-01T00:00:00.000Z',
+  email: 'ada',
+  phone: '+49 (30) 1234-5678',
+  gender: 'Other',
+  country_code: 'XX',
+  timezone: 'Europe/Berlin',
+  preferred_language: 'en',
+} as EhrClient;
+
+const FILL = 'Please fill all required fields';
+const FUTURE = 'Date of birth cannot be in the future';
+const PHONE = 'Please enter a valid phone number';
+
+test.each<[object, string | undefined]>([
+  [{}, undefined],
+  [{ timezone: undefined, dob: '2090-01-01' }, FILL],
+  [{ dob: '' }, FILL],
+  [{ dob: 'last spring' }, FILL],
+  [{ dob: '2024-03-05T00:00:00.000Z' }, undefined],
+  [{ dob: '2024-03-06T00:00:00.000Z', phone: '1' }, FUTURE],
+  [{ phone: '123 456 789' }, PHONE],
+  [{ phone: '1234567890' }, undefined],
+  [{ phone: '+12 34567890123' }, undefined],
+  [{ phone: '12345678901234' }, PHONE],
+])('a record with %j: %s', (change, problem) => {
+  // Where the day of a midnight in Greenwich has not begun yet.
+  moveTo('America/Los_Angeles');
+  expect(problemOf({ ...client, ...change }, '2024-03-05')).toBe(problem);
+});
+
+test('a birthday is sent as the moment that was stored', () => {
+  moveTo('America/Los_Angeles');
+  for (const dob of ['1990-05-01', '1990-05-01T00:00:00', client.dob]) {
+    expect(withMoment({ ...client, dob }).dob).toBe(client.dob);
+  }
+});

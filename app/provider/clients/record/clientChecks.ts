@@ -1,0 +1,29 @@
+import { utcDate } from '../../../core/dates/dates';
+import { type Day, storedDay } from '../../../core/dates/day';
+import type { EhrClient } from '../ehrRecords';
+
+const REQUIRED = [
+  'first_name',
+  'last_name',
+  'email',
+  'phone',
+  'gender',
+  'country_code',
+  'timezone',
+  'preferred_language',
+] as const satisfies (keyof EhrClient)[];
+
+/** Why a client's record cannot be saved yet, if it cannot. */
+export function problemOf(client: Partial<EhrClient>, today: Day): string | undefined {
+  const born = storedDay(client.dob);
+  if (!born || REQUIRED.some((name) => !client[name])) return 'Please fill all required fields';
+  if (born > today) return 'Date of birth cannot be in the future';
+  const { length } = String(client.phone).replace(/\D/g, '');
+  if (length < 10 || length > 13) return 'Please enter a valid phone number';
+}
+
+/** The server wants a moment. One that was stored stays as it is. */
+export const withMoment = (client: EhrClient): EhrClient => ({
+  ...client,
+  dob: utcDate(client.dob).toISOString(),
+});

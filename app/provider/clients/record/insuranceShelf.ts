@@ -1,0 +1,44 @@
+import { arrive } from '../../../core/http/arrive';
+import {
+  deleteInsuranceFile,
+  getInsuranceList,
+  getInsuranceRecord,
+  saveClientInsurance,
+  updateClientInsurance,
+} from '../api';
+import { type FileInfo, uploadOf } from '../templates/form';
+import type { Shelf } from '../templates/saver';
+import { processInsuranceRecord } from '../templates/stored';
+
+interface InsuranceFacts {
+  template_id: number;
+  client_id: number;
+  country_short_code: string;
+  language_code: string;
+}
+
+/** A client's insurance records. */
+export const insuranceOf = (facts: InsuranceFacts): Shelf => {
+  const { client_id: clientId } = facts;
+  return {
+    ids: async () => (await getInsuranceList(clientId)).data.map(({ id }) => Number(id)),
+    read: async (id) => processInsuranceRecord(await getInsuranceRecord(clientId, id)),
+    create: (form) => saveClientInsurance(clientId, uploadOf(form, { ...facts })),
+    update: (id, form) => updateClientInsurance(clientId, id, uploadOf(form, { ...facts })),
+  };
+};
+
+/** Takes a file out of a stored record, at once. */
+export const deleteFile = (
+  clientId: number,
+  recordId: number,
+  fieldId: number,
+  { downloadUrl, name }: FileInfo,
+) =>
+  arrive(
+    () => deleteInsuranceFile(clientId, recordId, fieldId, downloadUrl, name),
+    async () => {
+      const stored = processInsuranceRecord(await getInsuranceRecord(clientId, recordId));
+      return !stored[fieldId]?.fileInfo?.some((file) => file.downloadUrl === downloadUrl);
+    },
+  );

@@ -1,0 +1,170 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { midnightUtc, storedDay } from '../../../core/dates/day';
+import { pickDay } from '../../../ui/dates/pickDay';
+import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
+import { Press } from '../../../ui/Press';
+import { ToolButton } from '../../../ui/ToolButton';
+import { DefaultText, Small } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH, TYPED } from '../../../ui/theme';
+import type { TemplateField } from '../ehrRecords';
+import { answered, type TemplateFormState } from './form';
+import type { ChangeForm } from './useSheet';
+
+export interface FieldProps {
+  field: TemplateField;
+  form: TemplateFormState;
+  change: ChangeForm;
+}
+
+export const captionOf = ({ label, required }: TemplateField) => `${label}${required ? ' *' : ''}`;
+
+/** For a field that is more than one line to type in. */
+export const Caption = ({ field, isRed }: { field: TemplateField; isRed?: boolean }) => (
+  <Small poppins>
+    {field.label}
+    {field.required && (isRed ? <RedMark /> : ' *')}
+  </Small>
+);
+export const RedMark = () => <Small color={PALETTE.red[600]}> *</Small>;
+
+/** For a text of several lines: it grows, and the page scrolls instead of the field. */
+export const LINES = {
+  multiline: true,
+  numberOfLines: 4,
+  scrollEnabled: false,
+  style: {
+    minHeight: 100,
+    textAlignVertical: 'top',
+    // A browser's field grows only when asked to; phones do not know the name.
+    ...({ fieldSizing: 'content' } as object),
+  },
+} as const;
+
+export const BOX = {
+  ...TYPED,
+  padding: SPACE.md,
+  borderWidth: 1,
+  borderColor: PALETTE.gray[300],
+  borderRadius: RADIUS.sm,
+} as const;
+
+/** What a field that takes a text is given. */
+export const typed = ({ field, form, change }: FieldProps) => ({
+  value: String(form.fieldValues[field.id]?.value ?? ''),
+  onChangeText: (value: string) => change((now) => answered(now, field, { value })),
+});
+
+/** What a date field is given for its picker. */
+export const picked = ({ field, form, change }: FieldProps) =>
+  pickDay({
+    day: storedDay(String(form.fieldValues[field.id]?.value ?? '')),
+    onPick: (day) => change((now) => answered(now, field, { value: midnightUtc(day) })),
+  });
+
+/** One option of several. */
+export const ChoiceField = ({
+  field,
+  form,
+  change,
+  placeholder,
+}: FieldProps & { placeholder?: string }) => (
+  <InputDropMenu
+    label={captionOf(field)}
+    placeholder={placeholder}
+    options={field.options.map(({ id, label }) => ({ label, value: String(id) }))}
+    value={String(form.fieldValues[field.id]?.optionId?.[0] ?? '')}
+    onChange={(value) => {
+      const chosen = field.options.filter(({ id }) => String(id) === value);
+      change((now) => answered(now, field, { optionId: chosen.map(({ id }) => id) }));
+    }}
+  />
+);
+
+/** Files under a heading, which goes with the last of them. */
+export const FileGroup = ({ title, children }: { title: string; children: ReactNode[] }) =>
+  children.length > 0 && (
+    <View style={styles.group}>
+      <DefaultText size={13} color={PALETTE.gray[600]}>
+        {title}
+      </DefaultText>
+      {children}
+    </View>
+  );
+
+interface FileRowProps {
+  name: string;
+  /** Under the name: what a press on it does. */
+  hint?: string;
+  onPress?: () => void;
+  removal: {
+    label: string;
+    icon: 'close' | 'delete-outline';
+    isBusy?: boolean;
+    onPress: () => void;
+  };
+}
+
+export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
+  <View style={styles.file}>
+    <Press onPress={onPress} style={styles.name}>
+      <MaterialIcons name="insert-drive-file" size={20} color={COLORS.blueDark} />
+      <View style={styles.words}>
+        <DefaultText size={14} numberOfLines={1}>
+          {name}
+        </DefaultText>
+        {hint && <Small color={PALETTE.gray[500]}>{hint}</Small>}
+      </View>
+    </Press>
+    <ToolButton
+      label={`${removal.label} ${name}`}
+      isBusy={removal.isBusy}
+      onPress={removal.onPress}
+    >
+      <MaterialIcons name={removal.icon} size={20} color={PALETTE.red[600]} />
+    </ToolButton>
+  </View>
+);
+
+export const UploadButton = ({ onPress }: { onPress: () => void }) => (
+  <Press onPress={onPress} style={styles.upload}>
+    <MaterialIcons name="upload-file" size={20} color={COLORS.blueDark} />
+    <DefaultText size={14} color={COLORS.blueDark}>
+      Upload File
+    </DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  group: { gap: SPACE.xs },
+  file: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: RADIUS.sm,
+    backgroundColor: COLORS.lightGrey,
+  },
+  name: {
+    flex: 1,
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingVertical: SPACE.xs,
+    paddingLeft: SPACE.md,
+  },
+  words: { flex: 1 },
+  upload: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLORS.blueDark,
+    borderRadius: RADIUS.sm,
+  },
+});

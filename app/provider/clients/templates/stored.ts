@@ -1,0 +1,84 @@
+import { listOf } from '../../../core/http/listOf';
+import { safeParse } from '../../../core/platform/json';
+import type { InsuranceRecord, SubmittedNote } from '../ehrRecords';
+import type { FieldValue, FieldValues, FileInfo, OptionId } from './form';
+
+/** Several or one, as they are or as JSON text. */
+function several(stored: unknown): unknown[] {
+  const value = typeof stored === 'string' && /^\s*[[{]/.test(stored) ? safeParse(stored) : stored;
+  return (Array.isArray(value) ? value : [value]).filter((one) => one != null && one !== '');
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+/** Two endpoints name a file's facts differently. */
+export const storedFiles = (stored: unknown, unnamed = 'File'): FileInfo[] =>
+  several(stored)
+    .filter(isRecord)
+    .map((file) => ({
+      name: String(file.fileName || file.name || unnamed),
+      type: String(file.fileType || file.type || 'application/octet-stream'),
+      size: Number(file.fileSize || file.size) || 0,
+      downloadUrl: String(file.downloadUrl || file.download_url || ''),
+    }));
+
+/** Options come as themselves or by their ids. */
+const optionIds = (stored: unknown): OptionId[] =>
+  several(stored)
+    .map((option) => (isRecord(option) ? option.id : option) as OptionId | null | undefined)
+    .filter((id) => id != null);
+
+/** Ids of an insurance record may be digits in a text; its templates have numbers. */
+const numbered = (id: OptionId): OptionId =>
+  typeof id === 'string' && /^\d+$/.test(id) ? Number(id) : id;
+
+export const isTicked = (value: unknown): boolean =>
+  value === true || (typeof value === 'string' && value.toLowerCase() === 'true');
+
+const byId = (answers: (FieldValue | undefined)[]): FieldValues =>
+  Object.fromEntries(answers.flatMap((answer) => (answer ? [[answer.id, answer]] : [])));
+
+/** An insurance record's answers. One that is given both as a value and as an option is the option. */
+export function processInsuranceRecord(record: InsuranceRecord | null | undefined): FieldValues {
+  const values = listOf(record?.extras, 'value').map(({ id, fieldType: type, value }) => {
+    switch (type) {
+      case 'FileUpload':
+        return { id, type, fileInfo: storedFiles(value, 'file') };
+      case 'Select':
+      case 'MultiSelect':
+        return { id, type, optionId: optionIds(value).map(numbered) };
+      case 'Checkbox':
+        return { id, type, value: isTicked(value) };
+      default:
+        return { id, type, value: String(value) };
+    }
+  });
+  const options = listOf(record?.fields, 'value').map(({ id, type, value }) => {
+    const optionId = optionIds(value).map(numbered);
+    // An empty list says that nothing is chosen; an empty text says nothing.
+    return optionId.length > 0 || Array.isArray(value) ? { id, type, optionId } : undefined;
+  });
+  return byId([...values, ...options]);
+}
+
+/** A saved note's answers. */
+export const answersOfNote = (note: SubmittedNote): FieldValues =>
+  byId(
+    listOf(note.fields, 'value').map(({ id, type, value }) => {
+      switch (type) {
+        case 'FileUpload':
+          // The server keeps those whose address it is told again.
+          return { id, type, fileInfo: storedFiles(value).filter((file) => file.downloadUrl) };
+        case 'Select':
+        case 'MultiSelect':
+          return { id, type, optionId: optionIds(value) };
+        case 'Checkbox': {
+          const isKnown = typeof value === 'boolean' || typeof value === 'string';
+          return isKnown ? { id, type, value: isTicked(value) } : undefined;
+        }
+        default:
+          return { id, type, value };
+      }
+    }),
+  );
