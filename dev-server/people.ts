@@ -111,4 +111,13 @@ export const seedPeople = (): Person[] => [
   extra(13, 'provider', 'Priya Nair'),
   extra(14, 'provider', 'Samuel Adeyemi'),
   extra(15, 'provider', 'Elif Kaya'),
+  extra(16, 'provider', 'Clara Jensen'),
+  extra(17, 'provider', 'Mateo Alvarez'),
+  extra(18, 'provider', 'Aisha Farouk'),
+  extra(19, 'provider', 'Henrik Dahl'),
+  extra(20, 'provider', 'Mei Tanaka'),
+  extra(21, 'provider', 'Grace Wanjiru'),
+  extra(22, 'provider', 'Rafael Costa'),
+  extra(23, 'provider', 'Maximiliane von Hohenfels-Schreiber'),
+  extra(24, 'provider', 'Thomas Gallagher'),
 ];

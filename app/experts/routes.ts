@@ -19,8 +19,18 @@ export const expertsRoutes = [
     app: 'client',
     screen: () => require('./preferences/ViewPreference').ViewPreference,
   },
-  { name: 'SwitchList', params: { service_id: number }, app: 'client' },
-  { name: 'SwitchFeedback', params: { service_id: number, provider_id: number }, app: 'client' },
+  {
+    name: 'SwitchList',
+    params: { service_id: number },
+    app: 'client',
+    screen: () => require('./list/SwitchList').SwitchList,
+  },
+  {
+    name: 'SwitchFeedback',
+    params: { service_id: number, provider_id: number },
+    app: 'client',
+    screen: () => require('./switch/SwitchFeedback').SwitchFeedback,
+  },
   {
     name: 'InactiveProvider',
     params: {
@@ -31,5 +41,6 @@ export const expertsRoutes = [
     },
     app: 'client',
     as: 'sheet',
+    screen: () => require('./switch/InactiveProvider').InactiveProvider,
   },
 ] as const satisfies readonly Route[];

@@ -11,10 +11,11 @@ interface Props {
   own: Source;
   fit?: 'cover' | 'contain';
   position?: ComponentProps<typeof Picture>['contentPosition'];
+  onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ServerPicture({ uri, own, fit = 'cover', position, style }: Props) {
+export function ServerPicture({ uri, own, fit = 'cover', position, onError, style }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   const look = { contentFit: fit, contentPosition: position };
   return (
@@ -24,6 +25,7 @@ export function ServerPicture({ uri, own, fit = 'cover', position, style }: Prop
         source={{ uri }}
         {...look}
         onLoad={() => setLoaded(true)}
+        onError={onError}
         style={[FILL, !isLoaded && styles.hidden]}
       />
     </View>

@@ -1,3 +1,5 @@
+import { part } from '../world.ts';
+import { moreExperts } from './moreExperts.ts';
 import { COACHING, FITNESS, NUTRITION, THERAPY } from './services.ts';
 
 /** What an expert tells clients about themselves. */
@@ -104,4 +106,23 @@ export const experts: Expert[] = [
     price: { chat: 14, video: 55 },
     reviews: [{ client_id: 9, rating: 5, comment: 'I have a new job. Thank you, Elif!' }],
   },
+  ...moreExperts,
 ];
+
+const FIRST_NAMES = 'Anna,Ben,Chidi,Dalia,Emil,Farah,Gita,Hugo,Ida,Jamal,Kaya,Liam'.split(',');
+const LAST_NAMES = 'Adler,Brook,Castro,Dubois,Eze,Fischer,Gupta,Hansen,Ito,Jung,Kovacs'.split(',');
+
+/** All experts. A large scene has hundreds more, with names of their own. */
+export const expertsOf = part((world) => {
+  if (world.scene !== 'many-experts') return experts;
+  const more = Array.from({ length: 400 }, (_, index) => {
+    const like = experts[index % experts.length] as Expert;
+    const first = FIRST_NAMES[index % FIRST_NAMES.length] as string;
+    const name = `${first} ${LAST_NAMES[index % LAST_NAMES.length]}`;
+    const id = 2000 + index;
+    const image = `/static/people/${first.toLowerCase()}${index}.svg`;
+    world.people.push({ id, name, image, password: '', role: 'provider' });
+    return { ...like, id };
+  });
+  return [...experts, ...more];
+});

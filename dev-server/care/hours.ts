@@ -35,6 +35,12 @@ const SEEDS: [expertId: number, weekdays: number[], start: string, end: string][
   [14, [2, 3, 4, 5, 6], '07:00', '15:00'],
   // After work, and past midnight.
   [15, [0, 1, 2, 3, 4], '20:00', '01:00'],
+  ...[16, 17, 18, 19, 20, 21, 22, 23, 24].map((id): (typeof SEEDS)[number] => [
+    id,
+    WORKDAYS,
+    '08:00',
+    id % 2 ? '13:00' : '17:00',
+  ]),
 ];
 
 /** What the experts have entered. Handlers and tests change it. */

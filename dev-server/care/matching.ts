@@ -2,7 +2,7 @@
 
 import type { ClientTimeslotRequest, PreferenceAnswers } from '../../app/experts/api';
 import { part, type World } from '../world.ts';
-import { type Expert, experts } from './experts.ts';
+import { type Expert, expertsOf } from './experts.ts';
 import { planOf } from './orders.ts';
 import { fitOf } from './questions.ts';
 import { COACHING, NUTRITION, THERAPY } from './services.ts';
@@ -70,7 +70,7 @@ export const servicesWithWishes = (world: World, clientId: number) =>
 export function matchesOf(world: World, { client_id, service_id, wishes, left }: Search): Expert[] {
   const present = planOf(world, client_id, service_id)?.provider_id;
   const answers = wishes?.answers ?? {};
-  return experts
+  return expertsOf(world)
     .filter(({ id, services }) => services.includes(service_id) && id !== present && !left.has(id))
     .map((expert) => ({ expert, fit: fitOf(expert, answers) }))
     .sort((a, b) => b.fit - a.fit)

@@ -1,0 +1,185 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
+import { Portrait } from '../../ui/Portrait';
+import { Press } from '../../ui/Press';
+import { Tag } from '../../ui/Tag';
+import { BoldText, DefaultText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
+import type { ProviderSummary } from '../api';
+import { chipsOf, placeOf, presenceOf } from './cardTexts';
+
+interface Props {
+  provider: ProviderSummary;
+  /** In place of a picture of the expert. */
+  img?: string | null;
+  invite: (id: number) => void;
+  view: (id: number) => void;
+}
+
+/**
+ * Hundreds of them stand in a list that is read again and again: only what the client has done draws a
+ * card anew.
+ */
+export const ProviderCard = memo(
+  ({ provider, img, invite, view }: Props) => {
+    const { id, name, degree, location, ratings, numOfRatings = 0, invited } = provider;
+    const presence = presenceOf(provider);
+    return (
+      <Card style={styles.card}>
+        <View style={styles.head}>
+          <View style={styles.picture}>
+            <Portrait uri={provider.img} otherwise={img} size={72} />
+            <View style={[styles.dot, { backgroundColor: presence.dot }]} />
+          </View>
+          <View style={styles.fill}>
+            <BoldText size={18} accessibilityRole="header">
+              {name}
+            </BoldText>
+            <View style={styles.about}>
+              <View style={styles.origin}>
+                {degree.length > 0 && (
+                  <DefaultText size={13} color={PALETTE.gray[600]}>
+                    {degree.join(', ')}
+                  </DefaultText>
+                )}
+                <View style={styles.line}>
+                  <Ionicons
+                    name="location-outline"
+                    size={14}
+                    color={PALETTE.gray[500]}
+                    style={styles.pin}
+                  />
+                  <DefaultText size={12} color={PALETTE.gray[500]} style={styles.shrink}>
+                    {placeOf(location)}
+                  </DefaultText>
+                </View>
+              </View>
+              <View>
+                <DefaultText size={11} color={PALETTE.gray[500]}>
+                  {`(${numOfRatings} ${numOfRatings === 1 ? 'user' : 'users'})`}
+                </DefaultText>
+                <Stars value={ratings} />
+              </View>
+            </View>
+            <DefaultText
+              size={12}
+              color={provider.isOnline ? PALETTE.green[700] : PALETTE.gray[500]}
+            >
+              {presence.text}
+            </DefaultText>
+          </View>
+        </View>
+        {provider.specialization.length > 0 && (
+          <View style={styles.chips}>
+            {chipsOf(provider.specialization).map((chip) => (
+              <Tag key={chip} label={chip} hue="sky" />
+            ))}
+          </View>
+        )}
+        {provider.description ? (
+          <DefaultText size={13} color={PALETTE.gray[700]} numberOfLines={3}>
+            {provider.description}
+          </DefaultText>
+        ) : null}
+        <View style={styles.buttons}>
+          <Press onPress={() => view(id)} style={[styles.side, styles.view]}>
+            <BoldText size={14} color={COLORS.blueDark} style={styles.shrink}>
+              View Profile
+            </BoldText>
+            <Ionicons name="chevron-forward" size={16} color={COLORS.blueDark} />
+          </Press>
+          {invited ? (
+            <View style={[styles.side, styles.sent]}>
+              <Ionicons name="checkmark-circle-outline" size={18} color={PALETTE.green[700]} />
+              <BoldText size={14} color={PALETTE.green[700]}>
+                Invite Sent
+              </BoldText>
+            </View>
+          ) : (
+            <FormButton
+              icon="mail-outline"
+              label="Invite"
+              onPress={() => invite(id)}
+              style={styles.fill}
+            />
+          )}
+        </View>
+      </Card>
+    );
+  },
+  (before, now) =>
+    before.provider.id === now.provider.id &&
+    Boolean(before.provider.invited) === Boolean(now.provider.invited),
+);
+
+function Stars({ value = 0 }: { value?: number }) {
+  return (
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={`${value} of 5 stars`}
+      style={styles.stars}
+    >
+      {[0, 1, 2, 3, 4].map((star) => (
+        <Ionicons
+          key={star}
+          name={star < value ? 'star' : 'star-outline'}
+          size={14}
+          color={PALETTE.orange[400]}
+          style={[styles.star, star === value - 1 && styles.last]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.md },
+  fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  head: { flexDirection: 'row', gap: SPACE.md },
+  picture: { alignSelf: 'flex-start' },
+  dot: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: 'white',
+  },
+  // Long names of places push the stars beneath them, not out of the card.
+  about: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm },
+  origin: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  line: { flexDirection: 'row', gap: 2 },
+  // Level with the first line of a long place.
+  pin: { marginTop: 2 },
+  stars: { flexDirection: 'row' },
+  star: { width: 14, textAlign: 'center' },
+  last: { transform: [{ scale: 1.2 }] },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.xs },
+  buttons: {
+    flexDirection: 'row',
+    gap: SPACE.md,
+    paddingTop: SPACE.md,
+    borderTopWidth: 1,
+    borderTopColor: PALETTE.gray[200],
+  },
+  side: {
+    flex: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.xs,
+    borderWidth: 1,
+    borderRadius: RADIUS.md,
+  },
+  view: { borderColor: COLORS.blueDark },
+  sent: { borderColor: PALETTE.green[700] },
+});

@@ -1,0 +1,32 @@
+import { PALETTE } from '../../core/config/constants/colors';
+import { timeAgo, utcDate, WEEK } from '../../core/dates/dates';
+import type { ProviderSummary } from '../api';
+import { UNKNOWN } from './filters';
+
+/** Where the expert practises. Cities that are states of their own are named once. */
+export function placeOf(location: ProviderSummary['location']): string {
+  const { city, state, country } = location ?? {};
+  const region = state && state !== city ? [state] : [];
+  return [city || UNKNOWN, ...region, country || UNKNOWN].join(', ');
+}
+
+/** Whether the expert is likely to answer soon. */
+export function presenceOf({
+  isOnline,
+  lastActive,
+}: Pick<ProviderSummary, 'isOnline' | 'lastActive'>): { text: string; dot: string } {
+  if (isOnline) return { text: 'Online', dot: PALETTE.green[500] };
+  const seen = lastActive ? utcDate(lastActive) : undefined;
+  if (!seen || Number.isNaN(seen.getTime())) return { text: 'Offline', dot: PALETTE.red[500] };
+  const isRecent = Date.now() - seen.getTime() < 2 * WEEK;
+  return {
+    text: `Last online: ${timeAgo(seen)}`,
+    dot: isRecent ? PALETTE.orange[400] : PALETTE.red[500],
+  };
+}
+
+const CHIPS = 4;
+
+/** The first specializations. The last chip says that there are more. */
+export const chipsOf = (specialization: string[]) =>
+  specialization.length > CHIPS ? [...specialization.slice(0, CHIPS), '+1'] : specialization;

@@ -1,0 +1,128 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { Card } from '../../ui/Card';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { expertKeys, fetchServiceDisplayName } from '../api';
+import { OTHER, reasonsFor } from './reasons';
+import { useOwnReason, useSwitch } from './useSwitch';
+
+/** Asks a client why they leave an expert, on the way to another one. */
+export function SwitchFeedback() {
+  const { service_id } = useParams<'SwitchFeedback'>();
+  const { data, isLoading } = useQuery({
+    queryKey: expertKeys.role(service_id),
+    queryFn: () => fetchServiceDisplayName(service_id),
+    // It is only a word. Nobody waits for it on a bad connection.
+    retry: false,
+  });
+  const role = data?.serviceDisplayName || 'Expert';
+  const reasons = reasonsFor(role);
+  /** From 1, and 0 for none. */
+  const [chosen, setChosen] = useState(0);
+  const { ownReason, write, discard } = useOwnReason();
+  const { mutate, isPending } = useSwitch({ role, onSent: discard });
+
+  const switchProvider = () => {
+    const reason = chosen === OTHER ? ownReason : reasons[chosen - 1];
+    if (reason) mutate(reason);
+    else if (chosen) showSnackbar("Please enter a reason if you selected 'Other'.");
+    else showSnackbar('Please select a reason for switching.');
+  };
+
+  return (
+    <Screen style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      {isLoading || isPending ? (
+        <LoadingFullScreen />
+      ) : (
+        <>
+          <CompactHeader bgColor="transparent" iconColor="black">
+            <BoldText size={22} accessibilityRole="header" style={styles.text}>
+              Switch Feedback
+            </BoldText>
+          </CompactHeader>
+          <KeyboardAwareScrollView
+            style={styles.fill}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+            bottomOffset={FOOT + SPACE.lg}
+          >
+            <Card style={styles.card}>
+              <BoldText size={16} style={styles.question}>
+                {`Why do you want to switch this ${role}?`}
+              </BoldText>
+              <View accessibilityRole="radiogroup">
+                {reasons.map((reason, index) => (
+                  <Reason
+                    key={reason}
+                    label={reason}
+                    isChosen={index + 1 === chosen}
+                    onPress={() => setChosen(index + 1)}
+                  />
+                ))}
+              </View>
+              {chosen === OTHER && (
+                <InputText
+                  autoFocus
+                  accessibilityLabel="Specify your reason"
+                  placeholder="Specify your reason"
+                  value={ownReason}
+                  onChangeText={write}
+                  style={styles.field}
+                />
+              )}
+            </Card>
+          </KeyboardAwareScrollView>
+          <KeyboardFoot style={styles.foot}>
+            <FormButton label="Submit" onPress={switchProvider} />
+          </KeyboardFoot>
+        </>
+      )}
+    </Screen>
+  );
+}
+
+interface ReasonProps {
+  label: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Reason = ({ label, isChosen, onPress }: ReasonProps) => (
+  <Press accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.reason}>
+    <Ionicons
+      name={isChosen ? 'radio-button-on' : 'radio-button-off'}
+      size={20}
+      color={isChosen ? COLORS.blueLight : COLORS.textColorLight}
+    />
+    <DefaultText size={14} color={isChosen ? 'black' : PALETTE.gray[500]} style={styles.text}>
+      {label}
+    </DefaultText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  fill: { flex: 1 },
+  content: { padding: SPACE.lg },
+  card: { gap: SPACE.sm },
+  question: { marginBottom: SPACE.xs },
+  text: { flexShrink: 1 },
+  reason: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  field: { minHeight: TOUCH },
+  foot: { backgroundColor: COLORS.screenBg },
+});

@@ -1,0 +1,55 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { fa_event_prefix } from '../../core/config/editions';
+import { logEvent } from '../../core/diagnostics/logEvent';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { expertKeys, sendSwitchFeedback } from '../api';
+
+const drafts = keptDrafts<string>('switch-reasons');
+
+/** The client's own words on why to leave an expert, until the server has them. */
+export function useOwnReason() {
+  const { service_id, provider_id } = useParams<'SwitchFeedback'>();
+  const name = `${service_id}-${provider_id}`;
+  return {
+    ownReason: useDraft(drafts, name) ?? '',
+    write: (text: string) => drafts.change(name, text || null),
+    discard: () => drafts.change(name, null),
+  };
+}
+
+/** Tells the server why the client leaves the expert, and goes on to the other experts. */
+export function useSwitch({ role, onSent }: { role: string; onSent: () => void }) {
+  const { service_id, provider_id } = useParams<'SwitchFeedback'>();
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const queries = useQueryClient();
+
+  const goOn = () => {
+    const isOnTop = navigation.isFocused();
+    navigation.dispatch((state) => {
+      // Whoever has gone on meanwhile keeps every screen, with what is written there, but this one.
+      const left = state.routes.filter((route) =>
+        isOnTop ? !['ChatBox', 'SwitchFeedback'].includes(route.name) : route.key !== key,
+      );
+      const routes = isOnTop ? [...left, { name: 'SwitchList', params: { service_id } }] : left;
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  };
+
+  return useChange({
+    mutationFn: (feedback: string) => sendSwitchFeedback({ provider_id, service_id, feedback }),
+    onSuccess: () => {
+      onSent();
+      // The expert who was left must not show among those to invite, not even for a moment.
+      void queries.resetQueries({ queryKey: expertKeys.experts(service_id) });
+      goOn();
+      if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_therapy_se`);
+    },
+    onError: (error) => showSnackbar(messageOf(error, `Failed to switch ${role} `)),
+  });
+}
