@@ -1,14 +1,15 @@
 import type { FullProviderProfile } from '../../app/experts/profile/api';
 import type { Api } from '../api.ts';
 import { freeStarts } from '../care/booking.ts';
-import { experts } from '../care/experts.ts';
+import { expertsOf } from '../care/experts.ts';
 import { ratingOf } from '../care/reviews.ts';
 import { refuse } from '../refusal.ts';
 import { moment, number } from '../shape.ts';
 import { DAY } from '../times.ts';
+import type { World } from '../world.ts';
 
-function expertFor(id: number, serviceId: number) {
-  const expert = experts.find((one) => one.id === id && one.services.includes(serviceId));
+function expertFor(world: World, id: number, serviceId: number) {
+  const expert = expertsOf(world).find((one) => one.id === id && one.services.includes(serviceId));
   if (!expert) throw refuse(404, 'This expert does not offer the service');
   return expert;
 }
@@ -18,7 +19,7 @@ export function expertProfiles(api: Api): void {
   api.on(
     'GET /provider/profile/:id/service/:serviceId',
     ({ world, params }): FullProviderProfile => {
-      const expert = expertFor(Number(params.id), Number(params.serviceId));
+      const expert = expertFor(world, Number(params.id), Number(params.serviceId));
       const { name, image } = world.byId(expert.id);
       const { avg, count, reviews } = ratingOf(world, expert.id);
       return {
@@ -44,7 +45,7 @@ export function expertProfiles(api: Api): void {
     'POST /appointment/available-slots/guest',
     { providerID: number, serviceID: number, date: moment },
     ({ me, world, body }): { timeslots: string[] } => {
-      const { id } = expertFor(body.providerID, body.serviceID);
+      const { id } = expertFor(world, body.providerID, body.serviceID);
       const parties = { client_id: me.id, provider_id: id, service_id: body.serviceID };
       const from = Date.parse(body.date);
       const starts = freeStarts(world, parties, from, from + DAY);
