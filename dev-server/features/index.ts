@@ -17,6 +17,7 @@ import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
 import { clientRecords } from './clientRecords.ts';
 import { clientTemplates } from './clientTemplates.ts';
+import { community } from './community.ts';
 import { contentSites } from './contentSites.ts';
 import { corporate } from './corporate.ts';
 import { cycles } from './cycles.ts';
@@ -73,6 +74,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chatDesk(api);
   clientRecords(api);
   clientTemplates(api);
+  community(api);
   contentSites(api);
   corporate(api);
   cycles(api);
