@@ -28,7 +28,7 @@ export function askMetro(incoming: IncomingMessage, outgoing: ServerResponse): b
 export function connectMetro(http: Server): void {
   if (!METRO) return;
   http.on('upgrade', (incoming: IncomingMessage, page: Socket, head: Buffer) => {
-    if (incoming.url?.startsWith('/socket.io/')) return;
+    if (/^\/(socket\.io|sites)\//.test(incoming.url ?? '')) return;
     const asked = ask(incoming);
     asked.on('error', () => page.destroy());
     asked.on('upgrade', ({ rawHeaders }, metro) => {

@@ -88,7 +88,7 @@ export async function fetchSupport() {
     { failure },
   );
   return {
-    chats: listOf(answer?.chats, 'service_id'),
+    chats: listOf(answer?.chats),
     users: listOf(answer?.users, 'id'),
   };
 }

@@ -42,7 +42,11 @@ export const chatRoutes = [
     params: { attachment: record<ViewedImage>() },
     screen: () => require('./viewer/ImageViewer').ImageViewer,
   },
-  { name: 'Support', params: [{ app_specific: yes }, { service_id: number }] },
+  {
+    name: 'Support',
+    params: [{ service_id: number }, { app_specific: yes }],
+    screen: () => require('./support/Support').Support,
+  },
   {
     name: 'Complaint',
     params: { complaint_against: number },

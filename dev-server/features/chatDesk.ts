@@ -1,13 +1,12 @@
-import type { fetchSupport } from '../../app/chat/api';
 import type { CannedResponse } from '../../app/chat/canned/api';
-import { type AnswerTo, type Api, done } from '../api.ts';
+import { type Api, done } from '../api.ts';
 import { servicesWithWishes } from '../care/matching.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id } from '../shape.ts';
 import { part, type World } from '../world.ts';
 
-// What stands round the conversations: ready answers, reports, preferences and support lines.
+// What stands round the conversations: ready answers, reports and preferences.
 
 /** What people reported of each other. */
 export const complaints = part(() => [] as { by: number; against: number; reason: string }[]);
@@ -109,23 +108,4 @@ export function chatDesk(api: Api): void {
   api.on('GET /chat/preferences', ({ me, world }): { preferences: number[] } => ({
     preferences: servicesWithWishes(world, me.id),
   }));
-
-  api.on(
-    'GET /chat/support-channel',
-    ({ me }): AnswerTo<typeof fetchSupport> => ({
-      chats: [
-        {
-          service_id: 0,
-          app_specific: true,
-          service_name: 'Support',
-          image: '',
-          livechat_id: 9000 + me.id,
-          livechat_user_id: 700 + me.id,
-          hash: `support-${me.id}`,
-          selectedUser: 801,
-        },
-      ],
-      users: [{ id: 801, name: 'Lena from support', image: '/static/people/lena.svg' }],
-    }),
-  );
 }

@@ -50,6 +50,8 @@ import { settings } from './settings.ts';
 import { signOn } from './signOn.ts';
 import { siteCookies } from './siteCookies.ts';
 import { clientSubscriptions } from './subscriptions.ts';
+import { support } from './support.ts';
+import { supportPush, supportPushConfig } from './supportPush.ts';
 import { trackers } from './trackers.ts';
 import { uploadedFiles } from './uploads.ts';
 import { webAppSite } from './webAppSite.ts';
@@ -107,6 +109,9 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   siteCookies(api);
   signOn(api);
   clientSubscriptions(api);
+  support(api);
+  supportPushConfig(api);
+  attach(supportPush);
   trackers(api);
   uploadedFiles(api);
   webAppSite(api);

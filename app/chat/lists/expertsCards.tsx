@@ -30,7 +30,12 @@ export const SupportChannelCard = memo(({ channel }: { channel: SupportChannel }
       picture={<Avatar of="support" uri={channel.image} size={PICTURE} />}
       tag={channel.service_name}
       line="Need help?"
-      onPress={() => navigation.navigate('Support', { service_id: channel.service_id })}
+      onPress={() =>
+        navigation.navigate(
+          'Support',
+          channel.service_id ? { service_id: channel.service_id } : { app_specific: true },
+        )
+      }
     />
   );
 });

@@ -14,8 +14,8 @@ export function usePreferences(): (serviceId: number) => boolean {
 }
 
 /** Loads the support lines into the store, once. */
-export function useSupportData(): { isWaiting: boolean } {
-  const { error, isLoading, failureCount } = useQuery({
+export function useSupportData() {
+  const { error, isLoading, isFetching, failureCount, refetch } = useQuery({
     queryKey: ['SupportData'],
     queryFn: async () => {
       const answer = await fetchSupport();
@@ -28,5 +28,5 @@ export function useSupportData(): { isWaiting: boolean } {
     if (error) showSnackbar(`Failed to fetch support history. Error: ${messageOf(error)}`);
   }, [error]);
   // On a bad connection nobody knows whether it will come.
-  return { isWaiting: isLoading && failureCount === 0 };
+  return { isWaiting: isLoading && failureCount === 0, isFetching, refetch };
 }

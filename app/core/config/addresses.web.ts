@@ -9,6 +9,8 @@ const atHome: Partial<Record<Server, string>> = {
   api: origin,
   assets: `${origin}/sites/assets`,
   contentPictures: `${origin}/sites/pictures`,
+  supportPortal: `${origin}/sites/portal`,
+  webApi: `${origin}/sites/webapi`,
 };
 
 /** Not the makers' own: what holds for all hosts below `contentDomain` must not hold for them. */

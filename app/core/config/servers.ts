@@ -58,6 +58,11 @@ export const platformSite = staged('platform', 'stagingPlatform');
 /** The partner's health services. */
 export const partnerSite = addressOf('partner');
 
+/** Where the support team writes. It knows a visitor by credentials of its own, not by our session. */
+export const supportPortal = addressOf('supportPortal');
+/** Passes files on to it. */
+export const uploadRelay = `${addressOf('webApi')}/upload-proxy`;
+
 /** Links to these hosts may open the app, so a phone can hand it back what should leave it. */
 export const linkedServers = [addressOf('api'), webApp];
 export const productionApiHost = new URL(addressOf('api')).host;

@@ -82,6 +82,9 @@ export async function handleTokenRefresh(
 const afterSession = () =>
   new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
+/** Phones set no limit: on a dead connection the user would wait for ever. Files take their time. */
+const patienceFor = ({ body }: RequestInit) => (body instanceof FormData ? 10 * MINUTE : MINUTE);
+
 /** The answer with its whole body. A connection can also die in the middle of one. */
 async function fetchWhole(patience: number, url: string, init: RequestInit): Promise<Response> {
   const aborter = new AbortController();
@@ -106,10 +109,8 @@ async function send(
 ): Promise<Response> {
   const { session } = store.getState();
   const headers = await headersNow();
-  // Phones set no limit: on a dead connection the user would wait for ever. Files take their time.
-  const patience = init.body instanceof FormData ? 10 * MINUTE : MINUTE;
   const sendWith = async (token = '') => {
-    const response = await fetchWhole(patience, url, {
+    const response = await fetchWhole(patienceFor(init), url, {
       ...init,
       headers: { ...headers, 'x-auth-token': token },
     });
@@ -141,8 +142,8 @@ export const makeRequestFormData = (
 ): Promise<Response> => send(url, { method: 'POST', body: form }, formHeaders, noRefresh);
 
 /**
- * Reads what is there for everybody: nothing tells who asks. Phones would otherwise add the cookies of
- * the web pages that the app shows.
+ * Asks a server that does not know the session, or reads what is there for everybody: nothing tells who
+ * asks. Phones would otherwise add the cookies of the web pages that the app shows.
  */
-export const requestOpenly = (url: string): Promise<Response> =>
-  fetchWhole(MINUTE, url, { credentials: 'omit' });
+export const requestOpenly = (url: string, init: RequestInit = {}): Promise<Response> =>
+  fetchWhole(patienceFor(init), url, { ...init, credentials: 'omit' });

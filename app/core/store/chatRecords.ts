@@ -103,16 +103,17 @@ export interface ActiveService {
 
 /** A support line of the user, on the support system's side. */
 export interface SupportChannel {
-  service_id: number;
-  /** The app's general line. */
-  app_specific: boolean;
+  /** The line for the whole app belongs to no service. */
+  service_id?: number | null;
+  app_specific?: boolean;
   service_name: string;
   image: string;
-  livechat_id: number;
+  /** Absent until the support system has opened the chat. */
+  livechat_id?: number | null;
   livechat_user_id: number;
   hash: string;
   /** The agent who cares for the user. */
-  selectedUser: number;
+  selectedUser?: number | null;
 }
 export interface SupportAgent {
   id: number;

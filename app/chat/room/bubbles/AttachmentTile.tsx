@@ -17,50 +17,64 @@ interface Props {
   onOpen?: () => void;
 }
 
-/** "PDF", as people call the kinds of files. */
-const endingOf = (name: string) => /\.(\w{1,5})$/.exec(name)?.[1]?.toUpperCase() ?? 'FILE';
-
 /** The picture or file of a message; a tap opens it. */
 export const AttachmentTile = memo(({ attachment, onOpen }: Props) => {
   const navigation = useNavigation();
   const { url } = attachment;
   const name = fileNameOf(attachment);
-  if (isPicture(attachment) && url) {
-    const picture = { name, download: url, preview: url };
-    return (
-      <Pressable
-        accessibilityRole="imagebutton"
-        accessibilityLabel="Open picture"
-        onPress={() => {
-          onOpen?.();
-          navigation.navigate('ViewImage', { attachment: picture });
-        }}
-        style={[styles.tile, styles.waiting]}
-      >
-        <Image source={{ uri: url }} resizeMode="cover" style={styles.picture} />
-      </Pressable>
-    );
+  if (!isPicture(attachment) || !url) {
+    return <FileTile name={name} onPress={() => void openLink(url)} />;
   }
+  const picture = { name, download: url, preview: url };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`Open ${name || 'file'}`}
-      onPress={() => void openLink(url)}
-    >
-      <View style={[styles.tile, styles.waiting, styles.file]}>
-        <Ionicons name="document-text-outline" size={56} color={COLORS.blueDark} />
-        <BoldText size={12} color={COLORS.blueDark}>
-          {endingOf(name)}
-        </BoldText>
-      </View>
-      {name ? (
-        <Small poppins size={11} color={COLORS.textColorLight} style={styles.name}>
-          {name}
-        </Small>
-      ) : null}
-    </Pressable>
+    <PictureTile
+      uri={url}
+      onPress={() => {
+        onOpen?.();
+        navigation.navigate('ViewImage', { attachment: picture });
+      }}
+    />
   );
 });
+
+/** Without `onPress` it cannot be opened yet. */
+export const PictureTile = ({ uri, onPress }: { uri: string; onPress?: () => void }) => (
+  <Pressable
+    accessibilityRole="imagebutton"
+    accessibilityLabel="Open picture"
+    disabled={!onPress}
+    onPress={onPress}
+    style={[styles.tile, styles.waiting]}
+  >
+    <Image source={{ uri }} resizeMode="cover" style={styles.picture} />
+  </Pressable>
+);
+
+/** "PDF", as people call the kinds of files. */
+const endingOf = (name: string) => /\.(\w{1,5})$/.exec(name)?.[1]?.toUpperCase() ?? 'FILE';
+
+export const FileTile = ({ name, onPress }: { name: string; onPress?: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`Open ${name || 'file'}`}
+    disabled={!onPress}
+    onPress={onPress}
+  >
+    <View style={[styles.tile, styles.waiting, styles.file]}>
+      <Ionicons name="document-text-outline" size={56} color={COLORS.blueDark} />
+      <BoldText size={12} color={COLORS.blueDark}>
+        {endingOf(name)}
+      </BoldText>
+    </View>
+    {name ? <TileName name={name} /> : null}
+  </Pressable>
+);
+
+export const TileName = ({ name }: { name: string }) => (
+  <Small poppins size={11} color={COLORS.textColorLight} style={styles.name}>
+    {name}
+  </Small>
+);
 
 const styles = StyleSheet.create({
   tile: {

@@ -2,11 +2,9 @@ import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS } from '../../../core/config/constants/colors';
 import { type ChatMessage, isPending } from '../../../core/store';
-import { Press } from '../../../ui/Press';
-import { DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 import { tryAgain, useIsFailed } from '../../delivery/outbox';
 import { isReadByAll } from '../../messageRules';
 import { askToDelete } from '../reactions/askToDelete';
@@ -14,6 +12,7 @@ import { MessageActionPicker } from '../reactions/MessageActionPicker';
 import { MessageReactionBar } from '../reactions/MessageReactionBar';
 import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
 import type { BubbleProps } from './MessageBubble';
+import { NotSent } from './NotSent';
 
 /** A message of the user's own. */
 export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
@@ -74,19 +73,10 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
         />
       </Bubble>
       {isFailed ? (
-        <View style={styles.failed}>
-          <Press onPress={isClosed ? undefined : () => tryAgain(item)} style={styles.choice}>
-            <Ionicons name="alert-circle" size={16} color={PALETTE.red[600]} />
-            <DefaultText size={12} color={PALETTE.red[600]}>
-              {isClosed ? 'Not sent' : 'Not sent. Tap to try again'}
-            </DefaultText>
-          </Press>
-          <Press onPress={() => askToDelete(item)} style={styles.choice}>
-            <DefaultText size={12} color={COLORS.textColorMid} style={styles.link}>
-              Delete
-            </DefaultText>
-          </Press>
-        </View>
+        <NotSent
+          onTryAgain={isClosed ? undefined : () => tryAgain(item)}
+          onDelete={() => askToDelete(item)}
+        />
       ) : null}
     </View>
   );
@@ -94,14 +84,4 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-end', paddingRight: SPACE.md },
-  failed: { flexDirection: 'row', gap: SPACE.sm },
-  choice: {
-    minWidth: TOUCH,
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.xs,
-  },
-  link: { textDecorationLine: 'underline' },
 });

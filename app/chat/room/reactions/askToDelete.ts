@@ -13,8 +13,11 @@ export function askToDelete(message: ChatMessage): void {
     store.dispatch(chatActions.setDeletedMessage({ message_id: id, room_id }));
     socket.emit('delete', { message_id: id });
   };
+  confirmDelete(remove);
+}
+
+export const confirmDelete = (remove: () => void): void =>
   alert('Delete message', 'Are you sure you want to delete this message?', [
     { text: 'Cancel', style: 'cancel' },
     { text: 'Delete', style: 'destructive', onPress: remove },
   ]);
-}

@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { today } from '../../core/dates/day';
+import { type SupportAgent, sameId } from '../../core/store';
+import { ErrorBoundary } from '../../ui/ErrorBoundary';
+import { Press } from '../../ui/Press';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import { Today } from '../room/days';
+import { Pill } from '../room/Pill';
+import type { Messages, SupportMessage } from './conversation';
+import { SupportBubble } from './SupportBubble';
+import type { SupportChat } from './SupportChat';
+import { SupportSkeleton } from './SupportSkeleton';
+
+interface Props {
+  chat: SupportChat;
+  messages: Messages;
+  older: ReturnType<SupportChat['get']>['older'];
+  agents: SupportAgent[];
+}
+
+/** Upside down: the newest message lies at the bottom and stays there. */
+export function SupportMessageList({ chat, messages, older, agents }: Props) {
+  const now = useClock(today);
+  const authors = useMemo(
+    () => new Map(agents.map((agent) => [Number(agent.id), agent])),
+    [agents],
+  );
+  const { livechat_user_id } = chat.line;
+
+  // Whoever writes while reading further up wants to see what was written.
+  const list = useRef<FlatList<SupportMessage>>(null);
+  const written = messages.find(({ unsent }) => unsent?.state === 'sending')?.id;
+  useEffect(() => {
+    if (written) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [written]);
+
+  const renderItem: ListRenderItem<SupportMessage> = useCallback(
+    ({ item, index }) => (
+      <ErrorBoundary event="SUPPORT-MESSAGE" fallback={Unreadable}>
+        <SupportBubble
+          message={item}
+          chat={chat}
+          isOwn={sameId(item.author_id, livechat_user_id)}
+          isFirst={!sameId(item.author_id, messages[index + 1]?.author_id)}
+          author={authors.get(item.author_id)}
+        />
+      </ErrorBoundary>
+    ),
+    [chat, messages, authors, livechat_user_id],
+  );
+
+  const loadOlder = () => void chat.loadOlder();
+  const mayHaveOlder = messages.length >= 20 && older !== 'complete';
+  return (
+    <Today value={now}>
+      <FlatList
+        ref={list}
+        inverted
+        data={messages}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        initialNumToRender={20}
+        // After a failure the list would ask again and again by itself.
+        onEndReached={older === 'failed' ? undefined : loadOlder}
+        // The place of older messages counts as a part of the list.
+        onEndReachedThreshold={1.5}
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        style={styles.fill}
+        contentContainerStyle={styles.content}
+        ListEmptyComponent={Welcome}
+        ListFooterComponent={
+          mayHaveOlder ? (
+            older === 'failed' ? (
+              <Press onPress={loadOlder} style={styles.retry}>
+                <Pill text="Earlier messages could not be loaded. Try again" />
+              </Press>
+            ) : (
+              <SupportSkeleton />
+            )
+          ) : undefined
+        }
+      />
+    </Today>
+  );
+}
+
+const keyOf = ({ id }: SupportMessage) => String(id);
+
+/** In place of an odd record, which must not take the chat along. */
+const Unreadable = () => <Pill text="This message cannot be shown" />;
+
+const Welcome = () => (
+  <View style={styles.retry}>
+    <Pill text="Write to us, we are here to help" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
+  retry: { minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
+});
