@@ -13,8 +13,8 @@ export const homesRoutes = [
     screen: () => require('./editions/EmotionalWellBeing').EmotionalWellBeing,
   },
   { name: 'Women', app: 'client', screen: () => require('./editions/WomenWellness').WomenWellness },
-  { name: 'PCOS', app: 'client' },
-  { name: 'Fit', app: 'client' },
+  { name: 'PCOS', app: 'client', screen: () => require('./pcos/PCOS').PCOS },
+  { name: 'Fit', app: 'client', screen: () => require('./fitness/Fitness').Fitness },
   { name: 'Physio', app: 'client', screen: () => require('./editions/Physio').Physio },
   { name: 'Yoga', app: 'client', screen: () => require('./editions/Yoga').Yoga },
   { name: 'Diabetes', app: 'client', screen: () => require('./editions/Diabetes').Diabetes },
@@ -31,7 +31,7 @@ export const homesRoutes = [
     screen: () => require('./editions/SubstanceUse').SubstanceUse,
   },
   { name: 'Coach', app: 'client', screen: () => require('./editions/Coach').Coach },
-  { name: 'MindQuelmo', app: 'client' },
+  { name: 'MindQuelmo', app: 'client', screen: () => require('./mind/MindQuelmo').MindQuelmo },
   { name: 'Finance', app: 'client', screen: () => require('./editions/Finance').Finance },
   { name: 'Couple', app: 'client', screen: () => require('./editions/Couple').Couple },
   {
@@ -40,6 +40,14 @@ export const homesRoutes = [
     screen: () => require('./editions/MenWellness').MenWellness,
   },
   { name: 'Nutrition', app: 'client', screen: () => require('./editions/Nutrition').Nutrition },
-  { name: 'Teleconsultation', app: 'client' },
-  { name: 'PaidTeleconsultation', app: 'client' },
+  {
+    name: 'Teleconsultation',
+    app: 'client',
+    screen: () => require('./teleconsultation/Teleconsultation').Teleconsultation,
+  },
+  {
+    name: 'PaidTeleconsultation',
+    app: 'client',
+    screen: () => require('./teleconsultation/Teleconsultation').PaidTeleconsultation,
+  },
 ] as const satisfies readonly Route[];

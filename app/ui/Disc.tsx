@@ -31,18 +31,20 @@ interface DiscButtonProps {
   /** Stands beneath the disc. */
   label: string;
   color: string;
+  /** The disc's width. */
+  size?: number;
   isBusy?: boolean;
   onPress: () => void;
 }
 
 /** One of a few things to choose from, side by side. */
-export const DiscButton = ({ icon, label, color, isBusy, onPress }: DiscButtonProps) => (
+export const DiscButton = ({ icon, label, color, size = 48, isBusy, onPress }: DiscButtonProps) => (
   <Press accessibilityLabel={label} isBusy={isBusy} onPress={onPress} style={styles.button}>
-    <Disc size={48} color={color}>
+    <Disc size={size} color={color}>
       {isBusy ? (
         <ActivityIndicator color="white" />
       ) : (
-        <Ionicons name={icon} size={22} color="white" />
+        <Ionicons name={icon} size={size * 0.46} color="white" />
       )}
     </Disc>
     <Small poppins size={11} color={COLORS.textColorMid}>

@@ -13,17 +13,26 @@ export const pictureSources = [
   },
 ] as const;
 
+const LARGE_ICONS = { camera: 'camera-outline', image: 'images-outline' } as const;
+
 interface Props {
   /** Gets what opens the camera or the gallery. */
   onChoose: (pick: () => Promise<PickedFile | undefined>) => void;
+  /** For a sheet that holds nothing else. */
+  isLarge?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The sources side by side, each as a round button. */
-export const PictureSources = ({ onChoose, style }: Props) => (
+export const PictureSources = ({ onChoose, isLarge, style }: Props) => (
   <View style={[styles.row, style]}>
     {pictureSources.map(({ pick, ...source }) => (
-      <DiscButton key={source.label} {...source} onPress={() => onChoose(pick)} />
+      <DiscButton
+        key={source.label}
+        {...source}
+        {...(isLarge && { icon: LARGE_ICONS[source.icon], size: 70 })}
+        onPress={() => onChoose(pick)}
+      />
     ))}
   </View>
 );

@@ -7,10 +7,10 @@ import { SERVICE_IDS } from '../../core/store';
 import { homeTabs, isOrdered, PlanOffer, planPictures, WelcomeHeader } from '../../homes';
 import { Press } from '../../ui/Press';
 import { CircleIcons } from '../../ui/reading/CircleIcons';
+import { Heading } from '../../ui/reading/Heading';
+import { TileStrip } from '../../ui/reading/TileStrip';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
-import { Heading } from '../Heading';
-import { TileStrip } from '../TileStrip';
 import { articles, discoveries, domain, features } from './tables';
 import { fitnessTexts } from './texts';
 

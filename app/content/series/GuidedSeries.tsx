@@ -6,12 +6,12 @@ import { Picture } from '../../core/platform/picture';
 import { WelcomeHeader } from '../../homes';
 import { Press } from '../../ui/Press';
 import { CircleIcons } from '../../ui/reading/CircleIcons';
+import { Heading } from '../../ui/reading/Heading';
 import { ImgText } from '../../ui/reading/ImgText';
 import { SubHead } from '../../ui/reading/SubHead';
+import { TileStrip } from '../../ui/reading/TileStrip';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import { Heading } from '../Heading';
-import { TileStrip } from '../TileStrip';
 import { Resources } from './Resources';
 import type { Series } from './table';
 

@@ -1,18 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import { ArticleBox } from '../../ui/reading/ArticleBox';
-import { Collapsiable } from '../../ui/reading/Collapsiable';
+import { FoldingText } from '../../ui/reading/FoldingText';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
-import type { DateRow, ResourceGroup, TipRow } from './table';
+import type { DateRow, ResourceGroup } from './table';
 
 /** What the chosen chip lists. */
 export function Resources({ group, cardTag }: { group: ResourceGroup; cardTag: string }) {
   switch (group.keyword) {
     case 'tips':
-      return group.data.map((tip) => <Tip key={tip.title} {...tip} />);
+      return group.data.map((tip) => <FoldingText key={tip.title} {...tip} />);
     case 'important-dates':
       return <Dates rows={group.data} />;
     default:
@@ -28,16 +25,6 @@ export function Resources({ group, cardTag }: { group: ResourceGroup; cardTag: s
       ));
   }
 }
-
-const Tip = ({ title, para }: TipRow) => (
-  <Collapsiable style={styles.tip}>
-    <View style={styles.tipHead}>
-      <BoldText style={styles.fill}>{title}</BoldText>
-      <Ionicons name="caret-down-circle-outline" size={20} color={COLORS.blueDark} />
-    </View>
-    <DefaultText style={styles.para}>{para}</DefaultText>
-  </Collapsiable>
-);
 
 const Dates = ({ rows }: { rows: DateRow[] }) => (
   <View style={styles.table}>
@@ -69,16 +56,6 @@ const Line = ({ cells, isHead = false, isTinted = false }: LineProps) => {
 };
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  tip: { backgroundColor: 'white' },
-  tipHead: {
-    minHeight: TOUCH - 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: 10,
-  },
-  para: { paddingBottom: SPACE.sm, lineHeight: 22 },
   table: { marginTop: 10, backgroundColor: 'white' },
   line: { flexDirection: 'row' },
   tinted: { backgroundColor: '#F1F2FF' },

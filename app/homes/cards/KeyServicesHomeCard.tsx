@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   },
   cell: { width: `${100 / 3}%` },
   tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 2 },
-  picture: { width: 70, height: 70, borderRadius: 35 },
+  picture: { width: 70, height: 70, borderRadius: 35, backgroundColor: PALETTE.slate[100] },
   // As wide as its column, so that a long word breaks instead of running into the next one.
   caption: { alignSelf: 'stretch', textAlign: 'center' },
 });

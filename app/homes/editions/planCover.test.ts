@@ -1,5 +1,5 @@
 import type { PlanOrder } from '../../core/store';
-import { hasQuota, isOrdered } from './planCover';
+import { hasCountedQuota, hasQuota, isOrdered } from './planCover';
 
 const order = (chats: number, sessions: number, more: object = {}) =>
   ({
@@ -30,4 +30,23 @@ test.each<[string, PlanOrder[], boolean, boolean]>([
   ['a used-up order and a fresh one', [order(0, 0), order(0, 3)], true, true],
 ])('%s', (_, orders, ordered, covered) => {
   expect([isOrdered(orders, 1), hasQuota(orders, 1)]).toEqual([ordered, covered]);
+});
+
+const left = (...services: object[]) => [order(0, 0, { services })];
+
+test.each<[string, PlanOrder[], boolean]>([
+  ['a chat left', left({ service_id: 1, sessions_remaining: 0, chats_remaining: 1 }), true],
+  ['nothing left', left({ service_id: 1, sessions_remaining: 0, chats_remaining: 0 }), false],
+  ['a number that is missing', left({ service_id: 1, sessions_remaining: 2 }), false],
+  [
+    'something left in a later entry',
+    left(
+      { service_id: 1, sessions_remaining: 0, chats_remaining: 0 },
+      { service_id: '1', sessions_remaining: 3, chats_remaining: 0 },
+    ),
+    true,
+  ],
+  ['an inactive order', [order(1, 1, { active: false })], false],
+])('sessions to talk: %s', (_, orders, covered) => {
+  expect(hasCountedQuota(orders, 1)).toBe(covered);
 });

@@ -16,3 +16,15 @@ export const hasQuota: CoverRule = (orders, service) =>
     const { chats_remaining = 0, sessions_remaining = 0 } = entryFor(order, service) ?? {};
     return chats_remaining > 0 || sessions_remaining > 0;
   });
+
+/** Only what is told in full counts: an entry that lacks one of its two numbers covers nothing. */
+export const hasCountedQuota: CoverRule = (orders, service) =>
+  orders.some(
+    ({ active, services }) =>
+      active &&
+      services?.some(
+        ({ service_id, sessions_remaining, chats_remaining }) =>
+          Number(service_id) === service &&
+          Number(sessions_remaining) + Number(chats_remaining) > 0,
+      ),
+  );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { SPACE } from '../ui/theme';
+import { SPACE } from '../theme';
 
 /** Tiles side by side, as many as there are. */
 export const TileStrip = ({ gap, children }: { gap: number; children: ReactNode }) => (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
-import { BoldText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS } from '../../core/config/constants/colors';
+import { BoldText } from '../text';
+import { SPACE } from '../theme';
 
 /** Above a section of a self-care page. */
 export const Heading = ({ text, size = 18 }: { text: string; size?: number }) => (

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { LayoutAnimation, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { usePageTexts } from '../../core/i18n/useTranslate';
+import { SERVICE_IDS } from '../../core/store';
+import type { PickedFile } from '../../ui/filePickers';
+import { SPACE } from '../../ui/theme';
+import { toggleAnimation } from '../../ui/toggleAnimation';
+import { useLeftPhoto } from '../../ui/useLeftPhoto';
+import { HomeBody } from '../editions/EditionHome';
+import { WelcomeHeader } from '../frame/WelcomeHeader';
+import { homeTabs } from '../tabs';
+import { DietSheet } from './DietSheet';
+import { sectionsOf } from './sections';
+import { fitnessTexts } from './texts';
+
+/** On a lower window the frame would leave no room for what scrolls beneath it. */
+const ROOM_FOR_FRAME = 700;
+
+/** The fitness edition's home, which also tells what a meal holds from its photo. */
+export function Fitness() {
+  const t = usePageTexts(fitnessTexts);
+  const navigation = useNavigation();
+  const isFrameStill = useWindowDimensions().height >= ROOM_FOR_FRAME;
+  const [isChoosing, setChoosing] = useState(false);
+  const sections = useMemo(() => sectionsOf(t, () => setChoosing(true)), [t]);
+
+  const analyse = ({ uri }: PickedFile) => {
+    LayoutAnimation.configureNext(toggleAnimation);
+    setChoosing(false);
+    navigation.navigate('MealAnalysis', {
+      imageUri: uri,
+      mealType: 'Other',
+      dateSelected: new Date().toISOString().slice(0, 10),
+      // Nothing is added to the diary from here.
+      skipSave: true,
+    });
+  };
+  useLeftPhoto(analyse);
+
+  const body = <HomeBody sections={sections} />;
+  return (
+    <>
+      <WelcomeHeader
+        bottomTabs={homeTabs.experts}
+        service_id={SERVICE_IDS.FITNESS}
+        tagLine={t['chat-tagLine-fitness']}
+        noScroll={isFrameStill}
+        isBottomSheetOpen={isChoosing ? 0 : -1}
+      >
+        {isFrameStill ? (
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.end}>
+            {body}
+          </ScrollView>
+        ) : (
+          body
+        )}
+      </WelcomeHeader>
+      <DietSheet isOpen={isChoosing} onClose={() => setChoosing(false)} onPick={analyse} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1, marginTop: SPACE.sm },
+  end: { paddingBottom: SPACE.xl },
+});
