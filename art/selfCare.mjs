@@ -37,7 +37,7 @@ const T = C.tint,
 const NIGHT = '#2B3A78';
 
 /** Shown at 110 points. */
-const square = (ground, ...parts) =>
+export const square = (ground, ...parts) =>
   frame(
     330,
     330,
@@ -46,14 +46,17 @@ const square = (ground, ...parts) =>
   );
 
 /** Somebody from the chest up, who keeps to the lower part so that there is room for a thought. */
-function bust(x, { s = 104, y = 392, top = C.blue, build = 'f', turn = 0, arms, ...look } = {}) {
+export function bust(
+  x,
+  { s = 104, y = 392, top = C.blue, extra, build = 'f', turn = 0, arms, ...look } = {},
+) {
   return figure({
     s,
     hip: [x, y],
     build,
     turn,
     skin: look.skin,
-    top: { colour: top, sleeve: 'long' },
+    top: { colour: top, sleeve: 'long', extra },
     nearArm: { mid: [x - 70, y - 40], to: [x - 60, y + 60], hand: null },
     farArm: { mid: [x + 70, y - 40], to: [x + 60, y + 60], hand: null },
     ...arms,
@@ -82,7 +85,7 @@ const rain = (x, y, colour = C.blue) =>
     5,
   );
 
-const crop = (name, tint, ground, [x, y, size]) =>
+export const crop = (name, tint, ground, [x, y, size]) =>
   frame(
     330,
     330,
@@ -93,7 +96,7 @@ const crop = (name, tint, ground, [x, y, size]) =>
     [900, 900],
   );
 
-const baby = (x, y, size) =>
+export const baby = (x, y, size) =>
   put(
     x,
     y,

@@ -1,5 +1,6 @@
 // What the local server holds: portraits, programme tiles, services, and photos that people send.
 import { steps } from './activities.mjs';
+import { discover } from './discover.mjs';
 import { box, C, circle, figure, frame, light, put } from './kit.mjs';
 import { offers } from './offers.mjs';
 import { pain } from './pain.mjs';
@@ -260,6 +261,7 @@ export const served = Object.fromEntries([
   ...drawn('plan', Object.fromEntries(coaches.map((look, i) => [`coach${i + 1}`, look]))),
   ...Object.entries(offers).map(([name, draw]) => [`plan/${name}`, draw]),
   ...Object.entries(pain).map(([name, draw]) => [`pain/${name}`, draw]),
+  ...Object.entries(discover),
   ...Object.entries(photos).map(([name, draw]) => [`images/${name}`, draw]),
   ...Object.entries(steps).map(([name, draw]) => [`images/step-${name}`, draw]),
   // The small ones show until the others have loaded.

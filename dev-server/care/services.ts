@@ -11,6 +11,7 @@ const service = (id: number, name: string, role: string): Service => ({
 export const THERAPY = 1;
 export const NUTRITION = 4;
 export const FITNESS = 10;
+export const TELECONSULTATION = 17;
 export const COACHING = 28;
 export const LISTENING = 30;
 
@@ -22,8 +23,11 @@ export const services = [
   service(COACHING, 'Coaching', 'Coach'),
 ];
 
-/** Ordered for nothing, and on no list of plans. */
-const listening = service(LISTENING, 'Listener', 'Listener');
+/** No expert offers these by name: one is ordered for nothing, one opens several kinds of care. */
+const others = [
+  service(LISTENING, 'Listener', 'Listener'),
+  service(TELECONSULTATION, 'Teleconsultation', 'Specialist'),
+];
 
 export const serviceOf = (id: number): Service =>
-  [...services, listening].find((one) => one.id === id) ?? service(id, 'Care', 'Expert');
+  [...services, ...others].find((one) => one.id === id) ?? service(id, 'Care', 'Expert');

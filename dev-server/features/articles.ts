@@ -1,5 +1,7 @@
 import type { Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
+import { pcosPost } from './pcosPosts.ts';
+import { found } from './pictures.ts';
 
 // What every WordPress site answers, for the articles that the app shows by itself.
 
@@ -39,6 +41,13 @@ const RULES: Record<number, { title: string; text: string }> = {
 };
 
 export function articles(api: Api): void {
+  api.open('GET /sites/programs/wp-content/uploads/:file', ({ params }) =>
+    found(`uploads/${params.file.replace('.png', '')}`),
+  );
+  // The articles show them, too, on whichever host they are read.
+  api.open('GET /static/uploads/:file', ({ params }) =>
+    found(`uploads/${params.file.replace('.png', '')}`),
+  );
   for (const kind of ['posts', 'pages']) {
     api.open(`GET /sites/:site/wp-json/wp/v2/${kind}/:id`, ({ params }) => {
       const id = Number(params.id);
@@ -50,6 +59,8 @@ export function articles(api: Api): void {
           content: { rendered: `<p>${rules.text}</p>` },
         };
       }
+      const known = pcosPost(id);
+      if (known) return known;
       if (!(id > 0 && id < 100_000)) throw refuse(404, 'Invalid post ID.');
       const title = { rendered: TITLES[id % TITLES.length] };
       return { id, title, content: { rendered: content(params.id) } };

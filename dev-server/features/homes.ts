@@ -12,7 +12,7 @@ import { DAY, HOUR } from '../times.ts';
 import type { World } from '../world.ts';
 import { roomBetween } from './chatWorld.ts';
 import { employerOf } from './employers.ts';
-import { drawing } from './pictures.ts';
+import { found } from './pictures.ts';
 
 /** What goes on, by the service whose home shows it too. */
 type Update = UserUpdate & { service_id: number };
@@ -100,9 +100,6 @@ const BANNERS: Record<string, string | undefined> = {
   cah: 'challenges-home',
 };
 const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images', 'home');
-
-const found = async (path: string, folder?: string) =>
-  (await drawing(path, folder)) ?? new Response(null, { status: 404 });
 
 export function homes(api: Api): void {
   api.on(

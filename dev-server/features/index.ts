@@ -52,6 +52,7 @@ import { siteCookies } from './siteCookies.ts';
 import { clientSubscriptions } from './subscriptions.ts';
 import { support } from './support.ts';
 import { supportPush, supportPushConfig } from './supportPush.ts';
+import { teleconsultation } from './teleconsultation.ts';
 import { trackers } from './trackers.ts';
 import { uploadedFiles } from './uploads.ts';
 import { webAppSite } from './webAppSite.ts';
@@ -112,6 +113,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   support(api);
   supportPushConfig(api);
   attach(supportPush);
+  teleconsultation(api);
   trackers(api);
   uploadedFiles(api);
   webAppSite(api);

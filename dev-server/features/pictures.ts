@@ -42,6 +42,10 @@ export async function drawing(path: string, folder = PICTURES) {
   return png && new Response(png, { headers: { 'content-type': 'image/png' } });
 }
 
+/** The drawn picture, or 404. */
+export const found = async (path: string, folder?: string) =>
+  (await drawing(path, folder)) ?? new Response(null, { status: 404 });
+
 /** A person's picture: a portrait, or an initial on a colour of its own. */
 export function pictures(api: Api): void {
   api.open('GET /static/people/:file', async ({ params }) => {

@@ -1,6 +1,13 @@
 import { dayOf, isOver, left } from '../care/order.ts';
 import { addOrder, ordersOf } from '../care/orders.ts';
-import { COACHING, FITNESS, NUTRITION, serviceOf, THERAPY } from '../care/services.ts';
+import {
+  COACHING,
+  FITNESS,
+  NUTRITION,
+  serviceOf,
+  TELECONSULTATION,
+  THERAPY,
+} from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { Refusal } from '../refusal.ts';
 import { type Html, html } from '../sites/html.ts';
@@ -22,6 +29,7 @@ const OFFERS = [
   },
   { name: 'Fitness Month', price: 49, days: 30, gives: [[FITNESS, 14]] },
   { name: 'New Job', price: 130, days: 60, gives: [[COACHING, 15]] },
+  { name: 'Specialists from afar', price: 60, days: 30, gives: [[TELECONSULTATION, 11]] },
 ] as const;
 
 const namesOf = (services: readonly number[]) =>
@@ -65,7 +73,7 @@ export function webAppPage(
     addOrder(world, { ...about, days: [0, days] }, ...services);
     return '/checkout/payment-success';
   }
-  if (path === '/plans/all') return plans();
+  if (/^\/plans\/|-plan$/.test(path)) return plans();
   if (path === '/billing') return billing(world, person);
   if (path !== '/corporate-invite') return undefined;
   const code = query.get('code');

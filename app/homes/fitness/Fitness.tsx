@@ -62,6 +62,6 @@ export function Fitness() {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1, marginTop: SPACE.sm },
+  scroll: { flex: 1 },
   end: { paddingBottom: SPACE.xl },
 });

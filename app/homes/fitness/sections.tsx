@@ -8,7 +8,7 @@ import {
   LuUtensils,
 } from '../../icons/glyphs';
 import { ResourcesTab } from '../cards/ResourcesTab';
-import { type HomeSection, planPictures, webAppPage } from '../editions/homeTable';
+import { type HomeSection, planPictures, tool, webAppPage } from '../editions/homeTable';
 import { isOrdered } from '../editions/planCover';
 import type { FitnessTexts } from './texts';
 
@@ -40,36 +40,12 @@ export const sectionsOf = (t: FitnessTexts, openDietSheet: () => void): HomeSect
     kind: 'tools',
     title: t.trackers,
     content: [
-      {
-        title: t.calories,
-        content: { iconComponent: LuUtensils, color: 'green' },
-        screen: 'MealTracker',
-      },
-      {
-        title: t.water,
-        content: { iconComponent: LuGlassWater, color: 'blue' },
-        screen: 'WaterTracker',
-      },
-      {
-        title: t.weight,
-        content: { iconComponent: LiaWeightSolid, color: 'yellow' },
-        screen: 'WeightTracker',
-      },
-      {
-        title: t.sleep,
-        content: { iconComponent: BsMoonStars, color: 'purple' },
-        screen: 'SleepTracker',
-      },
-      {
-        title: t.bmi,
-        content: { iconComponent: IoBodyOutline, color: 'green' },
-        ...webAppPage('fitness/tools/bmi-calculator'),
-      },
-      {
-        title: t.steps,
-        content: { iconComponent: Ionicons, icon: 'walk', color: 'cyan' },
-        screen: 'ChallengeHome',
-      },
+      tool(t.calories, [LuUtensils], 'green', { screen: 'MealTracker' }),
+      tool(t.water, [LuGlassWater], 'blue', { screen: 'WaterTracker' }),
+      tool(t.weight, [LiaWeightSolid], 'yellow', { screen: 'WeightTracker' }),
+      tool(t.sleep, [BsMoonStars], 'purple', { screen: 'SleepTracker' }),
+      tool(t.bmi, [IoBodyOutline], 'green', webAppPage('fitness/tools/bmi-calculator')),
+      tool(t.steps, [Ionicons, 'walk'], 'cyan', { screen: 'ChallengeHome' }),
     ],
   },
   {

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 110,
+    minHeight: 120,
     padding: SPACE.lg,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',
@@ -60,12 +60,13 @@ const styles = StyleSheet.create({
   },
   circle: {
     position: 'absolute',
-    right: -50,
-    bottom: -70,
-    width: 140,
-    height: 140,
-    borderRadius: 70,
+    right: -40,
+    bottom: -84,
+    width: 130,
+    height: 130,
+    borderRadius: 65,
     backgroundColor: '#00B2FF',
   },
-  texts: { flex: 1, gap: SPACE.xs },
+  // Clear of the circle.
+  texts: { flex: 1, gap: SPACE.xs, paddingBottom: SPACE.xl },
 });
