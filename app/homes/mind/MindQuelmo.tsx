@@ -9,6 +9,7 @@ import { open } from '../../core/navigation/navigationRef';
 import { SERVICE_IDS, typedUseSelector } from '../../core/store';
 import { Journal, SelfCare, Sessions } from '../../icons/cards';
 import { Brain, DepressedMan } from '../../icons/homeCards';
+import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -120,7 +121,10 @@ function SessionOffer({ title, text }: { title: string; text: string }) {
       // The web app sells them there.
       onPress={() => magicLink.mutate('/plans/yoga')}
     >
-      <DepressedMan size={80} />
+      {/* Half of the drawing has the colour of the circle behind. */}
+      <Disc size={90} color="white">
+        <DepressedMan size={80} />
+      </Disc>
     </CircleCard>
   );
 }
