@@ -43,24 +43,26 @@ test('the mind home finds a listener first, and then leads to the chat', async (
   await expect(button(page, 'Connect Listener')).toBeHidden();
   await page.keyboard.press('Escape');
   await listeners.click();
-  await expect(page.getByRole('tab', { name: 'Therapy', selected: true })).toBeVisible();
+  await expect(page.getByText('With Samuel Adeyemi')).toBeVisible();
 });
 
 test('the PCOS home answers questions, each closed again after a look at the tips', async ({
   openApp,
 }) => {
   const page = await openApp({ as: NOAH, edition: 'org.zevanor.pcos' });
-  const answer = page.getByText('About one woman in ten has it.');
+  const answer = page.getByText('But no single gene decides it');
   await page.getByRole('tab', { name: 'FAQ' }).click();
-  await button(page, 'What is PCOS?').last().click();
+  await page.getByText('Is PCOS inherited?').click();
   await expect(answer).toBeVisible();
   await page.getByRole('tab', { name: 'Tips' }).click();
-  await button(page, 'Quit alcohol and smoking').click();
+  await page.getByText('Quit alcohol and smoking').click();
+  await expect(page.getByText('nobody has to do it alone')).toBeVisible();
   await page.getByRole('tab', { name: 'FAQ' }).click();
+  await expect(page.getByText('Is PCOS inherited?')).toBeVisible();
   await expect(answer).toBeHidden();
   await page.getByRole('tab', { name: 'Stories' }).click();
   await button(page, 'Living with PCOS: My story, 4 Min').click();
-  await expect(page.getByText('I stopped fighting my body on a Tuesday.')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('I stopped fighting')).toBeVisible();
 });
 
 test('specialists show once they are paid for, whatever failed before', async ({
