@@ -110,7 +110,7 @@ export const seedPeople = (): Person[] => [
   extra(9, 'client', 'Oliver Hughes'),
   extra(13, 'provider', 'Priya Nair'),
   extra(14, 'provider', 'Samuel Adeyemi'),
-  extra(15, 'provider', 'Elif Kaya'),
+  { ...extra(15, 'provider', 'Elif Kaya'), about: 'expert with requests to answer' },
   extra(16, 'provider', 'Clara Jensen'),
   extra(17, 'provider', 'Mateo Alvarez'),
   extra(18, 'provider', 'Aisha Farouk'),

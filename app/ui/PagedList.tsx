@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { messageOf } from '../core/http/errors';
 import { NotLoaded, RetryLine, type Stages, useFreshQuery } from './Loaded';
@@ -14,6 +14,8 @@ type Managed =
   | 'onRefresh'
   | 'refreshing'
   | 'onViewableItemsChanged'
+  | 'onLayout'
+  | 'onContentSizeChange'
   | 'ListEmptyComponent'
   | 'ListFooterComponent';
 
@@ -22,11 +24,16 @@ interface Props<Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
   keyOf: (row: Row) => string | number;
   /** Where the pages do not come in the order in which all rows are shown. */
   compare?: (a: Row, b: Row) => number;
+  /** Leaves rows out that the server cannot. Pages go on loading until one of theirs is left. */
+  isShown?: (row: Row) => boolean;
   /** What is said, or stands, in place of rows when there are none. */
   empty?: string | ReactElement;
   /** Pulling the list down reads it again. */
   canPull?: boolean;
 }
+
+/** The rows of a new page come a few at a time; only then it shows whether they fill the list. */
+const DRAWN_MS = 100;
 
 /**
  * A list that the server gives page by page (`usePages`), with all that `Loaded` does. When a further
@@ -34,7 +41,17 @@ interface Props<Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
  * by `ItemSeparatorComponent`: a `gap` is not reckoned with, and quick scrolling would end in a blank.
  */
 export function PagedList<Row>(props: Props<Row>) {
-  const { query, keyOf, compare, waiting, failed, empty, canPull = false, ...list } = props;
+  const {
+    query,
+    keyOf,
+    compare,
+    isShown,
+    waiting,
+    failed,
+    empty,
+    canPull = false,
+    ...list
+  } = props;
   const { data, error, hasNextPage, isFetching, isFetchingNextPage, isFetchNextPageError } = query;
   useFreshQuery(query);
   const [isPulled, setIsPulled] = useState(false);
@@ -56,10 +73,22 @@ export function PagedList<Row>(props: Props<Row>) {
   const rows =
     data &&
     once(
-      data.pages.flatMap(({ rows }) => rows),
+      data.pages.flatMap(({ rows }) => (isShown ? rows.filter(isShown) : rows)),
       keyOf,
     );
   if (compare) rows?.sort(compare);
+
+  // Neither a list without rows nor one that ends in sight has an end to scroll to.
+  const height = useRef(0);
+  const [isShort, setShort] = useState(false);
+  const wantsMore =
+    (rows?.length === 0 || isShort) && hasNextPage && !isFetching && !isFetchNextPageError;
+  const goOn = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (!wantsMore) return;
+    const timer = setTimeout(() => void goOn(), DRAWN_MS);
+    return () => clearTimeout(timer);
+  }, [wantsMore]);
 
   return (
     <FlatList
@@ -72,13 +101,17 @@ export function PagedList<Row>(props: Props<Row>) {
       onEndReached={isFetchNextPageError ? undefined : () => void loadMore()}
       onRefresh={canPull ? () => void pull() : undefined}
       refreshing={isPulled}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, content) => setShort(content <= height.current)}
       contentContainerStyle={[styles.content, list.contentContainerStyle]}
       ListEmptyComponent={
         !data ? (
           <View style={styles.rest}>
             <NotLoaded query={query} waiting={waiting ?? <FooterLoader />} failed={failed} />
           </View>
-        ) : typeof empty === 'string' ? (
+        ) : hasNextPage ? undefined : typeof empty === 'string' ? (
           <NoRows text={empty} />
         ) : (
           empty

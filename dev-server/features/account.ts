@@ -8,6 +8,7 @@ import type { Person } from '../people.ts';
 import { fields, filled, nullable, oneOf, text } from '../shape.ts';
 import { part, type World } from '../world.ts';
 import { checkApp, userRecord } from './auth.ts';
+import { pendingRequests } from './clientRequests.ts';
 import { pendingOrdersOf } from './employers.ts';
 import { tilesOf } from './homes.ts';
 import { questionsFor } from './sessions.ts';
@@ -53,7 +54,7 @@ export function account(api: Api): void {
         },
         pendingCorporateOrders: pendingOrdersOf(world, me),
         screenshotsEnabled: true,
-        pendingClientRequests: [],
+        pendingClientRequests: pendingRequests(world, me),
         ...questionsFor(world, me),
       };
 

@@ -16,6 +16,7 @@ import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
 import { clientRecords } from './clientRecords.ts';
+import { clientRequestLists } from './clientRequests.ts';
 import { clientTemplates } from './clientTemplates.ts';
 import { community } from './community.ts';
 import { contentSites } from './contentSites.ts';
@@ -76,6 +77,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   attach(chatSocket);
   chatDesk(api);
   clientRecords(api);
+  clientRequestLists(api);
   clientTemplates(api);
   community(api);
   contentSites(api);

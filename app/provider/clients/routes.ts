@@ -23,8 +23,16 @@ export const clientsRoutes = [
     params: { user_id: number, service_id: optional(number) },
     app: 'provider',
   },
-  { name: 'EHRClients', app: 'provider' },
-  { name: 'EHRAddClient', app: 'provider' },
+  {
+    name: 'EHRClients',
+    app: 'provider',
+    screen: () => require('./registry/ClientsList').ClientsList,
+  },
+  {
+    name: 'EHRAddClient',
+    app: 'provider',
+    screen: () => require('./registry/AddClient').AddClient,
+  },
   {
     name: 'EHRClientInfo',
     params: { clientId: number },

@@ -1,0 +1,87 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { FooterLoader } from '../../../ui/loaders';
+import { PagedList } from '../../../ui/PagedList';
+import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
+import { usePages } from '../../../ui/usePages';
+import {
+  ehrKeys,
+  getInvitedClients,
+  getJoinedClients,
+  inviteClient,
+  sendClientEmail,
+} from '../api';
+import type { Filters } from './ClientFilterModal';
+import { ClientRow, TableHead } from './ClientRow';
+import { type Client, hasStatus, ONBOARDING, type Tab, withKey } from './rows';
+
+const PAGE = 10;
+
+interface Props {
+  tab: Tab;
+  search: string;
+  filters: Filters;
+}
+
+/** The clients of one tab that match, page by page. */
+export function ClientTable({ tab, search, filters }: Props) {
+  const queries = useQueryClient();
+  const reload = () => queries.invalidateQueries({ queryKey: ehrKeys.clients });
+  const filter = tab === 'invited' ? ONBOARDING[filters.onboarding] : filters.status;
+  const query = usePages<Client>({
+    queryKey: [...ehrKeys.clients, tab, search, PAGE, filter],
+    read: async (place) => {
+      const input = [place + 1, PAGE, search, 'All'] as const;
+      const { data, pagination } = await (tab === 'invited'
+        ? getInvitedClients(...input, filter)
+        : getJoinedClients(...input, 'All'));
+      const rows = data.map((row, i) => withKey(row, place * PAGE + i));
+      return { rows, isLast: !pagination.hasNextPage };
+    },
+  });
+  // The server does not narrow who has joined by status.
+  const isShown = (client: Client) =>
+    tab === 'invited' || filter === 'All' || hasStatus(client, filter);
+
+  const invite = useChange({
+    mutationFn: inviteClient,
+    onSuccess: async () => {
+      await reload();
+      showSnackbar('Client invited successfully');
+    },
+  });
+  const resend = useChange({
+    mutationFn: sendClientEmail,
+    onSuccess: async () => {
+      await reload();
+      showSnackbar('Email sent successfully');
+    },
+  });
+  const invitations = {
+    invite: invite.mutate,
+    isInviting: invite.isPending,
+    resend: resend.mutate,
+    isResending: resend.isPending,
+  };
+
+  const hasRows = query.data?.pages.some(({ rows }) => rows.some(isShown));
+  return (
+    <PagedList
+      query={query}
+      keyOf={({ key }) => key}
+      isShown={isShown}
+      waiting={<FooterLoader />}
+      empty="No clients found"
+      ListHeaderComponent={hasRows ? <TableHead tab={tab} /> : undefined}
+      stickyHeaderIndices={hasRows ? [0] : undefined}
+      renderItem={({ item }) => (
+        <ClientRow client={item} tab={tab} invitations={invitations} onChanged={reload} />
+      )}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

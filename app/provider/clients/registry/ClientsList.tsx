@@ -1,0 +1,150 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Press } from '../../../ui/Press';
+import { Screen } from '../../../ui/Screen';
+import { SearchField } from '../../../ui/selects/SearchField';
+import { TitleBar } from '../../../ui/TitleBar';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { useScreensAhead } from '../../../ui/useScreensAhead';
+import { useSettled } from '../../../ui/useSettled';
+import { ClientFilterModal, type Filters } from './ClientFilterModal';
+import { ClientTable } from './ClientTable';
+import { IconInfoModal } from './IconInfoModal';
+import type { Tab } from './rows';
+
+const TABS: { key: Tab; title: string }[] = [
+  { key: 'joined', title: 'Joined' },
+  { key: 'invited', title: 'Invited' },
+];
+const ALL: Filters = { onboarding: 'All', status: 'All' };
+
+/** Everybody for whom the expert cares, or wants to. */
+export function ClientsList() {
+  const navigation = useNavigation();
+  useScreensAhead('EHRAddClient');
+  const [tab, setTab] = useState<Tab>('joined');
+  const [text, setText] = useState('');
+  const search = useSettled(text.trim(), 500);
+  const [filters, setFilters] = useState(ALL);
+  const [choices, setChoices] = useState(ALL);
+  const [panel, setPanel] = useState<'filters' | 'icons'>();
+
+  const close = () => setPanel(undefined);
+  const apply = (chosen: Filters) => {
+    setFilters(chosen);
+    setChoices(chosen);
+    close();
+  };
+  const isFiltered = (tab === 'invited' ? filters.onboarding : filters.status) !== 'All';
+
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Clients" size={20} bgColor="white">
+        <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
+          <Feather name="info" size={22} color={COLORS.blueDark} />
+        </ToolButton>
+      </TitleBar>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {TABS.map(({ key, title }) => (
+          <Press
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={key === tab}
+            onPress={() => setTab(key)}
+            style={[styles.tab, key === tab && styles.chosen]}
+          >
+            <BoldText size={14} color={key === tab ? 'white' : PALETTE.gray[600]}>
+              {title}
+            </BoldText>
+          </Press>
+        ))}
+      </View>
+      <View style={styles.tools}>
+        <View style={styles.search}>
+          <Feather name="search" size={18} color={PALETTE.gray[500]} />
+          <SearchField
+            value={text}
+            onChangeText={setText}
+            placeholder="Search by name or email..."
+            autoCapitalize="none"
+            returnKeyType="search"
+            style={styles.field}
+          />
+          <ToolButton
+            label={isFiltered ? 'Filter, in use' : 'Filter'}
+            onPress={() => {
+              setChoices(filters);
+              setPanel('filters');
+            }}
+          >
+            <Feather
+              name="filter"
+              size={18}
+              color={isFiltered ? COLORS.blueLight : PALETTE.gray[600]}
+            />
+          </ToolButton>
+        </View>
+        <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
+          <BoldText size={13} color="white">
+            Add Client
+          </BoldText>
+        </Press>
+      </View>
+      {/* Another list begins at its top. */}
+      <ClientTable
+        key={JSON.stringify([tab, search, filters])}
+        tab={tab}
+        search={search}
+        filters={filters}
+      />
+      <ClientFilterModal
+        tab={tab}
+        isOpen={panel === 'filters'}
+        onClose={close}
+        choices={choices}
+        onChoose={(choice) => setChoices({ ...choices, ...choice })}
+        apply={() => apply(choices)}
+        reset={() => apply(ALL)}
+      />
+      <IconInfoModal isOpen={panel === 'icons'} onClose={close} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  tabs: { flexDirection: 'row', gap: SPACE.sm, paddingHorizontal: SPACE.md },
+  tab: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.xl,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.pill,
+    backgroundColor: 'white',
+  },
+  chosen: { borderColor: COLORS.navyBlue, backgroundColor: COLORS.navyBlue },
+  tools: { flexDirection: 'row', gap: SPACE.sm, padding: SPACE.md },
+  search: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: SPACE.md,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.md,
+  },
+  field: { flex: 1, minWidth: 0, paddingHorizontal: SPACE.sm, backgroundColor: 'transparent' },
+  add: {
+    minHeight: TOUCH,
+    justifyContent: 'center',
+    paddingHorizontal: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: COLORS.blueDark,
+  },
+});

@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { FormButton } from '../../../ui/FormButton';
+import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
+import { InputText } from '../../../ui/inputs/InputText';
+import { RetryLine } from '../../../ui/Loaded';
+import { Press } from '../../../ui/Press';
+import { Toggle } from '../../../ui/Toggle';
+import { DefaultText } from '../../../ui/text';
+import { SPACE, TOUCH } from '../../../ui/theme';
+import { ehrKeys, getCountryAndLanguage } from '../api';
+import { ContactField } from './ContactField';
+import { NameFields } from './NameFields';
+import type { AddClients } from './useAddClients';
+
+export function SingleClient(form: AddClients) {
+  const { single, setSingle, isDetailed, setDetailed, isSaving, canSend, send, setMode } = form;
+  return (
+    <>
+      <NameFields
+        client={single}
+        onChange={setSingle}
+        disabled={isSaving}
+        placeholders={['Enter first name', 'Enter last name']}
+      />
+      <ContactField
+        contact={single.contact}
+        onChange={(contact) => setSingle({ ...single, contact })}
+        disabled={isSaving}
+      />
+      <View style={styles.switch}>
+        <DefaultText size={14}>Detailed view</DefaultText>
+        <Toggle
+          label="Detailed view"
+          value={isDetailed}
+          onChange={setDetailed}
+          disabled={isSaving}
+        />
+      </View>
+      {isDetailed && <AddressFields {...form} />}
+      <FormButton label="Add Client" isBusy={isSaving} disabled={!canSend} onPress={send} />
+      <Press disabled={isSaving} onPress={() => setMode('multiple')} style={styles.link}>
+        <DefaultText size={14} color={COLORS.blueDark}>
+          Do you want to add Multiple?
+        </DefaultText>
+      </Press>
+    </>
+  );
+}
+
+function AddressFields({ address, setAddress, isSaving }: AddClients) {
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: ehrKeys.countriesAndLanguages,
+    queryFn: getCountryAndLanguage,
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  return (
+    <>
+      {error && !data && !isFetching ? (
+        <RetryLine error={error} retry={() => void refetch()} />
+      ) : (
+        <InputDropMenu
+          label="Country (Optional)"
+          placeholder="Select country"
+          options={(data?.countries ?? []).map(({ name, short_code }) => ({
+            label: name,
+            value: short_code,
+          }))}
+          value={address.country}
+          onChange={(country) => setAddress({ ...address, country })}
+          disabled={isSaving}
+        />
+      )}
+      <InputText
+        label="Address (Optional)"
+        placeholder="Enter address"
+        value={address.street}
+        onChangeText={(street) => setAddress({ ...address, street })}
+        editable={!isSaving}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.md,
+  },
+  link: { minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,91 @@
+import { arriveNew } from '../../../core/http/arrive';
+import { countryOf } from '../../../ui/phone/PhoneNumberInput';
+import { composePhone } from '../../../ui/phone/phoneNumber';
+import { getInvitedClients, saveClient } from '../api';
+import type { NewEhrClient } from '../ehrRecords';
+
+/** How a new client will be invited. */
+export interface Contact {
+  mode: 'email' | 'phone';
+  email: string;
+  number: string;
+  /** Of the number; stays while the mode changes. */
+  country: string;
+}
+
+export interface NewClient {
+  /** Tells the entries of a batch apart while some are taken away. */
+  id: number;
+  firstName: string;
+  lastName: string;
+  contact: Contact;
+  /** Why the server has not taken it. */
+  refusal?: string;
+}
+
+let lastId = 0;
+export function emptyClient(): NewClient {
+  lastId += 1;
+  const contact: Contact = { mode: 'email', email: '', number: '', country: 'US' };
+  return { id: lastId, firstName: '', lastName: '', contact };
+}
+
+export function formatPhone({ number, country }: Contact): string {
+  const dialCode = countryOf(country)?.dialCode ?? '';
+  // A pasted number brings its own country along.
+  if (number.trim().startsWith('+')) return composePhone({ value: number, dialCode });
+  const digits = number.replace(/\D/g, '');
+  return digits && `${dialCode} ${digits}`;
+}
+
+export const contactOf = (contact: Contact): string =>
+  contact.mode === 'email' ? contact.email.trim() : formatPhone(contact);
+
+export const isReady = ({ firstName, contact }: NewClient): boolean =>
+  firstName.trim() !== '' && contactOf(contact) !== '';
+
+export const isEmpty = ({ firstName, lastName, contact }: NewClient): boolean =>
+  !firstName && !lastName && !contact.email && !contact.number;
+
+/** What the expert is told of two entries with one contact. */
+export function duplicateIn(clients: NewClient[]): string | undefined {
+  for (const mode of ['email', 'phone'] as const) {
+    const contacts = clients
+      .filter(({ contact }) => contact.mode === mode)
+      .map(({ contact }) => contactOf(contact).toLowerCase());
+    const repeated = contacts.find((one, i) => contacts.indexOf(one) < i);
+    if (repeated) return `Duplicate ${mode}: ${repeated}`;
+  }
+  return undefined;
+}
+
+export function bodyOf(
+  { firstName, lastName, contact }: NewClient,
+  serviceId: number,
+  { country, street }: { country?: string; street?: string } = {},
+): NewEhrClient {
+  return {
+    first_name: firstName.trim(),
+    last_name: lastName.trim(),
+    [contact.mode]: contactOf(contact),
+    ...(country && { country_code: country }),
+    ...(street?.trim() && { street: street.trim() }),
+    service_id: serviceId,
+    is_invited: true,
+  };
+}
+
+/** The registry tells whether a client has been entered when the answer got lost. */
+export const addClient = (client: NewEhrClient) =>
+  arriveNew(
+    () => saveClient(client),
+    async () => {
+      const name = `${client.first_name} ${client.last_name}`.trim();
+      const { data } = await getInvitedClients(1, 10, client.email ?? name);
+      return data.some((one) =>
+        client.email
+          ? one.email?.toLowerCase() === client.email.toLowerCase()
+          : one.name?.trim() === name,
+      );
+    },
+  );
