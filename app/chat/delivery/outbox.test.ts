@@ -1,4 +1,3 @@
-import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
 import { clearTraces, endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
@@ -149,7 +148,7 @@ describe('after a restart', () => {
       { ...sent, message: aMessage(-1), connection: 'first' },
       { ...sent, message: aMessage(-2, file), state: 'uploading' },
     ];
-    await storage.set(STORAGE.chatWritten, { userId, drafts: { 7: { text: 'And' } }, outbox });
+    await storage.set('written/chat', { userId, drafts: { 7: { text: 'And' } }, outbox });
     store.dispatch(authActions.login('token', { id: 1 }));
     store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [aMessage(9)] }]));
     await restoreWritten();
@@ -194,5 +193,5 @@ it('nothing written outlives a session that its user ends', async () => {
   connect('second');
   sendWaiting(true);
   expect(left).toEqual(['text -1']);
-  expect(await storage.get(STORAGE.chatWritten)).toBeNull();
+  expect(await storage.get('written/chat')).toBeNull();
 });

@@ -1,8 +1,5 @@
-import { STORAGE } from '../../core/config/constants/storage';
-import { oneAtATime } from '../../core/platform/oneAtATime';
-import { storage } from '../../core/platform/storage';
-import { onSessionEnd } from '../../core/session/endSession';
-import { type ChatMessage, type QuotedMessage, store } from '../../core/store';
+import { keptWords } from '../../core/session/keptWords';
+import type { ChatMessage, QuotedMessage } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import type { StoredAttachment } from '../api';
 
@@ -50,10 +47,8 @@ interface Delivery extends Written {
 
 const nothing: Delivery = { drafts: {}, outbox: [], isBehind: false, isHeld: false };
 let delivery = nothing;
-/** Stands from the start of a session to its end. */
-let restored: Promise<void> | undefined;
-/** What lies on the disk waits until its user signs in again. */
-let isLeft = false;
+/** From the start of a session to its end. */
+let isOpen = false;
 
 export const getDelivery = () => delivery;
 
@@ -61,55 +56,40 @@ export function setDelivery(change: Partial<Delivery>): void {
   delivery = { ...delivery, ...change };
 }
 
+const kept = keptWords<Written>('chat', {
+  content: () => ({
+    drafts: delivery.drafts,
+    outbox: delivery.outbox.map(({ file, ...outgoing }) => outgoing),
+  }),
+  onRead(earlier) {
+    if (!earlier?.outbox) return;
+    const drafts = { ...earlier.drafts };
+    const isWhole = ({ message, attachment }: Outgoing) => !message.attachment || attachment;
+    for (const outgoing of earlier.outbox) {
+      const { room_id, content, parent } = outgoing.message;
+      if (isWhole(outgoing) || !content) continue;
+      // Its file was not uploaded and may be gone by now. The words go back to where they were written.
+      const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
+      drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
+    }
+    setDelivery({ drafts, outbox: earlier.outbox.filter(isWhole) });
+  },
+  forget() {
+    isOpen = false;
+    delivery = nothing;
+  },
+});
+
 /** Keeps it on the phone's disk as well: the app may be closed or killed at any moment. */
 export function setWritten(change: Partial<Written>): void {
-  if (!restored) return;
+  if (!isOpen) return;
   setDelivery(change);
-  void save();
+  // A press changes several things at once, and shows before they are written.
+  setTimeout(() => void (isOpen && kept.save()));
 }
 
 /** Brings back what an earlier run of the same session left. */
 export function restoreWritten(): Promise<void> {
-  restored ??= restore();
-  return restored;
+  isOpen = true;
+  return kept.restore();
 }
-
-async function restore(): Promise<void> {
-  const { session } = store.getState();
-  const saved = await storage
-    .get<Written & { userId?: number }>(STORAGE.chatWritten)
-    .catch(() => null);
-  const { user, session: current } = store.getState();
-  // After a restart the user is not known yet, but the session is still the one that left this.
-  const isOwn = current === session && (!user || user.id === saved?.userId);
-  if (!saved?.outbox || !isOwn) return;
-  const drafts = { ...saved.drafts };
-  const isWhole = ({ message, attachment }: Outgoing) => !message.attachment || attachment;
-  for (const outgoing of saved.outbox) {
-    const { room_id, content, parent } = outgoing.message;
-    if (isWhole(outgoing) || !content) continue;
-    // Its file was not uploaded and may be gone by now. The words go back to where they were written.
-    const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
-    drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
-  }
-  setDelivery({ drafts, outbox: saved.outbox.filter(isWhole) });
-}
-
-/** One write at a time, always of the latest: typing is quicker than some disks. */
-const save = oneAtATime(async () => {
-  // A press changes several things at once, and shows before they are written.
-  await new Promise((resolve) => setTimeout(resolve));
-  if (restored === undefined && isLeft) return;
-  const { drafts } = delivery;
-  const outbox = delivery.outbox.map(({ file, ...outgoing }) => outgoing);
-  const entry = { drafts, outbox, userId: store.getState().user?.id };
-  await storage.set(STORAGE.chatWritten, restored === undefined ? null : entry).catch(() => {});
-});
-
-onSessionEnd((keepsWords) => {
-  restored = undefined;
-  isLeft = keepsWords;
-  delivery = nothing;
-  // A write that is under way may end after the store was cleared.
-  return save();
-});

@@ -1,9 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { oneAtATime } from '../platform/oneAtATime';
 import { signal } from '../platform/signal';
-import { storage } from '../platform/storage';
-import { store } from '../store';
-import { onSessionEnd, WRITTEN, type Written } from './endSession';
+import { keptWords } from './keptWords';
 
 export interface KeptDrafts<Draft> {
   /** Null when there is none; nothing while it is still being read from the phone. */
@@ -15,52 +12,25 @@ export interface KeptDrafts<Draft> {
   subscribe(listener: () => void): () => void;
 }
 
-/**
- * What the user is writing and the server does not have yet, by what it belongs to. It is kept on the
- * phone's disk until it is taken away: a call, a slip of the thumb or an app that the system ends must
- * not take somebody's words along. It ends when the user signs out. When the server ends the session, it
- * waits until the same user is back.
- */
+/** What the user is writing and the server does not have yet, by what it belongs to. */
 export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
-  const key = WRITTEN + name;
   const changes = signal();
   let drafts: Record<string, Draft | null> = {};
-  let reading: Promise<void> | undefined;
   let isRead = false;
-  /** What lies on the disk waits for its writer. */
-  let isLeft = false;
 
-  function restore(): Promise<void> {
-    if (reading) return reading;
-    const own = storage
-      .get<Written & { drafts: typeof drafts }>(key)
-      .catch(() => null)
-      .then((kept) => {
-        // Somebody else may be signed in by now.
-        if (reading !== own) return;
-        isRead = true;
-        drafts = { ...kept?.drafts, ...drafts };
-        changes.tell();
-      });
-    reading = own;
-    return own;
-  }
-
-  /** One write at a time, always of the latest: typing is quicker than some disks. */
-  const keep = oneAtATime(async () => {
-    if (!isRead && isLeft) return;
-    const written = Object.entries(drafts).filter(([, draft]) => draft !== null);
-    const entry = { userId: store.getState().user?.id, drafts: Object.fromEntries(written) };
-    await storage.set(key, entry).catch(() => {});
-  });
-
-  onSessionEnd((keepsWords) => {
-    reading = undefined;
-    isRead = false;
-    isLeft = keepsWords;
-    drafts = {};
-    // A write that is under way may end after the store was cleared.
-    return keep();
+  const kept = keptWords<{ drafts: typeof drafts }>(name, {
+    content: () => ({
+      drafts: Object.fromEntries(Object.entries(drafts).filter(([, draft]) => draft !== null)),
+    }),
+    onRead(earlier) {
+      isRead = true;
+      drafts = { ...earlier?.drafts, ...drafts };
+      changes.tell();
+    },
+    forget() {
+      isRead = false;
+      drafts = {};
+    },
   });
 
   return {
@@ -68,10 +38,9 @@ export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
     change(name, draft) {
       drafts = { ...drafts, [name]: draft };
       changes.tell();
-      // Else it would take the place of those that were not read yet.
-      void restore().then(keep);
+      void kept.save();
     },
-    restore,
+    restore: kept.restore,
     subscribe: changes.on,
   };
 }

@@ -3,9 +3,7 @@ import { mayHaveArrived } from '../../core/http/errors';
 import { appState } from '../../core/platform/appState';
 import { oneAtATime } from '../../core/platform/oneAtATime';
 import { signal } from '../../core/platform/signal';
-import { storage } from '../../core/platform/storage';
-import { onSessionEnd, WRITTEN, type Written } from '../../core/session/endSession';
-import { store } from '../../core/store';
+import { keptWords } from '../../core/session/keptWords';
 
 // What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
@@ -50,12 +48,10 @@ const LATE_MS = 5000;
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
 
 export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways) {
-  const key = `${WRITTEN}trackers/${name}`;
   const changes = signal();
   let days = new Map<Day, Held>();
   /** How many uploads of a day have begun or ended. */
   const uploads = new Map<Day, number>();
-  let saved: Promise<void> | undefined;
   let isKept = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopWatching: (() => void) | undefined;
@@ -72,43 +68,33 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
   };
   const waiting = () => [...days].filter(([, held]) => isWaiting(held));
 
-  /** What an earlier run of the app could not send. */
-  function load(): Promise<void> {
-    if (saved) return saved;
-    const own = storage
-      .get<Written & { days: [Day, Held][] }>(key)
-      .catch(() => null)
-      .then((kept) => {
-        // Somebody else may be signed in by now.
-        if (saved !== own) return;
-        const entries = kept?.days ?? [];
-        isKept = entries.length > 0;
-        for (const [day, before] of entries) {
-          const since = days.get(day) ?? {};
-          const held = { ...before, unsent: together(before.unsent, since.unsent) };
-          days.set(day, held);
-          if (since.figure !== undefined) settle(held, since.figure);
-        }
-        changed();
-      });
-    saved = own;
-    return own;
-  }
-
-  const keep = (own: typeof days) => async () => {
-    // After the session they wait on the disk, for this user alone.
-    if (days !== own) return;
-    const entry = { userId: store.getState().user?.id, days: waiting() };
-    // When it fails, they are still held here.
-    await storage.set(key, entry).catch(() => {});
-  };
+  const kept = keptWords<{ days: [Day, Held][] }>(`trackers/${name}`, {
+    content: () => ({ days: waiting() }),
+    /** What an earlier run of the app could not send. */
+    onRead(earlier) {
+      const entries = earlier?.days ?? [];
+      isKept = entries.length > 0;
+      for (const [day, before] of entries) {
+        const since = days.get(day) ?? {};
+        const held = { ...before, unsent: together(before.unsent, since.unsent) };
+        days.set(day, held);
+        if (since.figure !== undefined) settle(held, since.figure);
+      }
+      changed();
+    },
+    forget() {
+      clearTimeout(timer);
+      days = new Map();
+      isKept = false;
+      stopWatching?.();
+      stopWatching = undefined;
+    },
+  });
 
   function changed() {
     changes.tell();
     const isWaited = waiting().length > 0;
-    if (isWaited || isKept) {
-      void load().then(keep(days));
-    }
+    if (isWaited || isKept) void kept.save();
     isKept = isWaited;
     if (isWaited) {
       // The system may end an app that is put away; who comes back may have a connection again.
@@ -169,7 +155,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
 
   /** Sends all that waits, day by day and never twice side by side. */
   const flush = oneAtATime(async () => {
-    await load();
+    await kept.restore();
     for (const [day, held] of waiting()) {
       // Whoever has signed out meanwhile has nothing here any more, and the next user has not tapped.
       if (days.get(day) !== held) return;
@@ -182,15 +168,6 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
         if (mayHaveArrived(error)) return;
       }
     }
-  });
-
-  onSessionEnd(() => {
-    clearTimeout(timer);
-    days = new Map();
-    saved = undefined;
-    isKept = false;
-    stopWatching?.();
-    stopWatching = undefined;
   });
 
   return {

@@ -16,8 +16,6 @@ export const STORAGE = {
   greetedPlans: 'greeted-plans',
   /** The screen over which the camera is open. */
   cameraPlace: 'camera-place',
-  /** What the user wrote in chats and the server does not have yet. It lies with all other such words. */
-  chatWritten: 'written/chat',
 
   // Reserved
   wpAuth: 'auth-token',
