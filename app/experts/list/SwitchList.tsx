@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
   gap: { height: SPACE.md },
-  title: { flexGrow: 1 },
+  title: { flexGrow: 1, flexShrink: 0 },
   // On a small phone it takes two lines.
   edit: {
     flexShrink: 1,
