@@ -110,6 +110,7 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
           }
           ItemSeparatorComponent={Gap}
           initialNumToRender={4}
+          maxToRenderPerBatch={2}
           windowSize={7}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
