@@ -67,22 +67,23 @@ export function ScreenWHeaderAnimation({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={look === 'cards' ? styles.cards : styles.bands}
       >
-        <Animated.View
+        <View
           style={[
             { paddingTop: above + PICTURE.large + SPACE.sm },
             look === 'cards' ? styles.names : styles.whiteNames,
-            fading,
           ]}
         >
-          <BoldText size={20} accessibilityRole="header" style={styles.centred}>
-            {name}
-          </BoldText>
-          {title ? (
-            <DefaultText size={14} color={COLORS.textColorMid} style={styles.centred}>
-              {title}
-            </DefaultText>
-          ) : null}
-        </Animated.View>
+          <Animated.View style={fading}>
+            <BoldText size={20} accessibilityRole="header" style={styles.centred}>
+              {name}
+            </BoldText>
+            {title ? (
+              <DefaultText size={14} color={COLORS.textColorMid} style={styles.centred}>
+                {title}
+              </DefaultText>
+            ) : null}
+          </Animated.View>
+        </View>
         {children}
       </KeyboardAwareScrollView>
       <Head offset={offset} picture={picture} name={name} aside={aside} look={look} />

@@ -26,6 +26,11 @@ import { useSubmission } from './useSubmission';
 /** Asks a client what kind of expert is wanted, at which times, and who is to look for one. */
 export function PreferenceForm() {
   const { service_id } = useParams<'PreferenceForm'>();
+  // A link can lead from one service to another, whose questions begin anew.
+  return <Wizard key={service_id} service_id={service_id} />;
+}
+
+function Wizard({ service_id }: { service_id: number }) {
   const { translation: t, loading } = useScreenTranslation(preferenceFormTexts);
   const preferences = usePreferenceForm(service_id);
   const { form, chosen } = preferences;

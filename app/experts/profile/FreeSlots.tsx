@@ -17,13 +17,8 @@ import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { fetchSlotsAsGuest, profileKeys } from './api';
 import { CollapsibleSection } from './CollapsibleSection';
 
-interface Props {
-  providerId: number;
-  serviceId: number;
-}
-
-/** When the expert is free on a day, to look at. It is booked elsewhere. */
-export function FreeSlots({ providerId, serviceId }: Props) {
+/** The hours load beside the profile: neither waits for the other. */
+export function useFreeSlots(providerId: number, serviceId: number) {
   const [zone, setZone] = useState(timezone);
   const [day, setDay] = useState(today);
   const slots = useQuery({
@@ -35,6 +30,11 @@ export function FreeSlots({ providerId, serviceId }: Props) {
   useEffect(() => {
     if (error) showSnackbar(messageOf(error), { tone: 'error' });
   }, [error]);
+  return { zone, setZone, day, setDay, slots };
+}
+
+/** When the expert is free on a day, to look at. It is booked elsewhere. */
+export function FreeSlots({ zone, setZone, day, setDay, slots }: ReturnType<typeof useFreeSlots>) {
   return (
     <CollapsibleSection
       title="Timings"

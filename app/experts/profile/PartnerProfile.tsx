@@ -15,7 +15,7 @@ import { useGoBack } from '../../ui/useGoBack';
 import { Actions } from './Actions';
 import { getFullProviderProfile, profileKeys } from './api';
 import { Facts } from './Facts';
-import { FreeSlots } from './FreeSlots';
+import { FreeSlots, useFreeSlots } from './FreeSlots';
 import { MyRating } from './MyRating';
 import { Reviews } from './Reviews';
 
@@ -30,6 +30,7 @@ export function PartnerProfile() {
   // The expert may have been rated on another screen meanwhile.
   useFreshQuery(expert);
   useFailureAlert(expert);
+  const hours = useFreeSlots(id, service_id);
   const profile = expert.data?.profile;
   const userId = typedUseSelector((state) => state.user?.id);
   const all = profile?.rating.reviews ?? [];
@@ -46,6 +47,8 @@ export function PartnerProfile() {
       <StatusBar barStyle="dark-content" />
       {profile ? (
         <ScreenWHeaderAnimation
+          // What is chosen and written here is meant for this expert.
+          key={`${id}:${service_id}`}
           look="bands"
           picture={profile.img}
           name={profile.name}
@@ -53,7 +56,7 @@ export function PartnerProfile() {
         >
           {!is_switch && !sameId(id, userId) && <Actions onRate={rate} />}
           <Facts profile={profile} onRate={mayRate && !own ? rate : undefined} />
-          <FreeSlots providerId={id} serviceId={service_id} />
+          <FreeSlots {...hours} />
           <Reviews {...profile.rating} reviews={all.filter((review) => review !== own)}>
             {mayRate && <MyRating review={own} provider={profile} service_id={service_id} />}
           </Reviews>

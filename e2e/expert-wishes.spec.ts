@@ -1,0 +1,75 @@
+import { searchOf } from '../dev-server/care/matching.ts';
+import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+
+test('wishes outlive an app that was closed, and hours are saved once whatever fails', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  const next = button(page, 'Next');
+  const option = (role: 'radio' | 'checkbox', name: string) =>
+    page.getByRole(role, { name, exact: true });
+  await openScreen(page, 'ViewPreference', { service_id: 1 });
+  await button(page, 'Edit').click();
+  await option('checkbox', 'Burnout').click();
+  for (const step of [2, 3, 4]) {
+    await next.click();
+    await expect(page.getByText(`Step ${step} of 7`)).toBeVisible();
+  }
+  await option('radio', 'Male').click();
+  await expect(option('radio', 'Male')).toBeChecked();
+
+  await page.reload();
+  await openScreen(page, 'PreferenceForm', { service_id: 1 });
+  await expect(option('checkbox', 'Burnout')).toBeChecked();
+  for (const step of [2, 3, 4, 5, 6]) {
+    await next.click();
+    await expect(page.getByText(`Step ${step} of 7`)).toBeVisible();
+  }
+  await option('checkbox', 'Overnight, 2 AM - 5 AM').click();
+  await next.click();
+  await page.getByRole('radio', { name: /^Browse/ }).click();
+
+  server.faults.lose('/preference/client-timeslots');
+  server.faults.fail('/client-requests', 500, { message: 'Please wait a moment' }, 1);
+  await pressTwice(button(page, 'Find Matches'));
+  await expect(
+    page.getByText('Error setting match preference: Please wait a moment'),
+  ).toBeVisible();
+  await button(page, 'Find Matches').click();
+  // The list of experts is in the wizard's place.
+  await expect.poll(() => times(server, 'POST /client-requests/disable')).toBe(2);
+  await expect(page.getByText('Therapy Preferences')).toBeHidden();
+
+  const { wishes, slots } = searchOf(server.world, 1, 1);
+  expect(wishes?.answers).toMatchObject({ Specialization: [1, 2, 3], Gender: 'Male' });
+  expect(slots).toHaveLength(7);
+  expect(times(server, 'POST /preference/client-timeslots')).toBe(1);
+});
+
+test('a profile shows free hours on the phone’s clock, and keeps a review that could not be sent', async ({
+  openApp,
+  server,
+}) => {
+  const isDown = { message: 'Please wait a moment' };
+  server.faults.fail('/appointment/available-slots/guest', 503, isDown, 1);
+  const page = await openApp({ as: 'maya@example.com', timezoneId: 'Asia/Calcutta' });
+  await openScreen(page, 'ProviderProfile', { id: 13, service_id: 1 });
+  await expect(page.getByText('Asia/Kolkata')).toBeVisible();
+  await button(page, 'Retry').click();
+  await button(page, 'Next week').click();
+  await page.getByRole('button', { name: /^Wed/ }).nth(1).click();
+  // She begins at ten, in India.
+  await expect(page.getByText('10:00')).toBeVisible();
+
+  await page.getByRole('radio', { name: '4 stars' }).click();
+  const comment = page.getByRole('textbox', { name: 'Comment' });
+  await comment.fill('She listens.');
+  server.faults.fail('/provider/13/feedback', 503, isDown, 1);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please wait a moment')).toBeVisible();
+  await expect(comment).toHaveValue('She listens.');
+  await button(page, 'Save').click();
+  await expect(page.getByText('(Me)')).toBeVisible();
+  await expect(page.getByText('She listens.')).toBeVisible();
+});
