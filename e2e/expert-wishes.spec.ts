@@ -52,10 +52,12 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   server,
 }) => {
   const isDown = { message: 'Please wait a moment' };
-  server.faults.fail('/appointment/available-slots/guest', 503, isDown, 1);
+  server.faults.fail('/appointment/available-slots/guest', 503, isDown);
   const page = await openApp({ as: 'maya@example.com', timezoneId: 'Asia/Calcutta' });
   await openScreen(page, 'ProviderProfile', { id: 13, service_id: 1 });
   await expect(page.getByText('Asia/Kolkata')).toBeVisible();
+  await expect(button(page, 'Retry')).toBeVisible();
+  server.faults.restore();
   await button(page, 'Retry').click();
   await button(page, 'Next week').click();
   await page.getByRole('button', { name: /^Wed/ }).nth(1).click();

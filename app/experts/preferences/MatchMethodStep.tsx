@@ -54,6 +54,7 @@ interface MethodProps {
 const Method = ({ icon, title, text, badge, isChosen, onPress }: MethodProps) => (
   <Press
     accessibilityRole="radio"
+    accessibilityLabel={`${title}. ${text}`}
     aria-checked={isChosen}
     onPress={onPress}
     style={[styles.card, isChosen && styles.chosen]}

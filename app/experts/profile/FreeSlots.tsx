@@ -9,7 +9,7 @@ import { inZone, momentIn, timezone } from '../../core/dates/zones';
 import { messageOf } from '../../core/http/errors';
 import { DatePicker } from '../../ui/dates/DatePicker';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
-import { Loaded, RetryLine } from '../../ui/Loaded';
+import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
@@ -26,6 +26,7 @@ export function useFreeSlots(providerId: number, serviceId: number) {
     queryFn: () => fetchSlotsAsGuest(providerId, serviceId, momentIn(zone, day).toISOString()),
     retry: false,
   });
+  useFreshQuery(slots);
   const { error } = slots;
   useEffect(() => {
     if (error) showSnackbar(messageOf(error), { tone: 'error' });
@@ -42,14 +43,16 @@ export function FreeSlots({ zone, setZone, day, setDay, slots }: ReturnType<type
     >
       <ZoneSelect value={zone} onChange={setZone} />
       <DatePicker value={day} onChange={setDay} />
-      <Loaded
-        query={slots}
-        waiting={<SlotsSkeleton />}
-        // Who reads that there are none would look for another expert.
-        failed={(failure, retry) => <RetryLine error={failure} retry={retry} />}
-      >
-        {(moments) => <Times times={moments.map((one) => dateToTimeStr(inZone(zone, one)))} />}
-      </Loaded>
+      {slots.data ? (
+        <Times times={slots.data.map((moment) => dateToTimeStr(inZone(zone, moment)))} />
+      ) : (
+        <NotLoaded
+          query={slots}
+          waiting={<SlotsSkeleton />}
+          // Who reads that there are none would look for another expert.
+          failed={(failure, retry) => <RetryLine error={failure} retry={retry} />}
+        />
+      )}
     </CollapsibleSection>
   );
 }
