@@ -54,7 +54,7 @@ const manifestQueries = {
 };
 
 const camera = `${edition.name} uses the camera for photos and video sessions.`;
-const microphone = `${edition.name} uses the microphone in video sessions.`;
+const microphone = `${edition.name} uses the microphone in video sessions and when you talk to an assistant.`;
 const photos = `${edition.name} sends the pictures that you choose.`;
 
 const config: ExpoConfig = {

@@ -93,9 +93,12 @@ export async function fetchSupport() {
   };
 }
 
-export async function getAiServices() {
-  const answer = await call<{ services?: AiService[] } | null>('/ai-assistant/get-app-services');
-  return listOf(answer?.services, 'id');
+/** The user's assistants. */
+export async function fetchAppServices() {
+  const answer = await call<{ services?: AiService[] } | null>('/ai-assistant/get-app-services', {
+    failure: "Couldn't fetch services",
+  });
+  return { ...answer, services: listOf(answer?.services, 'id') };
 }
 
 /** The services for which the user has said what kind of expert they wish. */

@@ -1,6 +1,6 @@
 import { isProviderEdition } from '../core/config/editions';
 import { type Action, chatActions, onChatAction, store } from '../core/store';
-import { getAiServices, getChats } from './api';
+import { fetchAppServices, getChats } from './api';
 import { rememberGap, serverTime } from './delivery/gap';
 import { confirmStored, showOutbox } from './delivery/outbox';
 import { restoreWritten } from './delivery/state';
@@ -29,7 +29,8 @@ export async function setChats(): Promise<void> {
   if (!socket.connected) rememberGap(serverTime(askedAt));
 }
 
-/** The assistants are an extra: without them the app still starts. */
+/** The assistants are an extra: without them the app still starts, and a failure keeps those it has. */
 export async function setAIServices(): Promise<void> {
-  store.dispatch(chatActions.setAiServices(await getAiServices().catch(() => [])));
+  const answer = await fetchAppServices().catch(() => undefined);
+  if (answer) store.dispatch(chatActions.setAiServices(answer.services));
 }

@@ -50,11 +50,20 @@ function BackLayer({ onBack }: { onBack: () => void }) {
 }
 
 /** Fills what lies behind the content; a tap on it closes, if anything does. */
-export const Backdrop = ({ color, onPress }: { color?: string; onPress?: () => void }) =>
+export const Backdrop = ({
+  color,
+  label = 'Close',
+  onPress,
+}: {
+  color?: string;
+  /** What a screen reader says of the tap. */
+  label?: string;
+  onPress?: () => void;
+}) =>
   onPress ? (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Close"
+      accessibilityLabel={label}
       // Whoever uses a keyboard has Escape, and wants to start in the content.
       tabIndex={-1}
       onPress={onPress}

@@ -18,17 +18,32 @@ import {
 /** Of a question, without the blanks around it. */
 export const LONGEST_QUESTION = 1024;
 
+/** By then most answers are whole. */
+const ANSWERING_MS = 3000;
+
 interface ChatState {
   /** Newest first: what was said since the history was read, then the history. */
   messages: AssistantListItem[];
   /** An answer is being written. */
   isStreaming: boolean;
+  /** The user speaks, or has just done so: the server still stores the last words. */
+  isVoice: boolean;
   /** What of the history is on its way. */
   loading?: 'newest' | 'older';
   /** Why the last of these did not come. */
   failure?: { of: 'newest' | 'older'; error: unknown };
   isComplete: boolean;
 }
+
+/** What the screen showed when it was last open. */
+interface Left {
+  said: AssistantListItem[];
+  history?: History;
+}
+
+/** The history is read, and questions are sent, only while nothing else is being said. */
+export const canAsk = ({ isStreaming, isVoice, loading }: ChatState) =>
+  !isStreaming && !isVoice && loading !== 'newest';
 
 const userId = () => Number(store.getState().user?.id);
 
@@ -40,19 +55,26 @@ const userId = () => Number(store.getState().user?.id);
  */
 export class AssistantChat implements Rows {
   readonly serviceId: number;
-  private state: ChatState = { messages: [], isStreaming: false, isComplete: false };
+  private state: ChatState = {
+    messages: [],
+    isStreaming: false,
+    isVoice: false,
+    isComplete: false,
+  };
   private said: AssistantListItem[] = [];
   private history: History | undefined;
   private readonly changes = signal();
-  private isVoice = false;
+  private voiceTurn = 0;
   private isClosed = false;
   private lastLoad = 0;
+  /** Ends what a question has begun. */
   private closeStream = () => {};
-  private stopWaiting = () => {};
 
   constructor(serviceId: number) {
     this.serviceId = serviceId;
-    this.history = queryClient.getQueryData(historyKey(serviceId));
+    const left = queryClient.getQueryData<Left>(historyKey(serviceId));
+    this.said = left?.said ?? [];
+    this.history = left?.history;
     this.show();
   }
 
@@ -82,7 +104,6 @@ export class AssistantChat implements Rows {
       this.isClosed = true;
       this.lastLoad += 1;
       this.closeStream();
-      this.stopWaiting();
     };
   }
 
@@ -108,9 +129,8 @@ export class AssistantChat implements Rows {
   }
 
   readonly send = (question: string): void => {
-    const { isStreaming, loading } = this.state;
     const length = question.trim().length;
-    if (isStreaming || loading === 'newest' || length < 1 || length > LONGEST_QUESTION) return;
+    if (!canAsk(this.state) || length < 1 || length > LONGEST_QUESTION) return;
     markSent(this.serviceId, question);
     this.addMessage(question);
     const asked = this.said[0]?.id as Id;
@@ -121,26 +141,32 @@ export class AssistantChat implements Rows {
       placeholder: PLACEHOLDER,
       onOpen: () => forgetSent(this.serviceId),
       onEnd: (how, message) => {
+        if (how === 'broken') return this.lookForAnswer(question, message ? ANSWERING_MS : 0);
         this.show({ isStreaming: false });
-        if (how === 'unsent') {
-          this.removeMessage(asked);
-          takeBackSent(this.serviceId);
-          showSnackbar(message);
-        }
-        if (how === 'broken') this.lookForAnswer(question);
+        if (how === 'closed') return this.keep();
+        this.removeMessage(asked);
+        takeBackSent(this.serviceId);
+        showSnackbar(message);
       },
     });
   };
 
-  /** The connection is gone, though the server may go on answering. */
-  private lookForAnswer(question: string) {
-    const look = () => void this.loadNewest(question);
-    if (appState.isActive()) return look();
-    this.stopWaiting = appState.onChange((state) => {
-      if (state !== 'active') return;
-      this.stopWaiting();
-      look();
-    });
+  /** The connection is gone, though the server goes on answering. */
+  private lookForAnswer(question: string, wait: number) {
+    const look = () => {
+      this.show({ isStreaming: false });
+      void this.loadNewest(question);
+    };
+    const timer = setTimeout(() => {
+      if (appState.isActive()) return look();
+      const stop = appState.onChange((state) => {
+        if (state !== 'active') return;
+        stop();
+        look();
+      });
+      this.closeStream = stop;
+    }, wait);
+    this.closeStream = () => clearTimeout(timer);
   }
 
   /** While the user speaks, the rows follow what both say. Gives what ends that. */
@@ -152,15 +178,18 @@ export class AssistantChat implements Rows {
       isVoice: true,
     });
   }
-  beginVoice(): void {
-    this.isVoice = true;
+  /** The user speaks from now on. Gives what tells that the server has stored the last words. */
+  beginVoice(): () => void {
+    this.voiceTurn += 1;
+    const turn = this.voiceTurn;
     this.closeStream();
-    this.show({ isStreaming: false });
-  }
-  /** Once the server has stored the last words. */
-  endVoice(): void {
-    this.isVoice = false;
-    void this.loadNewest();
+    this.show({ isStreaming: false, isVoice: true });
+    return () => {
+      // They may speak again by then.
+      if (turn !== this.voiceTurn) return;
+      this.show({ isVoice: false });
+      void this.loadNewest();
+    };
   }
 
   /**
@@ -168,8 +197,7 @@ export class AssistantChat implements Rows {
    * only if it holds both.
    */
   readonly loadNewest = async (question?: string): Promise<void> => {
-    const { isStreaming, loading } = this.state;
-    if (this.isClosed || isStreaming || this.isVoice || loading === 'newest') return;
+    if (this.isClosed || !canAsk(this.state)) return;
     this.lastLoad += 1;
     const load = this.lastLoad;
     this.show({ loading: 'newest', failure: undefined });
@@ -179,16 +207,22 @@ export class AssistantChat implements Rows {
       if (load !== this.lastLoad) return;
       if (question === undefined || holdsAnswer(history, question, userId())) {
         this.said = [];
-        this.keep(history);
+        this.history = history;
+        this.keep();
       }
+      this.finishRows();
       this.show({ loading: undefined });
     } catch (error) {
       if (load !== this.lastLoad) return;
-      this.said = this.said.map((row) => (row.loading ? finished(row) : row));
+      this.finishRows();
       this.show({ loading: undefined, failure: { of: 'newest', error } });
     }
     this.settleSent();
   };
+
+  private finishRows() {
+    this.said = this.said.map((row) => (row.loading ? finished(row) : row));
+  }
 
   /** A question that was on its way when the screen or the app was closed. */
   private settleSent() {
@@ -211,7 +245,7 @@ export class AssistantChat implements Rows {
         history = addPage(history, await getAssistantMessages(this.serviceId, history.pages));
         if (load !== this.lastLoad) return;
       }
-      this.keep(history);
+      this.history = history;
       this.show({ loading: undefined });
     } catch (error) {
       if (load === this.lastLoad)
@@ -219,10 +253,10 @@ export class AssistantChat implements Rows {
     }
   };
 
-  /** Whoever comes back to the assistant finds it at once. */
-  private keep(history: History) {
-    this.history = history;
-    queryClient.setQueryData(historyKey(this.serviceId), history);
+  /** Whoever comes back to the assistant finds at once what was said. */
+  private keep() {
+    const { said, history } = this;
+    queryClient.setQueryData<Left>(historyKey(this.serviceId), { said, history });
   }
 }
 

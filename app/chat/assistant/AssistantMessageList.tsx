@@ -1,5 +1,5 @@
 import { memo, useContext, useEffect, useRef } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { today } from '../../core/dates/day';
 import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -10,7 +10,7 @@ import { useClock } from '../../ui/useClock';
 import { Today } from '../room/days';
 import { AssistantChatContext, useAssistantChat } from './AssistantChatContext';
 import { AssistantMessageBubble } from './AssistantMessageBubble';
-import { ASSISTANT, type AssistantListItem } from './records';
+import { ASSISTANT, type AssistantListItem, contentOf } from './records';
 
 /** Fewer rows may not fill the screen, and who cannot scroll has no other way to ask again. */
 const FEW = 10;
@@ -31,6 +31,14 @@ export const AssistantMessageList = memo(() => {
     if (answer === undefined) return;
     requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: false }));
   }, [answer]);
+
+  // Screen readers hear the finished answer once, not each of its pieces.
+  const isStreaming = useAssistantChat((state) => state.isStreaming);
+  useEffect(() => {
+    const [newest] = chat?.read().messages ?? [];
+    if (isStreaming || newest?.author !== ASSISTANT) return;
+    AccessibilityInfo.announceForAccessibility(spokenAnswer(newest.message));
+  }, [isStreaming, chat]);
 
   const retry = () => {
     if (failure?.of === 'older') void chat?.fetchPreviousMessages();
@@ -79,6 +87,8 @@ export const AssistantMessageList = memo(() => {
 const renderItem: ListRenderItem<AssistantListItem> = ({ item }) => (
   <AssistantMessageBubble item={item} />
 );
+/** Without the signs of its format. */
+const spokenAnswer = (message: string) => contentOf(message).message.replace(/[*_#`]/g, '');
 const keyOf = ({ id }: AssistantListItem) => String(id);
 
 const Centre = () => (

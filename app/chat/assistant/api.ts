@@ -1,5 +1,6 @@
 import { api } from '../../core/config/servers';
 import { call, post } from '../../core/http/call';
+import { makeRequest } from '../../core/http/client';
 import { makeEventSourceRequest } from '../../core/http/eventSource';
 import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
@@ -40,3 +41,22 @@ export const createAssistantSession = (serviceId: number) =>
 /** Asks, and gives the stream on which the answer comes. */
 export const ask = (question: string, serviceId: number) =>
   makeEventSourceRequest(`${api}/ai-assistant/chat/sse${query({ query: question, serviceId })}`);
+
+/** One side of a connection for sound, as WebRTC describes it. */
+interface VoiceOffer {
+  sdp: string;
+  type: 'offer';
+  serviceId: number;
+}
+
+/** Answers with the other side. */
+export async function postVoiceOffer(offer: VoiceOffer): Promise<RTCSessionDescriptionInit> {
+  const response = await makeRequest(`${api}/ai-assistant/voice/offer`, 'POST', offer);
+  if (response.ok) return response.json();
+  throw new Error((await response.text().catch(() => '')) || 'Voice connection failed');
+}
+
+/** Lets the server hang up. It has nothing to say to that. */
+export async function deleteVoiceSession(serviceId: number): Promise<void> {
+  await makeRequest(`${api}/ai-assistant/voice/session`, 'DELETE', { serviceId });
+}

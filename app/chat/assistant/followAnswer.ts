@@ -73,7 +73,9 @@ export function followAnswer(rows: Rows, options: Options): () => void {
   }
   function end(how: 'closed' | 'broken', message = '') {
     close();
-    detach();
+    // A broken answer may still be found; until then nobody is told that there is none.
+    if (how === 'broken' && isOpen && !isVoice) draw();
+    else detach();
     onEnd?.(isOpen ? how : 'unsent', message);
   }
   function wait() {

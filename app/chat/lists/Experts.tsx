@@ -6,6 +6,8 @@ import { type ActiveService, type SupportChannel, typedUseSelector } from '../..
 import { Menu, MenuOption } from '../../ui/Menu';
 import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
+import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
+import { setAIServices } from '../bootstrap';
 import { WaitingRow } from './ChatRow';
 import { type Activity, clientActivity } from './entries';
 import {
@@ -33,6 +35,8 @@ export function Experts() {
   const support = typedUseSelector((state) => state.support);
   const { isWaiting } = useSupportData();
   const hasPreferences = usePreferences();
+  // Their cards show what was said last.
+  useRefetchOnFocus(undefined, setAIServices);
 
   const rows = useMemo<Row[]>(() => {
     const { activity, unopened } = clientActivity(entries, services, assistants);

@@ -13,6 +13,8 @@ interface Props {
   isTooLong?: boolean;
   /** Opens and closes the choice of a file; without it, none can be sent. */
   attach?: { isOpen: boolean; onPress: () => void };
+  /** In the field, after what is written. */
+  end?: ReactNode;
   /** Beside the field: a `RoundButton`. */
   children?: ReactNode;
 }
@@ -24,10 +26,11 @@ export const ComposerRow = ({
   placeholder = 'Type a message',
   isTooLong,
   attach,
+  end,
   children,
 }: Props) => (
   <View style={styles.row}>
-    <View style={[styles.field, !attach && styles.plain]}>
+    <View style={[styles.field, !attach && styles.plain, end != null && styles.ended]}>
       {attach ? (
         <ToolButton
           label="Attach a file"
@@ -47,6 +50,7 @@ export const ComposerRow = ({
         accessibilityLabel="Message"
         style={[styles.input, isTooLong && styles.tooLong]}
       />
+      {end}
     </View>
     {children}
   </View>
@@ -88,6 +92,7 @@ const styles = StyleSheet.create({
     ...SHADOW.card,
   },
   plain: { paddingLeft: SPACE.lg },
+  ended: { paddingRight: SPACE.xs },
   square: { width: 48, height: 48 },
   input: {
     flex: 1,

@@ -10,6 +10,9 @@ export const { contentDomain } = deployment;
 /** Welcomes experts where the server names no other video. */
 export const { introVideo } = deployment;
 
+/** Tells phones how their network looks from outside, so that an assistant's voice finds them. */
+export const { stunServer } = deployment;
+
 /** Whose discovery document names the pages of the Google sign-in. */
 export const googleIssuer = 'https://accounts.google.com';
 

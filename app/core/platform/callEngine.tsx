@@ -1,4 +1,4 @@
-import { requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { requestRecordingPermissionsAsync } from 'expo-audio';
 import { requestCameraPermissionsAsync } from 'expo-image-picker';
 import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import {
@@ -12,6 +12,7 @@ import {
   ConnectionStateType as State,
   StreamSubscribeState,
 } from 'react-native-agora';
+import { callSound } from './callSound';
 
 /** The channel, and the user's own number in it. */
 export interface ChannelConnection {
@@ -88,13 +89,6 @@ const handlerFor = (tell: (event: EngineEvent) => void): IRtcEngineEventHandler 
   onRequestToken: () => tell({ type: 'tokenExpiring' }),
 });
 
-/** How the phone's sound is set once no call has it: iPhones would go on at the earpiece. */
-const afterCalls = {
-  allowsRecording: false,
-  playsInSilentMode: true,
-  interruptionMode: 'doNotMix',
-} as const;
-
 /** Only one at a time: they all share one native engine. */
 export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine {
   const engine = createAgoraRtcEngine();
@@ -109,6 +103,7 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
       engine.registerEventHandler(handler);
     },
     open() {
+      callSound.begin();
       // Refused by tablets, which have nothing else.
       engine.setDefaultAudioRouteToSpeakerphone(true);
       must(engine.enableAudio());
@@ -148,7 +143,7 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
     release() {
       // Done on return: the next call must not get an engine that is still being taken apart.
       engine.release(true);
-      if (Platform.OS === 'ios') setAudioModeAsync(afterCalls).catch(() => {});
+      callSound.end();
     },
   };
 }

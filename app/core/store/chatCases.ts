@@ -262,5 +262,8 @@ export const chatCases: Cases<ChatKey> = {
     support: chats,
     supportUsers: users,
   }),
-  SET_AI_SERVICES: (state, { ai_services }) => ({ ...state, ai_services }),
+  SET_AI_SERVICES: (state, { ai_services }) => ({
+    ...state,
+    ai_services: keepEqual(state.ai_services, ai_services, 'id'),
+  }),
 };
