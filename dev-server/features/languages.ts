@@ -3,6 +3,7 @@ import type { TranslationRow } from '../../app/core/i18n/translationDb';
 import type { AnswerTo, Api } from '../api.ts';
 import { services } from '../care/services.ts';
 import { filled, listOf, record } from '../shape.ts';
+import { homesInGerman } from './homesInGerman.ts';
 
 const LANGUAGES: LanguageOption[] = [
   { code: 'en', name: 'English', local_name: 'English' },
@@ -216,6 +217,7 @@ const TEXTS: Record<string, Record<string, string>> = {
     'plan-card-head-fitness': 'Möchtest du fit werden oder abnehmen?',
     'plan-card-sub-fitness':
       'Erreiche deine Ziele mit eigener Ernährungsberatung und eigenem Training',
+    ...homesInGerman,
   },
 };
 

@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
     borderRadius: FRAME / 2,
     borderWidth: 3,
     borderColor: COLORS.blueLight,
+    backgroundColor: PALETTE.sky[50],
     overflow: 'hidden',
   },
   picture: { width: '100%', height: '100%' },

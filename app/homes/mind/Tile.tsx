@@ -30,7 +30,12 @@ export function Tile({ Icon, title, subtitle, color, ...target }: Props) {
       </View>
       <View>
         <View style={styles.line}>
-          <DefaultText size={15} maxFontSizeMultiplier={1.3} color="black" style={styles.title}>
+          <DefaultText
+            size={side < 140 ? 13 : 15}
+            maxFontSizeMultiplier={1.3}
+            color="black"
+            style={styles.title}
+          >
             {title}
           </DefaultText>
           <AntDesign name="right" size={18} color="black" />
@@ -47,12 +52,13 @@ const styles = StyleSheet.create({
   tile: {
     justifyContent: 'space-between',
     gap: SPACE.sm,
-    padding: SPACE.md,
+    padding: 10,
     borderRadius: 20,
     backgroundColor: 'white',
     ...SHADOW.card,
   },
   icon: { alignSelf: 'flex-end', padding: SPACE.sm, borderRadius: 14 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-  title: { flex: 1 },
+  // The arrow has room at its sides, which long words need on a small phone.
+  line: { flexDirection: 'row', alignItems: 'center', marginRight: -5 },
+  title: { flex: 1, minWidth: 0 },
 });

@@ -12,11 +12,12 @@ import { specialityOf } from './specialities';
 interface Props {
   /** Absent when they could not be read. */
   services: TeleconsultationService[] | null | undefined;
+  isRetrying: boolean;
   retry: () => void;
 }
 
 /** The specialists whom the user can consult. */
-export function ServicesArea({ services, retry }: Props) {
+export function ServicesArea({ services, isRetrying, retry }: Props) {
   const data = useMemo(
     () => ({ title: 'Speciality', content: (services ?? []).map(specialityOf) }),
     [services],
@@ -32,7 +33,7 @@ export function ServicesArea({ services, retry }: Props) {
         >
           Something went wrong while fetching services.
         </DefaultText>
-        <Press onPress={retry} style={styles.retry}>
+        <Press isBusy={isRetrying} onPress={retry} style={styles.retry}>
           <BoldText size={14} color={PALETTE.red[700]}>
             Retry
           </BoldText>

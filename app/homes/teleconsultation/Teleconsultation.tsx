@@ -55,7 +55,7 @@ interface Props {
   hasOffer?: boolean;
 }
 
-function Home({ services: { data, refetch }, isWaiting, hasOffer = false }: Props) {
+function Home({ services: { data, isFetching, refetch }, isWaiting, hasOffer = false }: Props) {
   const t = usePageTexts(teleconsultationTexts);
   const tools = useMemo(() => toolsOf(t), [t]);
   if (isWaiting) {
@@ -67,7 +67,12 @@ function Home({ services: { data, refetch }, isWaiting, hasOffer = false }: Prop
   }
   const sections: HomeSection[] = [
     ...tools,
-    { kind: 'own', element: <ServicesArea services={data} retry={() => void refetch()} /> },
+    {
+      kind: 'own',
+      element: (
+        <ServicesArea services={data} isRetrying={isFetching} retry={() => void refetch()} />
+      ),
+    },
     ...(hasOffer ? [{ kind: 'own' as const, element: <Offer t={t} /> }] : []),
     { kind: 'info', label: t['how-works'], target: sitePage(sites.content, '/how-it-works/') },
   ];

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...SHADOW.card,
   },
-  picture: { width: 130, height: 120 },
+  picture: { width: 130, height: 120, backgroundColor: PALETTE.slate[200] },
   body: { flex: 1, gap: SPACE.xs, padding: 10 },
   head: { flexDirection: 'row', alignItems: 'center' },
   tag: { flex: 1, paddingLeft: 2 },

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Image, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
 import { RADIUS, SPACE } from '../theme';
@@ -18,7 +18,7 @@ interface Props {
 /** A picture with its name beneath. */
 export const ImgText = ({ issue, lang, img, width, height, onPress }: Props) => (
   <Press onPress={onPress} style={[styles.tile, { width }]}>
-    <Image source={img} style={{ width, height, borderRadius: RADIUS.md }} />
+    <Image source={img} style={[styles.picture, { width, height }]} />
     <DefaultText size={13} color={COLORS.textColorMid} style={styles.name}>
       {lang || issue}
     </DefaultText>
@@ -27,5 +27,7 @@ export const ImgText = ({ issue, lang, img, width, height, onPress }: Props) => 
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: SPACE.xs, marginBottom: SPACE.sm + 2 },
+  // Keeps its place in sight while the picture loads.
+  picture: { borderRadius: RADIUS.md, backgroundColor: PALETTE.slate[200] },
   name: { textAlign: 'center' },
 });

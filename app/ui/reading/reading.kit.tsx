@@ -7,6 +7,8 @@ import { SPACE } from '../theme';
 import { ArticleBox } from './ArticleBox';
 import { CircleIcons } from './CircleIcons';
 import { Collapsiable } from './Collapsiable';
+import { FoldingText } from './FoldingText';
+import { Heading } from './Heading';
 import { ImgText } from './ImgText';
 import { SubHead } from './SubHead';
 
@@ -61,6 +63,15 @@ export function ReadingKit() {
             handleTypeChange={() => select(word.toLowerCase())}
           />
         ))}
+      </Sample>
+      <Sample name="Heading, FoldingText: with a picture, without">
+        <Heading text="Tips" />
+        <FoldingText
+          title="Breathe out"
+          para="For longer than you breathe in."
+          img={{ uri: '/static/images/step-breath.png' }}
+        />
+        <FoldingText title="What if I cannot?" para="Then begin with a sigh." />
       </Sample>
       <Sample name="Collapsiable: closed, open">
         {[false, true].map((open) => (

@@ -1,0 +1,55 @@
+/** Of the homes with a body of their own. What is missing here stays English, as on any phone. */
+export const homesInGerman = {
+  trackers: 'Tracker',
+  steps: 'Schritte',
+
+  'free-session': 'Sprich kostenlos mit jemandem, der zuhört',
+  'guide-problem': 'Wir begleiten dich durch alles, was dich gerade belastet.',
+  'self-sub': 'Achtsamkeit, Übungen und mehr',
+  'sessions-sub': 'Kommende und vergangene Sitzungen',
+  'journal-sub': 'Was der Tag gebracht hat',
+  community: 'Gemeinschaft',
+  'community-sub': 'Andere, denen es ähnlich geht',
+  'emotional-test': 'Test zum seelischen Wohlbefinden',
+  'suffer-cond': 'Finde heraus, ob dich etwas ernsthaft belastet',
+  donate: 'Spenden',
+  'support-quelmo-foundation-mission': 'Unterstütze die Arbeit der Quelmo-Stiftung',
+  'pro-help': 'Brauchst du fachliche Hilfe? Kaufe eine Sitzung',
+  'help-licensed': 'Hilfe von approbierten Therapeutinnen und Therapeuten, so günstig wie möglich.',
+
+  'teleconsultation-tag': 'Fachärztlicher Rat aus der Ferne',
+  'quick-tools': 'Schnellzugriff',
+  heartbeat: 'Herzschlag',
+  'medical-records': 'Krankenakte',
+  'prescription-refill': 'Folgerezept',
+  'health-reports': 'Befunde',
+  'body-assessment': 'Körpertest',
+  'emergency-help': 'Hilfe im Notfall',
+  spo2: 'SpO2',
+  'body-temperature': 'Temperatur',
+  glucose: 'Blutzucker',
+  'help-teleconsult': 'Brauchst du Hilfe? Buche eine Sprechstunde.',
+  'help-teleconsult-sub':
+    'Ärztlicher Rat, Rezepte und Nachsorge per Video oder Chat, ohne Wartezimmer.',
+
+  'guide-to-pcos': 'Wegweiser zu PCOS',
+  'pcos-made-simple': 'PCOS einfach erklärt',
+  'what-is-pcos': 'Was ist PCOS?',
+  'what-is-pcos-para':
+    'Beim polyzystischen Ovarsyndrom bilden die Eierstöcke mehr männliche Hormone als üblich. Eizellen reifen selten oder gar nicht, und die Periode kommt spät oder bleibt aus.\n\nEtwa jede zehnte Frau hat es. Heilen lässt es sich nicht, aber das meiste, was dich belastet, lässt sich gut behandeln.',
+  carbs: 'Kohlenhydrate',
+  energy: 'Energie',
+  'hair-loss': 'Haarausfall',
+  pain: 'Schmerzen',
+  acne: 'Akne',
+  'healthy-living': 'Gesund leben mit PCOS: fünf Wege im Alltag',
+  'type-of-pcos': 'Arten von PCOS, und wie du deine erkennst',
+  'how-pcos-effects': 'Was PCOS mit deinem Alltag macht',
+  '5-myth-pcos': 'Fünf Irrtümer über PCOS',
+  'excercise-regularly': 'Weniger Zucker und Kohlenhydrate',
+  'excercise-regularly-para':
+    'Süße Getränke, Weißbrot und Süßigkeiten treiben dein Insulin in die Höhe, und PCOS verstärkt das. Iss lieber Vollkorn, Bohnen und Gemüse, zusammen mit etwas Eiweiß.',
+  'reduce-salt-in-diet': 'Regelmäßig bewegen',
+  'reduce-salt-in-diet-para':
+    'Eine halbe Stunde an den meisten Tagen hilft deinem Körper, Insulin zu nutzen, und hebt die Stimmung. Spazierengehen zählt, Tanzen in der Küche auch.',
+};
