@@ -71,6 +71,7 @@ const JOINED = [
   { invitation: '', status: '' },
   { invitation: '', status: 'Archived' },
   { invitation: 'JOINED', status: 'active', switched: true },
+  { invitation: '', status: 'switched' },
 ];
 const INVITED = ['Invited', 'Expired', '', 'PENDING', 'REJECTED', 'Invite Sent'];
 

@@ -14,8 +14,13 @@ export const clientsRoutes = [
     name: 'PendingClientRequestsPopup',
     params: { requests: optional(record<ClientRequest[]>()) },
     as: 'popup',
+    screen: () => require('./requests/PendingClientRequestsPopup').PendingClientRequestsPopup,
   },
-  { name: 'ClientRequests', app: 'provider' },
+  {
+    name: 'ClientRequests',
+    app: 'provider',
+    screen: () => require('./requests/ClientRequests').ClientRequests,
+  },
   { name: 'AcceptSession', params: { item: record<Bulletin>() }, app: 'provider' },
   { name: 'UserStats', params: { user_id: number, service_id: number }, app: 'provider' },
   {

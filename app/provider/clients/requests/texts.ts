@@ -63,3 +63,8 @@ export const wishesOf = ({ preference }: ClientRequest) => ({
   language: preference?.language || 'Language',
   country: preference?.country || 'Country',
 });
+
+export const serviceLine = (request: ClientRequest): string =>
+  [request.service?.service_name || 'Service', request.preference?.service_lookup]
+    .filter(Boolean)
+    .join(' for ');

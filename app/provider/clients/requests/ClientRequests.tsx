@@ -1,0 +1,51 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
+import { Screen } from '../../../ui/Screen';
+import { showSnackbar } from '../../../ui/snackbar';
+import { TitleBar } from '../../../ui/TitleBar';
+import { TopTabs } from '../../../ui/TopTabs';
+import type { RequestKind } from './api';
+import { settleInLists } from './lists';
+import { RequestList } from './RequestList';
+import { useAnswers } from './useAnswers';
+
+const TABS: { key: RequestKind; title: string }[] = [
+  { key: 'all', title: 'All' },
+  { key: 'pending', title: 'Pending' },
+  { key: 'accepted', title: 'Accepted' },
+];
+
+/** Who has asked for this expert, and what became of it. */
+export function ClientRequests() {
+  const queries = useQueryClient();
+  const [tab, setTab] = useState<RequestKind>('all');
+  const answers = useAnswers({
+    onAnswered: (ID, answer) => {
+      settleInLists(queries, ID, answer);
+      showSnackbar(
+        answer === 'accepted' ? 'Successfully accepted' : 'Successfully rejected the request.',
+      );
+    },
+  });
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Client Requests" />
+      <TopTabs
+        scrolls
+        tabs={TABS.map(({ key, title }) => ({
+          key,
+          title,
+          pane: <RequestList kind={key} isOpen={key === tab} {...answers} />,
+        }))}
+        shown={tab}
+        onChange={(key) => setTab(key as RequestKind)}
+        color={COLORS.blueDark}
+        idleColor={`${COLORS.blueDark}9F`}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: COLORS.screenBg } });

@@ -1,0 +1,116 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { useParams } from '../../../core/navigation/useParams';
+import { PopupScreen } from '../../../ui/PopupScreen';
+import { Press } from '../../../ui/Press';
+import { showSnackbar } from '../../../ui/snackbar';
+import { Tag } from '../../../ui/Tag';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { useGoBack, useLeaveWhen } from '../../../ui/useGoBack';
+import { PendingCard } from './PendingCard';
+import { useAnswers } from './useAnswers';
+
+const GAP = 12;
+
+/** On arrival: the clients who wait for an answer, one card at a time. */
+export function PendingClientRequestsPopup() {
+  const params = useParams<'PendingClientRequestsPopup'>();
+  const [requests, setRequests] = useState(params?.requests ?? []);
+  const [position, setPosition] = useState(0);
+  const goBack = useGoBack();
+  useLeaveWhen(requests.length === 0);
+  const { busy, answer } = useAnswers({
+    failures: { accepted: 'Failed to accept request', rejected: 'Failed to reject request' },
+    onAnswered: (ID, to) => {
+      showSnackbar(`Successfully ${to} client request`);
+      setRequests((now) => now.filter((one) => one.ID !== ID));
+    },
+  });
+  const { width } = useWindowDimensions();
+  const cardWidth = Math.min(width - 40, 360);
+  const step = cardWidth + GAP;
+
+  if (requests.length === 0) return null;
+  // The last card may have been answered.
+  const current = Math.min(position, requests.length - 1);
+  return (
+    <PopupScreen enableDynamicSizing enableContentPanningGesture={false}>
+      <View style={styles.head}>
+        <BoldText size={16} color={COLORS.blueDark} accessibilityRole="header" style={styles.title}>
+          Pending Client Requests
+        </BoldText>
+        <Tag
+          label={`${current + 1} of ${requests.length}`}
+          color="white"
+          background={COLORS.blueDark}
+        />
+        <ToolButton label="Close" onPress={goBack}>
+          <Feather name="x" size={22} color={PALETTE.gray[600]} />
+        </ToolButton>
+      </View>
+      <FlatList
+        horizontal
+        data={requests}
+        keyExtractor={({ ID }) => String(ID)}
+        extraData={busy}
+        renderItem={({ item }) => (
+          <PendingCard
+            request={item}
+            width={cardWidth}
+            isBusy={busy.has(item.ID)}
+            answer={answer}
+          />
+        )}
+        getItemLayout={(_, index) => ({ length: step, offset: step * index, index })}
+        // Browsers know pages only; on phones the interval rules.
+        pagingEnabled
+        snapToInterval={step}
+        snapToAlignment="start"
+        decelerationRate="fast"
+        disableIntervalMomentum
+        nestedScrollEnabled
+        directionalLockEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const seen = Math.round(nativeEvent.contentOffset.x / step);
+          if (seen >= 0 && seen < requests.length) setPosition(seen);
+        }}
+        contentContainerStyle={styles.cards}
+      />
+      {requests.length > 1 && (
+        <View style={styles.dots}>
+          {requests.map(({ ID }, i) => (
+            <View key={ID} style={[styles.dot, i === current && styles.currentDot]} />
+          ))}
+        </View>
+      )}
+      <Press onPress={goBack} style={styles.skip}>
+        <BoldText size={14} color={PALETTE.gray[600]}>
+          Skip for now
+        </BoldText>
+      </Press>
+    </PopupScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingLeft: SPACE.lg,
+    paddingRight: SPACE.xs,
+    paddingBottom: SPACE.sm,
+  },
+  title: { flex: 1 },
+  cards: { paddingHorizontal: SPACE.xs },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: SPACE.md },
+  dot: { width: 8, height: 8, borderRadius: RADIUS.pill, backgroundColor: PALETTE.gray[300] },
+  currentDot: { width: 20, backgroundColor: COLORS.blueDark },
+  skip: { minHeight: TOUCH, alignItems: 'center', justifyContent: 'center', margin: SPACE.sm },
+});

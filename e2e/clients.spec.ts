@@ -1,0 +1,68 @@
+import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+
+const expert = (as: string) => ({ as, edition: PROVIDER_APP });
+
+test('an expert finds clients, invites them, and enters new ones once', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(expert('amara@example.com'));
+  await openScreen(page, 'EHRClients');
+  const search = page.getByPlaceholder('Search by name or email...');
+
+  // Few have it, and none of them stands on the first page.
+  await button(page, 'Filter').click();
+  await page.getByRole('radio', { name: 'Switched' }).click();
+  await button(page, 'Apply Filters').click();
+  await expect(page.getByText('Deepika Iyer')).toBeVisible();
+  await expect(page.getByText('Maya Lindqvist')).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Invited' }).click();
+  await search.fill('sara');
+  await pressTwice(button(page, 'Invite Sara Johansson'));
+  await expect(page.getByText('Client invited successfully')).toBeVisible();
+  await expect(page.getByText('Invite Sent')).toBeVisible();
+  expect(times(server, 'POST /ehr/client/invite')).toBe(1);
+
+  await button(page, 'Add Client').click();
+  await page.getByText('Do you want to add Multiple?').click();
+  await page.getByText('Add Another Client').click();
+  const names = page.getByPlaceholder('First name');
+  const emails = page.getByPlaceholder('Enter email address');
+  await names.first().fill('Ada');
+  await emails.first().fill('ada@mail.example');
+  await names.last().fill('Ben');
+  await emails.last().fill('sara.johansson@mail.example');
+  server.faults.lose('/ehr/client');
+  await button(page, 'Send Invitation').click();
+  // One is known already and stays to be mended; the other one is saved, though the answer got lost.
+  await expect(page.getByText('1 client(s) added successfully')).toBeVisible();
+  await expect(page.getByText('This client is in your registry already')).toBeVisible();
+  await expect(names).toHaveValue('Ben');
+  await emails.fill('ben@mail.example');
+  await button(page, 'Send Invitation').click();
+  await expect(search).toBeVisible();
+  await search.fill('mail.example');
+  await expect(page.getByText('Ben', { exact: true })).toBeVisible();
+  await expect(page.getByText('Ada', { exact: true })).toHaveCount(1);
+});
+
+test('an expert answers who waits, on arrival and in the list', async ({ openApp, server }) => {
+  const page = await openApp(expert('elif@people.example'));
+  await expect(page.getByText('1 of 3')).toBeVisible();
+  server.faults.lose('/client-requests');
+  await button(page, 'Accept').first().click();
+  await expect(page.getByText('1 of 2')).toBeVisible();
+  await page.getByText('Skip for now').click();
+
+  await button(page, 'Requests').click();
+  await page.getByRole('tab', { name: 'Pending' }).click();
+  await expect(button(page, 'Reject').filter({ visible: true })).toHaveCount(2);
+  server.faults.fail('/client-requests/', 409, { message: 'The client has changed plans' }, 1);
+  await button(page, 'Reject').last().click();
+  await expect(page.getByText('The client has changed plans')).toBeVisible();
+  await button(page, 'Reject').last().click();
+  await expect(page.getByText('Successfully rejected the request.')).toBeVisible();
+  await page.getByRole('tab', { name: 'All' }).click();
+  await expect(button(page, 'Reject')).toHaveCount(1);
+});
