@@ -1,6 +1,6 @@
 import { searchOf } from '../dev-server/care/matching.ts';
 import { AMARA, CHATS, field, MAYA } from './chatStory.ts';
-import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 const THERAPY = 1;
 const FITNESS = 10;
@@ -57,6 +57,40 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await expect(page.getByText('All invites have been sent.')).toBeVisible();
   await expect(page.getByText('All invites have been sent.')).toBeHidden();
   await expect(page.getByText('Choose Expert')).toBeHidden();
+});
+
+test('a list that was read before an invitation does not take it back', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com', link: CHATS });
+  await openScreen(page, 'SwitchList', { service_id: THERAPY });
+  await expect(page.getByText('Clara Jensen')).toBeVisible();
+
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  const old = page.waitForRequest('**/provider/list/1');
+  await page.route(
+    '**/provider/list/1',
+    async (route) => {
+      const response = await route.fetch();
+      await held;
+      await route.fulfill({ response }).catch(() => {});
+    },
+    { times: 1 },
+  );
+  await comeBack(page);
+  await old;
+  await expect.poll(() => times(server, 'GET /provider/list/1')).toBe(2);
+  await button(page, 'Invite').first().click();
+  await expect(page.getByText('Invite Sent')).toBeVisible();
+  // What was cut short is read again.
+  await expect.poll(() => times(server, 'GET /provider/list/1')).toBe(3);
+  letGo();
+  await button(page, 'Invite').first().click();
+  await expect(page.getByText('Invite Sent')).toHaveCount(2);
 });
 
 test('without preferences the questions come first, and a way back leads to the chats', async ({
