@@ -1,8 +1,21 @@
 import { order, type Plan } from './order.ts';
-import { COACHING, FITNESS, NUTRITION, THERAPY } from './services.ts';
+import {
+  COACHING,
+  COUPLES,
+  DIABETES,
+  FITNESS,
+  HYPERTENSION,
+  NUTRITION,
+  OCD,
+  PHYSIO,
+  PRIDE,
+  THERAPY,
+  WOMEN,
+  YOGA,
+} from './services.ts';
 
-const [MAYA, INES, TOMAS, HANA, LUCA, FATIMA, OLIVER] = [1, 3, 4, 6, 7, 8, 9];
-const [AMARA, JONAS, SAMUEL, ELIF] = [11, 12, 14, 15];
+const [MAYA, INES, TOMAS, HANA, LUCA, FATIMA, OLIVER, LENA] = [1, 3, 4, 6, 7, 8, 9, 10];
+const [AMARA, JONAS, PRIYA, SAMUEL, ELIF] = [11, 12, 13, 14, 15];
 
 /** Noah has bought nothing yet, and Sofia's employer offers her a plan. */
 export const seedPlans = (): Plan[] => [
@@ -112,5 +125,19 @@ export const seedPlans = (): Plan[] => [
     { id: 5008, client_id: OLIVER, name: 'Coaching & Food', price: 180, days: [-12, 78] },
     { service_id: COACHING, provider_id: ELIF },
     { service_id: NUTRITION, provider_id: JONAS },
+  ),
+
+  // Each edition knows her.
+  ...order(
+    { id: 5040, client_id: LENA, name: 'Care for everything', price: 480, days: [-20, 70] },
+    ...[THERAPY, COACHING, COUPLES, PRIDE, OCD].map((service_id) => ({
+      service_id,
+      provider_id: ELIF,
+    })),
+    ...[FITNESS, YOGA, PHYSIO].map((service_id) => ({ service_id, provider_id: SAMUEL })),
+    ...[NUTRITION, DIABETES, WOMEN, HYPERTENSION].map((service_id) => ({
+      service_id,
+      provider_id: PRIYA,
+    })),
   ),
 ];

@@ -1,6 +1,7 @@
 // The pathways that people can choose, and what each asks for.
 
 import type { Activity, Pathway } from '../../app/pathways/records';
+import { editionPathways } from './editionPathways.ts';
 import { COACHING, FITNESS, NUTRITION, THERAPY } from './services.ts';
 
 /** What a text is called in English and in German. */
@@ -450,4 +451,5 @@ export const pathwaySeeds: PathwaySeed[] = [
       },
     ],
   },
+  ...editionPathways,
 ];

@@ -14,6 +14,16 @@ export const FITNESS = 10;
 export const TELECONSULTATION = 17;
 export const COACHING = 28;
 export const LISTENING = 30;
+export const DIABETES = 2;
+export const YOGA = 3;
+export const PHYSIO = 5;
+export const WOMEN = 6;
+export const HYPERTENSION = 11;
+export const SUBSTANCES = 15;
+export const COUPLES = 23;
+export const PRIDE = 31;
+export const OCD = 32;
+export const FINANCE = 40;
 
 /** What experts offer here. */
 export const services = [
@@ -23,10 +33,20 @@ export const services = [
   service(COACHING, 'Coaching', 'Coach'),
 ];
 
-/** No expert offers these by name: one is ordered for nothing, one opens several kinds of care. */
+/** No expert offers these by name: they are ordered for nothing, open several kinds of care, or have an edition. */
 const others = [
   service(LISTENING, 'Listener', 'Listener'),
   service(TELECONSULTATION, 'Teleconsultation', 'Specialist'),
+  service(DIABETES, 'Diabetes care', 'Diabetes coach'),
+  service(YOGA, 'Yoga', 'Yoga teacher'),
+  service(PHYSIO, 'Physiotherapy', 'Physiotherapist'),
+  service(WOMEN, 'Women’s wellness', 'Women’s health coach'),
+  service(HYPERTENSION, 'Blood pressure care', 'Heart coach'),
+  service(SUBSTANCES, 'Substance use', 'Recovery coach'),
+  service(COUPLES, 'Couples therapy', 'Couples therapist'),
+  service(PRIDE, 'LGBTQ+ care', 'LGBTQ+ therapist'),
+  service(OCD, 'OCD care', 'OCD therapist'),
+  service(FINANCE, 'Financial wellbeing', 'Financial coach'),
 ];
 
 export const serviceOf = (id: number): Service =>

@@ -33,7 +33,7 @@ const GROUPS = [
   group(2, 'Maya’s sleep circle', 'sleep', 'therapy', 'maya amara'),
   group(3, 'Living with anxiety', 'anxiety', 'therapy ocd partner'),
   group(4, 'Low days', 'depression', 'therapy partner'),
-  group(5, 'Young and overwhelmed', 'adolescent', 'therapy lgbtq'),
+  group(5, 'Growing up is hard', 'adolescent', 'therapy lgbtq'),
   group(6, 'Parents of small children', 'parenting', 'therapy partner'),
   group(7, 'Grief has no timetable', 'grief', 'therapy'),
   group(8, 'Couples who talk', 'relationship', 'therapy couple'),

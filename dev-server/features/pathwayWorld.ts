@@ -1,4 +1,5 @@
 import type { UserActivity } from '../../app/pathways/records';
+import { editionPathways } from '../care/editionPathways.ts';
 import { experts } from '../care/experts.ts';
 import { plansOf } from '../care/orders.ts';
 import {
@@ -39,6 +40,7 @@ export const pathwayWorld = part((world) => {
     [6, new Set([3])],
     [7, new Set([1, 7])],
     [9, new Set([5, 8])],
+    [10, new Set([2, 5, 7, 8, ...editionPathways.map(({ id }) => id)])],
   ]);
   for (const { id, services } of experts) {
     const own = pathwaySeeds.filter(

@@ -19,7 +19,8 @@ export function overlay<Token extends string>(
   translated: Record<string, string> = {},
 ): Record<Token, string> {
   const given = Object.entries(translated).filter(([token, text]) => text && token in english);
-  return { ...english, ...Object.fromEntries(given) };
+  // Without any they stay the same value: what is built from them need not be built again.
+  return given.length === 0 ? english : { ...english, ...Object.fromEntries(given) };
 }
 
 /** A page's texts in this language, as far as the phone has them; English stands for the rest. */

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
@@ -9,9 +9,15 @@ import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { GUTTER } from '../look';
 import { commonTexts } from '../texts';
 import { CardHeading } from './CardHeading';
-import { padToFillRows, type QuickToolItem, type QuickToolSection } from './quickTools';
+import {
+  captionSize,
+  padToFillRows,
+  type QuickToolItem,
+  type QuickToolSection,
+} from './quickTools';
 
 interface Props {
   data: QuickToolSection;
@@ -56,6 +62,8 @@ export function ServiceItem({
 }) {
   const { title, content = {}, type } = item;
   const { iconComponent: Icon, icon, color, image } = content;
+  const { width } = useWindowDimensions();
+  const column = (width - 2 * (GUTTER + SPACE.xs)) / 3 - 2 * ASIDE;
   const press = () => {
     if (item.screen) open(item);
     else if (type === 'more') handleAddMore?.();
@@ -70,7 +78,7 @@ export function ServiceItem({
         <Picture source={image} style={styles.picture} />
       )}
       <DefaultText
-        size={12}
+        size={captionSize(title ?? '', column)}
         maxFontSizeMultiplier={1.3}
         color={COLORS.textColorMid}
         style={styles.caption}
@@ -80,6 +88,9 @@ export function ServiceItem({
     </Press>
   );
 }
+
+/** Between a caption and the next column. */
+const ASIDE = 2;
 
 const styles = StyleSheet.create({
   card: {
@@ -93,7 +104,7 @@ const styles = StyleSheet.create({
     ...SHADOW.card,
   },
   cell: { width: `${100 / 3}%` },
-  tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 2 },
+  tool: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: ASIDE },
   picture: { width: 70, height: 70, borderRadius: 35, backgroundColor: PALETTE.slate[100] },
   // As wide as its column, so that a long word breaks instead of running into the next one.
   caption: { alignSelf: 'stretch', textAlign: 'center' },

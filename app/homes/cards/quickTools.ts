@@ -31,3 +31,9 @@ export function padToFillRows(list: QuickToolItem[], columns = 3): QuickToolItem
   const lacking = (columns - (list.length % columns)) % columns;
   return lacking === 0 ? list : [...list, ...Array(lacking).fill({ empty: true })];
 }
+
+/** Between 10 and 12, so that the longest word stands in its column unbroken, as far as that goes. */
+export function captionSize(title: string, column: number): number {
+  const longest = Math.max(...title.split(/[\s-]/).map((word) => word.length));
+  return Math.min(12, Math.max(10, Math.floor(column / (longest * 0.57))));
+}
