@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import type { SavedPreference } from '../api';
+import type { SavedPreference, Value } from '../api';
 import { storedQueries } from './usePreferenceForm';
 
 /** What a client has answered for a service. */
@@ -58,9 +58,11 @@ export function ViewPreference() {
 }
 
 function wordsOf(value: SavedPreference['value']): string {
-  if (Array.isArray(value)) return value.map(({ name }) => name).join(', ') || 'None';
-  return (typeof value === 'object' ? value?.name : value) || 'No Preference';
+  if (Array.isArray(value)) return value.map(nameOf).join(', ') || 'None';
+  return (value && typeof value === 'object' ? nameOf(value) : value) || 'No Preference';
 }
+
+const nameOf = (item: { value: Value; name?: string }) => item.name || String(item.value);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },

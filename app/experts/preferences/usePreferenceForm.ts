@@ -86,16 +86,14 @@ export function usePreferenceForm(serviceId: number) {
   });
   const [ownZone] = useState(timezone);
   const draft = useDraft(touchedPreferences, serviceId);
-  const touched = draft ?? {};
-  const touch = (part: Touched) =>
-    touchedPreferences.change(serviceId, {
-      ...touched,
-      ...part,
-      answers: { ...touched.answers, ...part.answers },
-    });
+  const touch = (part: Touched) => {
+    const before = touchedPreferences.of(serviceId);
+    const answers = { ...before?.answers, ...part.answers };
+    touchedPreferences.change(serviceId, { ...before, ...part, answers });
+  };
 
   const stored: Stored = { preferences: preferences.data, timeslots: timeslots.data };
-  const chosen = form.data && chosenOf(form.data, stored, touched, ownZone);
+  const chosen = form.data && chosenOf(form.data, stored, draft ?? {}, ownZone);
   return {
     form,
     chosen,
@@ -103,7 +101,6 @@ export function usePreferenceForm(serviceId: number) {
       draft === undefined || [preferences, timeslots, aid, form].some((one) => one.isLoading),
     hasFinancialAid: aid.data?.is_financial_aid === true,
     ownZone,
-    touched,
     touch,
     handleChange: (name: string, value: Value | null) => {
       const field = form.data?.fields.find((one) => one.name === name);

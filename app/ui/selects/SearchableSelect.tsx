@@ -12,6 +12,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { BoldText, DefaultText, Small } from '../text';
 import { RADIUS, SPACE, TOUCH } from '../theme';
+import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
 import type { SelectOption } from './useShownOption';
@@ -26,9 +27,6 @@ interface Props<Value> {
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
 }
-
-/** Time zones have an underscore where everybody types a blank. */
-const plain = (text: string) => text.toLowerCase().replaceAll('_', ' ');
 
 /** A choice from a long list, which opens as a panel with a search field. */
 export function SearchableSelect<Value>({

@@ -6,6 +6,7 @@ import { Menu } from '../Menu';
 import { CHOICE_FIELD } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { OptionText } from './OptionText';
+import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { type SelectOption, useShownOption } from './useShownOption';
 
@@ -28,10 +29,8 @@ export function Select<Value>({
 }: Props<Value>) {
   const [position, setPosition] = useShownOption(options, value);
   const [search, setSearch] = useState('');
-  const words = searchable ? search.toLowerCase() : '';
-  const listed = words
-    ? options.filter(({ label }) => label.toLowerCase().includes(words))
-    : options;
+  const words = searchable ? plain(search.trim()) : '';
+  const listed = words ? options.filter(({ label }) => plain(label).includes(words)) : options;
   const text = options[position]?.label ?? '';
   return (
     <Menu
