@@ -294,6 +294,7 @@ export async function getSessionNotes(
 }
 
 export async function getSessionNoteByEntryId(entryId: number): Promise<SubmittedNote> {
-  const note = await read<SubmittedNote>(path`/ehr/template/submitted/${entryId}`);
-  return { ...(note as SubmittedNote), fields: listOf(note.fields, 'id') };
+  const note = await call<SubmittedNote | null>(path`/ehr/template/submitted/${entryId}`);
+  if (!note) throw new Error('Note not found');
+  return { ...note, fields: listOf(note.fields, 'id') };
 }

@@ -6,6 +6,7 @@ import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
 import { SPACE } from '../../../ui/theme';
+import { TemplateFieldType } from '../api';
 import {
   Caption,
   ChoiceField,
@@ -27,11 +28,11 @@ export function NoteField(props: FieldProps) {
   const answer = form.fieldValues[field.id];
   const caption = captionOf(field);
   switch (field.type) {
-    case 'TextArea':
+    case TemplateFieldType.TextArea:
       return <InputText {...LINES} label={caption} {...typed(props)} />;
-    case 'Select':
+    case TemplateFieldType.Select:
       return <ChoiceField {...props} />;
-    case 'MultiSelect': {
+    case TemplateFieldType.MultiSelect: {
       const chosen = answer?.optionId ?? [];
       return (
         <View>
@@ -52,7 +53,7 @@ export function NoteField(props: FieldProps) {
         </View>
       );
     }
-    case 'Checkbox':
+    case TemplateFieldType.Checkbox:
       return (
         <Tick
           label={field.label}
@@ -65,7 +66,7 @@ export function NoteField(props: FieldProps) {
           }
         />
       );
-    case 'DateField': {
+    case TemplateFieldType.DateField: {
       const { value, ...picker } = picked(props);
       return (
         <View style={styles.column}>
@@ -80,7 +81,7 @@ export function NoteField(props: FieldProps) {
         </View>
       );
     }
-    case 'FileUpload':
+    case TemplateFieldType.FileUpload:
       return <NoteFiles {...props} />;
     default:
       return <InputText label={caption} {...typed(props)} />;

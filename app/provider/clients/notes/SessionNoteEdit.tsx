@@ -10,7 +10,7 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Loaded, NotLoaded, RetryLine } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
 import { NoRows } from '../../../ui/NoRows';
-import { Page } from '../../../ui/Page';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -46,7 +46,7 @@ function SavedNote({ entryId }: { entryId: number }) {
   const { opened, query } = useOpened(noteKeys.note(entryId), () =>
     getSessionNoteByEntryId(entryId),
   );
-  if (!opened) return <NotLoaded query={query} />;
+  if (!opened) return <NotLoaded query={query} waiting={<SkeletonPage />} />;
   const { template_id, country_code, language_code } = opened;
   return (
     <NoteForm
@@ -66,7 +66,7 @@ function NewNote() {
     queryFn: () => getTemplateList(service_id, LANGUAGE),
   });
   return (
-    <Loaded query={templates}>
+    <Loaded query={templates} waiting={<SkeletonPage />}>
       {(choice) => (
         <NoteForm choice={choice} template={choice[0]?.id} country={COUNTRY} language={LANGUAGE} />
       )}

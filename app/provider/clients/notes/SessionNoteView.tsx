@@ -7,7 +7,7 @@ import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { Loaded } from '../../../ui/Loaded';
 import { NoRows } from '../../../ui/NoRows';
-import { Page } from '../../../ui/Page';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { getSessionNoteByEntryId } from '../api';
@@ -24,7 +24,7 @@ export function SessionNoteView() {
   });
   return (
     <Page title="Session Note">
-      <Loaded query={note}>
+      <Loaded query={note} waiting={<SkeletonPage />}>
         {({ template_name, submitted_at, fields }) => {
           // What has no caption would be a riddle.
           const shown = fields.filter(({ label }) => label);

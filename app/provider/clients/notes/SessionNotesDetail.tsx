@@ -10,7 +10,7 @@ import { getSessionById } from '../../../sessions';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
-import { Page } from '../../../ui/Page';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -48,7 +48,10 @@ export function SessionNotesDetail() {
           <NotesCard notes={notes.data} page={page} onTurn={setPage} />
         </ScrollView>
       ) : (
-        <NotLoaded query={{ ...(missing ?? session), refetch: reload }} />
+        <NotLoaded
+          query={{ ...(missing ?? session), refetch: reload }}
+          waiting={<SkeletonPage />}
+        />
       )}
     </Page>
   );

@@ -10,7 +10,7 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
-import { getPresignedUrl } from '../api';
+import { getPresignedUrl, TemplateFieldType } from '../api';
 import type { SubmittedNote } from '../ehrRecords';
 import { RedMark } from '../templates/fields';
 import type { FileInfo } from '../templates/form';
@@ -25,14 +25,14 @@ const labelOf = (option: unknown) => (option as { label?: string } | null)?.labe
 /** What stands in the box of a field. */
 export function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
   switch (type) {
-    case 'Select':
+    case TemplateFieldType.Select:
       return labelOf(value) || NOTHING;
-    case 'MultiSelect': {
+    case TemplateFieldType.MultiSelect: {
       if (!Array.isArray(value) || value.length === 0) return NOTHING;
       const labels = value.map(labelOf).filter(Boolean);
       return labels.map((label) => `• ${label}`).join('\n');
     }
-    case 'DateField': {
+    case TemplateFieldType.DateField: {
       const day = storedDay(String(value ?? ''));
       return day ? formatDate(day, 'MMM Do YYYY') : String(value || NOTHING);
     }
@@ -50,7 +50,7 @@ export function ShownField({ field }: { field: NoteField }) {
       {required && <RedMark />}
     </BoldText>
   );
-  if (type === 'Checkbox') {
+  if (type === TemplateFieldType.Checkbox) {
     const ticked = isTicked(value);
     return (
       <View accessible accessibilityRole="checkbox" aria-checked={ticked} style={styles.tick}>
@@ -64,7 +64,7 @@ export function ShownField({ field }: { field: NoteField }) {
   return (
     <View style={styles.field}>
       {caption}
-      {type === 'FileUpload' ? (
+      {type === TemplateFieldType.FileUpload ? (
         <Files files={storedFiles(value)} />
       ) : (
         <View style={styles.box}>

@@ -9,6 +9,7 @@ import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Loaded, NotLoaded, RetryLine } from '../../../ui/Loaded';
 import { NoRows } from '../../../ui/NoRows';
+import { SkeletonPage } from '../../../ui/Page';
 import { Press } from '../../../ui/Press';
 import { Skeleton } from '../../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../../ui/text';
@@ -32,7 +33,7 @@ export function BillingTab({ clientId }: { clientId: number }) {
 
   return (
     <>
-      <Loaded query={records}>
+      <Loaded query={records} waiting={<SkeletonPage />}>
         {({ data }) => (
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <Card>

@@ -5,7 +5,7 @@ import { today } from '../../../core/dates/day';
 import { queryClient } from '../../../core/http/queryClient';
 import { useParams } from '../../../core/navigation/useParams';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
-import { Page } from '../../../ui/Page';
+import { Page, SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TabBar } from '../../../ui/TabBar';
 import { useChange } from '../../../ui/useChange';
@@ -65,7 +65,8 @@ function Tabs({ clientId }: { clientId: number }) {
     else update.mutate(form.changes);
   };
 
-  if (client.isError && !client.data) return <NotLoaded query={client} />;
+  if (client.isError && !client.data)
+    return <NotLoaded query={client} waiting={<SkeletonPage />} />;
   return (
     <>
       <TabBar
@@ -85,7 +86,7 @@ function Tabs({ clientId }: { clientId: number }) {
           isLoading={update.isPending}
         />
       ) : (
-        <NotLoaded query={client} />
+        <NotLoaded query={client} waiting={<SkeletonPage />} />
       )}
     </>
   );

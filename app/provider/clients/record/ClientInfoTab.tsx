@@ -11,7 +11,8 @@ import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded, RetryLine } from '../../../ui/Loaded';
-import { LoadingFullScreen, Spinner } from '../../../ui/loaders';
+import { Spinner } from '../../../ui/loaders';
+import { SkeletonPage } from '../../../ui/Page';
 import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
 import { BoldText, Small } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
@@ -48,7 +49,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
   });
   // Who has begun to type keeps the form while a list is asked for again.
   const isWaiting = [lists, zones].some((query) => query.isPending && query.errorUpdateCount === 0);
-  if (isWaiting) return <LoadingFullScreen />;
+  if (isWaiting) return <SkeletonPage />;
 
   type Name = keyof EhrClient;
   const field = (name: Name) => ({ value: String(clientInfo[name] ?? '') });

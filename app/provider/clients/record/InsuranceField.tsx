@@ -8,7 +8,7 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
-import { getPresignedUrl } from '../api';
+import { getPresignedUrl, TemplateFieldType } from '../api';
 import {
   BOX,
   Caption,
@@ -44,9 +44,9 @@ export function InsuranceField(props: Props) {
   const { placeholder } = field;
   const answer = form.fieldValues[field.id];
   switch (field.type) {
-    case 'TextField':
+    case TemplateFieldType.TextField:
       return <InputText label={captionOf(field)} placeholder={placeholder} {...typed(props)} />;
-    case 'TextArea':
+    case TemplateFieldType.TextArea:
       return (
         <View style={styles.column}>
           <Caption field={field} />
@@ -60,9 +60,9 @@ export function InsuranceField(props: Props) {
           />
         </View>
       );
-    case 'Select':
+    case TemplateFieldType.Select:
       return <ChoiceField {...props} placeholder={placeholder || 'Select'} />;
-    case 'MultiSelect':
+    case TemplateFieldType.MultiSelect:
       return (
         <View>
           <Caption field={field} />
@@ -73,7 +73,7 @@ export function InsuranceField(props: Props) {
           />
         </View>
       );
-    case 'Checkbox':
+    case TemplateFieldType.Checkbox:
       return (
         <Tick
           label={captionOf(field)}
@@ -85,9 +85,9 @@ export function InsuranceField(props: Props) {
           }
         />
       );
-    case 'DateField':
+    case TemplateFieldType.DateField:
       return <InputDateTimePicker label={captionOf(field)} pickerProps={picked(props)} />;
-    case 'FileUpload':
+    case TemplateFieldType.FileUpload:
       return <InsuranceFiles {...props} />;
     default:
       return null;

@@ -8,6 +8,7 @@ import { ButtonPair } from '../../../ui/ButtonPair';
 import { NotLoaded } from '../../../ui/Loaded';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { NoRows } from '../../../ui/NoRows';
+import { SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
@@ -128,7 +129,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
             {isReady && !templateId ? (
               <NoRows text="No template selected" />
             ) : (
-              <NotLoaded query={isReady ? template : query} />
+              <NotLoaded query={isReady ? template : query} waiting={<SkeletonPage />} />
             )}
           </View>
         )}

@@ -112,7 +112,7 @@ export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
     <Press onPress={onPress} style={styles.name}>
       <MaterialIcons name="insert-drive-file" size={20} color={COLORS.blueDark} />
       <View style={styles.words}>
-        <DefaultText size={14} numberOfLines={1}>
+        <DefaultText size={14} numberOfLines={1} ellipsizeMode="middle">
           {name}
         </DefaultText>
         {hint && <Small color={PALETTE.gray[500]}>{hint}</Small>}
@@ -129,7 +129,7 @@ export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
 );
 
 export const UploadButton = ({ onPress }: { onPress: () => void }) => (
-  <Press onPress={onPress} style={styles.upload}>
+  <Press accessibilityLabel="Upload File" onPress={onPress} style={styles.upload}>
     <MaterialIcons name="upload-file" size={20} color={COLORS.blueDark} />
     <DefaultText size={14} color={COLORS.blueDark}>
       Upload File

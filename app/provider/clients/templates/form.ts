@@ -1,4 +1,5 @@
 import type { PickedFile } from '../../../ui/filePickers';
+import { TemplateFieldType } from '../api';
 import type { TemplateField } from '../ehrRecords';
 
 /** A file that the server has. */
@@ -88,7 +89,12 @@ export function removeStoredFile(
 export function answersOf({ fieldValues, uploadedFiles }: TemplateFormState): FieldValue[] {
   const answers = { ...fieldValues };
   for (const id of Object.keys(uploadedFiles)) {
-    answers[id] = { id: Number(id), type: 'FileUpload', fileInfo: [], ...answers[id] };
+    answers[id] = {
+      id: Number(id),
+      type: TemplateFieldType.FileUpload,
+      fileInfo: [],
+      ...answers[id],
+    };
   }
   return Object.values(answers);
 }

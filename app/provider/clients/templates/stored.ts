@@ -1,5 +1,6 @@
 import { listOf } from '../../../core/http/listOf';
 import { safeParse } from '../../../core/platform/json';
+import { TemplateFieldType } from '../api';
 import type { InsuranceRecord, SubmittedNote } from '../ehrRecords';
 import type { FieldValue, FieldValues, FileInfo, OptionId } from './form';
 
@@ -43,12 +44,12 @@ const byId = (answers: (FieldValue | undefined)[]): FieldValues =>
 export function processInsuranceRecord(record: InsuranceRecord | null | undefined): FieldValues {
   const values = listOf(record?.extras, 'value').map(({ id, fieldType: type, value }) => {
     switch (type) {
-      case 'FileUpload':
+      case TemplateFieldType.FileUpload:
         return { id, type, fileInfo: storedFiles(value, 'file') };
-      case 'Select':
-      case 'MultiSelect':
+      case TemplateFieldType.Select:
+      case TemplateFieldType.MultiSelect:
         return { id, type, optionId: optionIds(value).map(numbered) };
-      case 'Checkbox':
+      case TemplateFieldType.Checkbox:
         return { id, type, value: isTicked(value) };
       default:
         return { id, type, value: String(value) };
@@ -67,13 +68,13 @@ export const answersOfNote = (note: SubmittedNote): FieldValues =>
   byId(
     listOf(note.fields, 'value').map(({ id, type, value }) => {
       switch (type) {
-        case 'FileUpload':
+        case TemplateFieldType.FileUpload:
           // The server keeps those whose address it is told again.
           return { id, type, fileInfo: storedFiles(value).filter((file) => file.downloadUrl) };
-        case 'Select':
-        case 'MultiSelect':
+        case TemplateFieldType.Select:
+        case TemplateFieldType.MultiSelect:
           return { id, type, optionId: optionIds(value) };
-        case 'Checkbox': {
+        case TemplateFieldType.Checkbox: {
           const isKnown = typeof value === 'boolean' || typeof value === 'string';
           return isKnown ? { id, type, value: isTicked(value) } : undefined;
         }
