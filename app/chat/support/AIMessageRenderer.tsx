@@ -1,26 +1,33 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { ButtonSolidSm } from '../../ui/buttons';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
 import { openLink } from '../openLink';
-import { withScheme } from '../room/bubbles/LinkifiedText';
+import { splitLinks, withScheme } from '../room/bubbles/LinkifiedText';
 import { type MarkupNode, wordsOf } from './markup';
 
 interface Props {
   node: MarkupNode;
   /** The look of a whole line. */
   style?: StyleProp<TextStyle>;
+  /** An address that stands in a link leads where that one does. */
+  isInLink?: boolean;
 }
 
 /** Draws a line of marked-up text, or a part of one. */
-export function AIMessageRenderer({ node, style }: Props) {
+export function AIMessageRenderer({ node, style, isInLink = false }: Props) {
   const { type, data, children = [] } = node;
   const look = type === 'link' ? [style, styles.link] : style;
   const inner = children.map((child, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never move
-    <AIMessageRenderer key={index} node={child} style={look} />
+    <AIMessageRenderer
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never move
+      key={index}
+      node={child}
+      style={look}
+      isInLink={isInLink || type === 'link'}
+    />
   ));
   switch (type) {
     case 'view':
@@ -30,7 +37,18 @@ export function AIMessageRenderer({ node, style }: Props) {
         </DefaultText>
       );
     case 'text':
-      return data?.text;
+      if (isInLink) return data?.text;
+      // Few who paste an address mark it as one.
+      return splitLinks(data?.text ?? '').map((piece, index) =>
+        piece.isLink ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text never move
+          <Link key={index} address={withScheme(piece.text)} style={style}>
+            {piece.text}
+          </Link>
+        ) : (
+          piece.text
+        ),
+      );
     case 'bold':
       return <BoldText style={style}>{inner}</BoldText>;
     case 'italic':
@@ -41,15 +59,9 @@ export function AIMessageRenderer({ node, style }: Props) {
       const words = wordsOf(node).trim();
       const address = data?.link ?? (words.includes(':') ? words : withScheme(words));
       return (
-        <DefaultText
-          accessibilityRole="link"
-          onPress={() => void openLink(address)}
-          // Holding it must not open the page.
-          onLongPress={() => {}}
-          style={look}
-        >
+        <Link address={address} style={style}>
           {inner}
-        </DefaultText>
+        </Link>
       );
     }
     case 'button':
@@ -58,6 +70,23 @@ export function AIMessageRenderer({ node, style }: Props) {
       return <Fragment>{inner}</Fragment>;
   }
 }
+
+interface LinkProps {
+  address: string;
+  style: StyleProp<TextStyle>;
+  children: ReactNode;
+}
+const Link = ({ address, style, children }: LinkProps) => (
+  <DefaultText
+    accessibilityRole="link"
+    onPress={() => void openLink(address)}
+    // Holding it must not open the page.
+    onLongPress={() => {}}
+    style={[style, styles.link]}
+  >
+    {children}
+  </DefaultText>
+);
 
 const styles = StyleSheet.create({
   link: { color: COLORS.blueDark, textDecorationLine: 'underline' },

@@ -6,6 +6,7 @@ import { getWSMessages, type Push } from './push';
 
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
+const WATCH_MS = 60_000;
 
 interface Uses {
   hash: string;
@@ -25,6 +26,7 @@ export class Connection {
   /** Changes with each try and each end, so that a late answer for an older one opens nothing. */
   private attempt = 0;
   private hasTold = false;
+  private watch?: ReturnType<typeof setInterval>;
   private live = false;
   private readonly reconnect = retry(
     () => appState.isActive() && this.connect(),
@@ -61,6 +63,7 @@ export class Connection {
     this.attempt += 1;
     this.live = false;
     this.socket = undefined;
+    clearInterval(this.watch);
     socket?.close();
   }
 
@@ -92,6 +95,10 @@ export class Connection {
         this.live = true;
         this.hasTold = false;
         this.reconnect.stop();
+        // Some networks drop a silent socket without a word to either side.
+        this.watch = setInterval(() => {
+          if (appState.isActive()) this.uses.catchUp().catch(() => {});
+        }, WATCH_MS);
       } catch {
         if (isWanted()) this.reconnect.later();
       }

@@ -51,8 +51,20 @@ export function SupportMessageList({ chat, messages, older, agents }: Props) {
     [chat, messages, authors, livechat_user_id],
   );
 
-  const loadOlder = () => void chat.loadOlder();
+  // A list asks for more whenever its length changes. That there is no more, only those want to know
+  // who have scrolled to its end.
+  const scrolled = useRef(0);
+  const loadOlder = () => {
+    if (older !== 'complete' || scrolled.current > 0) void chat.loadOlder();
+  };
   const mayHaveOlder = messages.length >= 20 && older !== 'complete';
+  if (messages.length === 0) {
+    return (
+      <View style={[styles.fill, styles.centre]}>
+        <Pill text="Write to us, we are here to help" />
+      </View>
+    );
+  }
   return (
     <Today value={now}>
       <FlatList
@@ -62,20 +74,22 @@ export function SupportMessageList({ chat, messages, older, agents }: Props) {
         renderItem={renderItem}
         keyExtractor={keyOf}
         initialNumToRender={20}
+        onScroll={({ nativeEvent }) => {
+          scrolled.current = nativeEvent.contentOffset.y;
+        }}
         // After a failure the list would ask again and again by itself.
         onEndReached={older === 'failed' ? undefined : loadOlder}
         // The place of older messages counts as a part of the list.
-        onEndReachedThreshold={1.5}
+        onEndReachedThreshold={mayHaveOlder ? 1.5 : 0.5}
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
         style={styles.fill}
         contentContainerStyle={styles.content}
-        ListEmptyComponent={Welcome}
         ListFooterComponent={
           mayHaveOlder ? (
             older === 'failed' ? (
-              <Press onPress={loadOlder} style={styles.retry}>
+              <Press onPress={loadOlder} style={[styles.retry, styles.centre]}>
                 <Pill text="Earlier messages could not be loaded. Try again" />
               </Press>
             ) : (
@@ -93,14 +107,9 @@ const keyOf = ({ id }: SupportMessage) => String(id);
 /** In place of an odd record, which must not take the chat along. */
 const Unreadable = () => <Pill text="This message cannot be shown" />;
 
-const Welcome = () => (
-  <View style={styles.retry}>
-    <Pill text="Write to us, we are here to help" />
-  </View>
-);
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
-  retry: { minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  retry: { minHeight: TOUCH },
 });
