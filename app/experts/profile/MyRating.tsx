@@ -69,7 +69,11 @@ export function MyRating({ review, provider, service_id }: Props) {
       <Press
         accessibilityLabel="Edit"
         hitSlop={touchSlop(50, 20)}
-        onPress={() => setEdited(review)}
+        onPress={() => {
+          // Stars of before may be older than the review.
+          setStars(undefined);
+          setEdited(review);
+        }}
         style={styles.edit}
       >
         <MaterialIcons name="edit" size={18} color={COLORS.blueLight} />
