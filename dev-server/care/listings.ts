@@ -1,6 +1,6 @@
 import { siteAddress } from '../sites/hosts.ts';
 import { part } from '../world.ts';
-import { experts } from './experts.ts';
+import { expertsOf } from './experts.ts';
 
 /** How an expert's profile for one service stands on the public sites. */
 export interface Listing {
@@ -12,9 +12,9 @@ export interface Listing {
 
 /** By the expert's id. The first service is known to everybody, what was added later is not checked yet. */
 export const listings = part(
-  () =>
+  (world) =>
     new Map<number, Listing[]>(
-      experts.map(({ id, services }) => [
+      expertsOf(world).map(({ id, services }) => [
         id,
         services.map((service_id, index) => ({
           service_id,

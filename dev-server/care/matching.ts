@@ -3,6 +3,7 @@
 import type { ClientTimeslotRequest, PreferenceAnswers } from '../../app/experts/api';
 import { part, type World } from '../world.ts';
 import { type Expert, expertsOf } from './experts.ts';
+import { listings } from './listings.ts';
 import { planOf } from './orders.ts';
 import { fitOf } from './questions.ts';
 import { COACHING, NUTRITION, THERAPY } from './services.ts';
@@ -70,8 +71,13 @@ export const servicesWithWishes = (world: World, clientId: number) =>
 export function matchesOf(world: World, { client_id, service_id, wishes, left }: Search): Expert[] {
   const present = planOf(world, client_id, service_id)?.provider_id;
   const answers = wishes?.answers ?? {};
+  // Who hides the profile of a service takes no new clients there.
+  const isListed = (id: number) =>
+    listings(world)
+      .get(id)
+      ?.some((one) => one.service_id === service_id && one.listing_status === 'listed');
   return expertsOf(world)
-    .filter(({ id, services }) => services.includes(service_id) && id !== present && !left.has(id))
+    .filter(({ id }) => isListed(id) && id !== present && !left.has(id))
     .map((expert) => ({ expert, fit: fitOf(expert, answers) }))
     .sort((a, b) => b.fit - a.fit)
     .map(({ expert }) => expert);
