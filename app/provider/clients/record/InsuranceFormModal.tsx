@@ -83,7 +83,8 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
     record.save();
   };
 
-  const fields = template.data?.fields.toSorted((a, b) => a.display_order - b.display_order);
+  const fields =
+    template.data && [...template.data.fields].sort((a, b) => a.display_order - b.display_order);
   return (
     <ModalLayout
       modalVisible={isOnTop}

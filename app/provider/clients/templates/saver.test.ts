@@ -93,6 +93,17 @@ test.each<Fate>(['lost', 'cut'])(
   },
 );
 
+test('a note that was written elsewhere meanwhile is not taken for this one', async () => {
+  const save = saverOf(shelf);
+  const form = answered(formOf(), text, { value: 'Here' });
+  fate = 'cut';
+  await told(save(form));
+  isOffline = false;
+  records.push({ 1: { ...text, value: 'Elsewhere' } });
+  await save(form);
+  expect(records.slice(1).map((record) => record[1]?.value)).toEqual(['Elsewhere', 'Here']);
+});
+
 test('an update replaces what was changed here, and nothing that was changed elsewhere', async () => {
   const file = (name: string) => ({ name, type: '', size: 1, downloadUrl: `s3://${name}` });
   const fields = {

@@ -1,7 +1,15 @@
+import { storedDay } from '../../../core/dates/day';
 import { arrive } from '../../../core/http/arrive';
 import { ConnectivityError } from '../../../core/http/errors';
 import type { PickedFile } from '../../../ui/filePickers';
-import { type FieldValues, type FileInfo, formOf, type TemplateFormState } from './form';
+import { TemplateFieldType } from '../api';
+import {
+  type FieldValue,
+  type FieldValues,
+  type FileInfo,
+  formOf,
+  type TemplateFormState,
+} from './form';
 
 /** Where a form's records lie. */
 export interface Shelf {
@@ -64,39 +72,49 @@ export function caughtUp(
   return { fieldValues, uploadedFiles };
 }
 
+/** However the server writes it back: options in another order, a date without its milliseconds. */
+function gist({ type, value, optionId }: Partial<FieldValue> = {}): string {
+  if (type === TemplateFieldType.DateField) return storedDay(String(value)) ?? '';
+  return optionId ? optionId.map(String).sort().join() : String(value || '').trim();
+}
+
+const isCopy = (stored: FieldValues, { fieldValues }: TemplateFormState) =>
+  Object.entries(fieldValues).every(([id, answer]) => gist(answer) === gist(stored[id]));
+
 /**
  * Stores one opening of a form, as often as it is asked to: once as a new record, from then on over it.
  * The first answer may have got lost, or the user may have gone on writing.
  */
 export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), record?: number) {
   let id = record;
-  let newest: number | undefined;
+  let attempt: { form: TemplateFormState; newest: number } | undefined;
   const sent: PickedFile[] = [];
 
-  const findNew = async () => {
-    const latest = Math.max(0, ...(await shelf.ids()));
-    if (newest !== undefined && latest > newest) id = latest;
+  /** A newer record may also have been written elsewhere, and must not be written over. */
+  const hasArrived = async () => {
+    const { form, newest } = attempt ?? { form: opened, newest: Number.POSITIVE_INFINITY };
+    for (const one of (await shelf.ids()).filter((one) => one > newest)) {
+      if (isCopy(await shelf.read(one), form)) id = one;
+    }
     return id !== undefined;
   };
 
   return async (form: TemplateFormState): Promise<void> => {
     const files = Object.values(form.uploadedFiles).flat();
-    if (id === undefined && newest !== undefined) await findNew();
+    if (id === undefined && attempt) await hasArrived();
     if (id !== undefined) {
       const next = caughtUp(form, opened, await shelf.read(id), sent);
       sent.push(...files);
       await shelf.update(id, next);
       return;
     }
-    // Who cannot even read would not learn whether the record has arrived.
-    newest = await shelf.ids().then(
-      (ids) => Math.max(0, ...ids),
-      (error) => {
-        if (error instanceof ConnectivityError) throw error;
-        return undefined;
-      },
-    );
+    const ids = await shelf.ids().catch((error) => {
+      // Who cannot even read would not learn whether the record has arrived.
+      if (error instanceof ConnectivityError) throw error;
+      return undefined;
+    });
+    attempt = ids && { form, newest: Math.max(0, ...ids) };
     sent.push(...files);
-    await arrive(() => shelf.create(form), findNew);
+    await arrive(() => shelf.create(form), hasArrived);
   };
 }
