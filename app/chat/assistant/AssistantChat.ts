@@ -4,7 +4,7 @@ import { signal } from '../../core/platform/signal';
 import { type Id, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { createAssistantSession, getAssistantMessages, historyKey } from './api';
-import { assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
+import { adoptDraft, assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
 import { finished, followAnswer, type Rows } from './followAnswer';
 import { addPage, type History, holdsAnswer } from './history';
 import {
@@ -202,6 +202,7 @@ export class AssistantChat implements Rows {
     const load = this.lastLoad;
     this.show({ loading: 'newest', failure: undefined });
     await assistantDrafts.restore();
+    adoptDraft(this.serviceId);
     try {
       const history = addPage(undefined, await getAssistantMessages(this.serviceId, 0));
       if (load !== this.lastLoad) return;

@@ -7,10 +7,7 @@ import { ToolButton } from '../../ui/ToolButton';
 import { ComposerRow, RoundButton } from '../room/ComposerRow';
 import { canAsk, LONGEST_QUESTION } from './AssistantChat';
 import { AssistantChatContext, useAssistantChat } from './AssistantChatContext';
-import { assistantDrafts, write } from './drafts';
-
-/** What is written while there is no assistant yet. */
-const NOBODY = 0;
+import { assistantDrafts, NOBODY, write } from './drafts';
 
 /** Writes and asks. Typing draws nothing else again. */
 export const AssistantComposer = memo(() => {

@@ -10,12 +10,22 @@ const drafts = keptDrafts<Draft>('assistant');
 
 /** What the user is writing to each assistant. */
 export const assistantDrafts = drafts;
+/** Holds what is written while there is no assistant yet. */
+export const NOBODY = 0;
 
-export const writtenTo = (assistant: number) => drafts.of(assistant)?.text ?? '';
+const writtenTo = (assistant: number) => drafts.of(assistant)?.text ?? '';
 
 export function write(assistant: number, text: string): void {
   const { sent } = drafts.of(assistant) ?? {};
   drafts.change(assistant, text || sent ? { text, sent } : null);
+}
+
+/** Hands over what was written before this assistant was there. */
+export function adoptDraft(assistant: number): void {
+  const text = writtenTo(NOBODY);
+  if (!text) return;
+  write(assistant, [writtenTo(assistant), text].filter(Boolean).join('\n'));
+  write(NOBODY, '');
 }
 
 /** The input is free for the next question, and this one stays on the phone until the server has it. */

@@ -1,0 +1,75 @@
+import { authActions, store } from '../../core/store';
+import { AssistantChat } from './AssistantChat';
+import { assistantDrafts, write } from './drafts';
+import { contentOf } from './records';
+
+/** What the server has stored, newest first. */
+let stored: object[];
+let tell: (event: string, data?: object | string) => void;
+
+beforeEach(() => {
+  // Streams need the real ones.
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  store.dispatch(authActions.login('token', { id: 1 }));
+  stored = [];
+  global.fetch = jest.fn(async (url) => {
+    if (!String(url).includes('/sse')) return Response.json(stored);
+    const body = new ReadableStream({
+      start(stream) {
+        tell = (event, data = '') => {
+          const text = typeof data === 'string' ? data : JSON.stringify(data);
+          stream.enqueue(new TextEncoder().encode(`event: ${event}\ndata: ${text}\n\n`));
+        };
+      },
+    });
+    return new Response(body);
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+async function wait(ms = 100) {
+  // What has been sent arrives first.
+  for (let i = 0; i < 20; i += 1) await new Promise(setImmediate);
+  await jest.advanceTimersByTimeAsync(ms);
+}
+const shown = (chat: AssistantChat) =>
+  chat.read().messages.map(({ author, message }) => (author === 1 ? message : contentOf(message)));
+
+async function ask(serviceId: number, question: string) {
+  const chat = new AssistantChat(serviceId);
+  chat.open();
+  await wait();
+  chat.send(question);
+  await wait();
+  return chat;
+}
+
+test('an assistant that falls silent keeps nobody from asking again, and what it said stays', async () => {
+  const chat = await ask(1, 'Are you there?');
+  tell('shimmer', { event: 'shimmer', message: 'Thinking...' });
+  tell('message-update', 'I ');
+  tell('message-update', 'am');
+  await wait(59_000);
+  expect(chat.read().isStreaming).toBe(true);
+  await wait(10_000);
+  expect(chat.read().isStreaming).toBe(false);
+  expect(shown(chat)).toMatchObject([{ message: 'I am', error: false }, 'Are you there?']);
+});
+
+test('what is typed while an answer comes stays, and so does a question on its way', async () => {
+  let answer: (response: Response) => void = () => {};
+  const reach = global.fetch;
+  global.fetch = jest.fn((url, init) =>
+    String(url).includes('/sse')
+      ? new Promise<Response>((resolve) => {
+          answer = resolve;
+        })
+      : reach(url, init),
+  );
+  const chat = await ask(2, 'First');
+  write(2, 'second');
+  expect(assistantDrafts.of(2)).toEqual({ text: 'second', sent: 'First' });
+  answer(new Response('', { status: 502 }));
+  await wait();
+  expect([assistantDrafts.of(2), shown(chat)]).toEqual([{ text: 'First\nsecond' }, []]);
+});
