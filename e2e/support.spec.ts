@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import { sayInSupport, supportChat } from '../dev-server/features/supportWorld.ts';
 import type { World } from '../dev-server/world.ts';
-import { button, chooseFile, comeBack, expect, openScreen, PROVIDER_APP, test } from './story.ts';
+import {
+  button,
+  chooseFile,
+  comeBack,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+} from './story.ts';
 
 const MAYA = 1;
 const REST = '/sites/portal/rest';
@@ -12,7 +21,8 @@ const say = (world: World, text: string) =>
 const field = (page: Page) => page.getByLabel('Message', { exact: true });
 const write = async (page: Page, text: string) => {
   await field(page).fill(text);
-  await button(page, 'Send').click();
+  await expect(button(page, 'Send')).toBeEnabled();
+  await pressTwice(button(page, 'Send'));
 };
 
 /** These texts stand there once each, in this order. */

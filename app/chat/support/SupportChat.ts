@@ -177,6 +177,8 @@ export class SupportChat {
 
   /** Sends a text. The same words after a failure are the same message once more. */
   sendText(text: string): void {
+    // A trembling hand presses twice.
+    if (this.state.busy !== undefined) return;
     const isTriedAgain = (message: SupportMessage) =>
       message.unsent?.state === 'failed' && !message.file && message.text === text;
     this.send({ text }, this.state.messages.find(isTriedAgain));
@@ -189,7 +191,7 @@ export class SupportChat {
   }
 
   tryAgain(message: SupportMessage): void {
-    if (message.unsent?.state !== 'failed') return;
+    if (message.unsent?.state !== 'failed' || !this.state.messages.includes(message)) return;
     const { text, file, unsent } = message;
     this.send({ text, file, picked: unsent.picked }, message);
   }
