@@ -1,10 +1,11 @@
 import type { Service } from '../../app/core/store';
 
-const service = (id: number, name: string, role: string): Service => ({
+/** `like` is the service whose picture it shares. */
+const service = (id: number, name: string, role: string, like = id): Service => ({
   id,
   name,
   role,
-  default_img: `/static/images/service-${id}.png`,
+  default_img: `/static/images/service-${like}.png`,
   translated_name: name,
 });
 
@@ -37,16 +38,16 @@ export const services = [
 const others = [
   service(LISTENING, 'Listener', 'Listener'),
   service(TELECONSULTATION, 'Teleconsultation', 'Specialist'),
-  service(DIABETES, 'Diabetes care', 'Diabetes coach'),
-  service(YOGA, 'Yoga', 'Yoga teacher'),
-  service(PHYSIO, 'Physiotherapy', 'Physiotherapist'),
-  service(WOMEN, 'Women’s wellness', 'Women’s health coach'),
-  service(HYPERTENSION, 'Blood pressure care', 'Heart coach'),
-  service(SUBSTANCES, 'Substance use', 'Recovery coach'),
-  service(COUPLES, 'Couples therapy', 'Couples therapist'),
-  service(PRIDE, 'LGBTQ+ care', 'LGBTQ+ therapist'),
-  service(OCD, 'OCD care', 'OCD therapist'),
-  service(FINANCE, 'Financial wellbeing', 'Financial coach'),
+  service(DIABETES, 'Diabetes care', 'Diabetes coach', NUTRITION),
+  service(YOGA, 'Yoga', 'Yoga teacher', FITNESS),
+  service(PHYSIO, 'Physiotherapy', 'Physiotherapist', FITNESS),
+  service(WOMEN, 'Women’s wellness', 'Women’s health coach', LISTENING),
+  service(HYPERTENSION, 'Blood pressure care', 'Heart coach', NUTRITION),
+  service(SUBSTANCES, 'Substance use', 'Recovery coach', LISTENING),
+  service(COUPLES, 'Couples therapy', 'Couples therapist', THERAPY),
+  service(PRIDE, 'LGBTQ+ care', 'LGBTQ+ therapist', LISTENING),
+  service(OCD, 'OCD care', 'OCD therapist', THERAPY),
+  service(FINANCE, 'Financial wellbeing', 'Financial coach', COACHING),
 ];
 
 export const serviceOf = (id: number): Service =>

@@ -115,7 +115,7 @@ export const homesInGerman = {
   fitness: 'Fitness',
 
   'physio-tagline': 'Schreib deiner Physiotherapie',
-  'pain-tracker': 'Schmerztagebuch',
+  'pain-tracker': 'Schmerzen notieren',
   neck: 'Nacken',
   'upper-back': 'Oberer Rücken',
   'lower-back': 'Unterer Rücken',
