@@ -12,7 +12,7 @@ import { NoRows } from '../../../ui/NoRows';
 import { SkeletonPage } from '../../../ui/Page';
 import { Press } from '../../../ui/Press';
 import { Skeleton } from '../../../ui/Skeleton';
-import { BoldText, DefaultText } from '../../../ui/text';
+import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { getInsuranceTemplate } from '../api';
 import type { InsuranceRecordSummary } from '../ehrRecords';
@@ -110,6 +110,7 @@ function TemplateChoice({ choice, onChange, onAdd }: ChoiceProps) {
           />
         ) : (
           <View style={styles.half}>
+            <Small poppins>Language</Small>
             <NotLoaded query={lists} waiting={<Skeleton style={styles.block} />} failed={failed} />
           </View>
         )}

@@ -7,6 +7,7 @@ import { midnightUtc, storedDay, today } from '../../../core/dates/day';
 import { Card } from '../../../ui/Card';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { FormButton } from '../../../ui/FormButton';
+import { FieldLabel } from '../../../ui/inputs/FieldLabel';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
@@ -70,11 +71,12 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
     onChange: (value: string) => onChange({ [name]: value }),
   });
   /** A list that has not come can be asked for in the place of its field. */
-  const listed = (query: typeof lists | typeof zones, select: ReactNode) =>
+  const listed = (query: typeof lists | typeof zones, label: string, select: ReactNode) =>
     query.data ? (
       select
     ) : (
       <View style={styles.half}>
+        <FieldLabel>{label}</FieldLabel>
         <NotLoaded
           query={query}
           waiting={<Spinner />}
@@ -114,6 +116,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
           <InputDropMenu label="Gender *" options={GENDERS} {...choice('gender')} />
           {listed(
             lists,
+            'Country *',
             <SearchableSelect
               label="Country *"
               placeholder="Select Country"
@@ -129,6 +132,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
         <View style={styles.row}>
           {listed(
             lists,
+            'Language *',
             <InputDropMenu
               label="Language *"
               placeholder="Select Language"
@@ -141,6 +145,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
           )}
           {listed(
             zones,
+            'Timezone *',
             <SearchableSelect
               label="Timezone *"
               placeholder="Select Timezone"
