@@ -1,5 +1,6 @@
 import { alert } from '../core/platform/alert';
 import { type ChosenFile, filePicker, type MediaOptions } from '../core/platform/filePicker';
+import { files } from '../core/platform/files';
 import { overCamera } from './cameraPlace';
 
 /** A chosen file, ready to be sent. */
@@ -79,6 +80,10 @@ export async function openCamera({
 
 /** A picture from anywhere, with the name of a photo that was taken now. */
 export const photoOf = (file: ChosenFile) => picked(file, nameOf('image', 'jpg'));
+
+/** A photo of which another screen has handed on the address alone. */
+export const photoAt = async (uri: string, name: string): Promise<PickedFile> =>
+  picked({ type: 'image/jpeg', uri, blob: await files.open(uri) }, name);
 
 /** The photo that the camera has taken since then, without an app to give it to. */
 export async function photoSince(time: number): Promise<PickedFile | undefined> {

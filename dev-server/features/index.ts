@@ -33,6 +33,7 @@ import { hotline } from './hotline.ts';
 import { journal } from './journal.ts';
 import { languages } from './languages.ts';
 import { listener } from './listener.ts';
+import { meals } from './meals.ts';
 import { mediaLibrary } from './media.ts';
 import { orders } from './orders.ts';
 import { outsideSite } from './outsideSite.ts';
@@ -94,6 +95,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   journal(api);
   languages(api);
   listener(api);
+  meals(api);
   mediaLibrary(api);
   orders(api);
   outsideSite(api);

@@ -1,7 +1,9 @@
-import { Paths } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
 
 export interface Files {
   clearCaches(): Promise<void>;
+  /** What lies at the address of a chosen picture, ready to be sent. */
+  open(uri: string): Promise<Blob>;
 }
 export const files: Files = {
   async clearCaches() {
@@ -13,4 +15,5 @@ export const files: Files = {
       }
     }
   },
+  open: async (uri) => new File(uri),
 };

@@ -5,4 +5,5 @@ export const files: Files = {
     const caches = globalThis.caches;
     for (const name of (await caches?.keys()) ?? []) await caches.delete(name);
   },
+  open: async (uri) => (await fetch(uri)).blob(),
 };

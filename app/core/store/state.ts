@@ -1,3 +1,4 @@
+import type { Day } from '../dates/day';
 import type { DayRecord } from '../dates/monthStrip';
 import type {
   ActiveService,
@@ -18,8 +19,7 @@ export interface UntrackedMeal {
   quantity: number;
   /** The meal type in lower case. */
   type_id: string;
-  /** "YYYY-MM-DD" */
-  date: string;
+  date: Day;
 }
 
 /** All state that belongs to no single screen. Nothing of it is kept on the phone. */

@@ -1,0 +1,238 @@
+import { api } from '../core/config/servers';
+import type { Day } from '../core/dates/day';
+import { arrive } from '../core/http/arrive';
+import { call, post, refusal } from '../core/http/call';
+import { makeRequest } from '../core/http/client';
+import { ServerError } from '../core/http/errors';
+import { listOf } from '../core/http/listOf';
+import { path } from '../core/http/path';
+import { queryClient } from '../core/http/queryClient';
+import type { UntrackedMeal } from '../core/store';
+import { photoAt } from '../ui/filePickers';
+import { MEAL_TYPES, recordType } from './mealTypes';
+import type {
+  AnalyzedItem,
+  CustomFood,
+  FoodDetails,
+  FoodHit,
+  FoodTimeline,
+  MealAnalysis,
+  MealsByDate,
+  MealType,
+  PlannedMeal,
+  TrackedMeal,
+  Vitals,
+} from './records';
+
+// Every function here throws when the server refuses or cannot be reached: a lost connection must not
+// pass for an empty day, a missing plan or a stored meal.
+
+export const mealKeys = {
+  /** Every day's meals, of the user and of an expert's clients. */
+  allDays: ['MEALSBYDATE'],
+  day: (day: Day) => [...mealKeys.allDays, `${day}T00:00:00.000Z`],
+  /** What the dietitian has planned, for the user and for an expert's clients. */
+  plans: ['PLANNED_MEALS'],
+  planCheck: ['DIET_PLAN_ACTIVE'],
+  vitals: ['VITALS'],
+  frequent: ['FREQUENT_MEALS'],
+  food: (id: number) => ['FoodDetails', id],
+  picture: (name: string) => ['SERPIMAGE', name],
+  analysis: (imageUri: string) => ['analyze-meal', imageUri],
+};
+
+/** After a change of what has been eaten: the plan's marks follow from it. */
+export const refreshMeals = () =>
+  Promise.all([
+    queryClient.invalidateQueries({ queryKey: mealKeys.allDays }),
+    queryClient.invalidateQueries({ queryKey: mealKeys.plans }),
+  ]);
+
+type Loose<Record> = { [Key in keyof Record]?: Record[Key] | null };
+
+/** Gives the figures that the server leaves out as 0, so that sums stay numbers. */
+function withFigures<Item extends object>(item: Item, ...names: (keyof Item)[]): Item {
+  return { ...item, ...Object.fromEntries(names.map((name) => [name, Number(item[name]) || 0])) };
+}
+
+function timelineOf<Meal extends PlannedMeal>(
+  timeline: Loose<FoodTimeline<Meal>> | null | undefined,
+  ...figures: (keyof Meal)[]
+): FoodTimeline<Meal> {
+  const lists = MEAL_TYPES.map(({ key }) => [
+    key,
+    listOf(timeline?.[key], 'id').map((meal) => withFigures(meal, 'calories', ...figures)),
+  ]);
+  return Object.fromEntries(lists) as FoodTimeline<Meal>;
+}
+
+/** A day as the server tells it, whole. */
+export const readDay = (answer: Loose<MealsByDate> | null): MealsByDate => ({
+  foodTimeline: timelineOf<TrackedMeal>(
+    answer?.foodTimeline,
+    'protein',
+    'fat',
+    'carbs',
+    'fiber',
+    'servingWeight',
+  ),
+  totalKcals: Number(answer?.totalKcals) || 0,
+});
+
+/** A plan as the server tells it, whole. */
+export const readPlan = (answer: Loose<FoodTimeline<PlannedMeal>> | null) =>
+  timelineOf<PlannedMeal>(answer);
+
+export const readFood = (answer: Loose<FoodDetails> | null): FoodDetails => ({
+  details: withFigures(
+    { calories: 0, protein: 0, fat: 0, carbs: 0, ...answer?.details },
+    'calories',
+    'protein',
+    'fat',
+    'carbs',
+  ),
+  servings: listOf(answer?.servings, 'id').map((serving) => withFigures(serving, 'weight')),
+});
+
+export const getMeals = async (day: Day): Promise<MealsByDate> =>
+  readDay(await call(path`/meal-tracker/food/trackedmeals/${day}`));
+
+export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>
+  MEAL_TYPES.flatMap(({ key }) => timeline[key]);
+
+interface Entry {
+  name: string;
+  date: Day;
+}
+
+/**
+ * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
+ * same twice: when an answer gets lost, the days tell whether the meals are there.
+ */
+async function enter<Answer>(entries: Entry[], send: () => Promise<Answer>): Promise<void> {
+  const days = [...new Set(entries.map(({ date }) => date))];
+  const before = await Promise.all(
+    days.map((day) =>
+      queryClient.fetchQuery({
+        queryKey: mealKeys.day(day),
+        queryFn: () => getMeals(day),
+        staleTime: 60_000,
+        retry: false,
+      }),
+    ),
+  ).catch(() => undefined);
+  const mealsOf = (read: MealsByDate[]) =>
+    read.flatMap(({ foodTimeline }) => allMeals(foodTimeline));
+  await arrive(send, async () => {
+    if (!before) return false;
+    const known = new Set(mealsOf(before).map(({ id }) => id));
+    const added = mealsOf(await Promise.all(days.map(getMeals))).filter(({ id }) => !known.has(id));
+    return entries.every(({ name }) => added.some((meal) => meal.name === name));
+  });
+}
+
+export const trackMeals = (meals: UntrackedMeal[]) =>
+  enter(meals, () => post('/meal-tracker/food/insertTrackedMeals/', meals));
+
+export const trackPlannedMeal = (
+  { food_id, name, serving_id, quantity, mealType }: PlannedMeal,
+  date: Day,
+) => {
+  const meal = { food_id, name, serving_id, quantity, type_id: mealType, date };
+  return enter([meal], () => post('/meal-tracker/food/trackedmeals/singleinsert', meal));
+};
+
+export const deleteMeal = async (id: number, day: Day): Promise<void> => {
+  await arrive(
+    async () => {
+      const answer = await call<{ status?: number } | null>(
+        path`/meal-tracker/food/deleteMeal/${id}`,
+        { method: 'DELETE' },
+      );
+      if (answer?.status !== 1) throw new Error('Something went wrong');
+    },
+    async () => !allMeals((await getMeals(day)).foodTimeline).some((meal) => meal.id === id),
+  );
+};
+
+export interface MealUpdate {
+  /** The id of the tracked meal. */
+  mealID: number;
+  /** The id of the serving. */
+  serving: number;
+  quantity: number;
+}
+/** `status` 1 means updated. */
+export const updateMeal = (update: MealUpdate) =>
+  call<{ status?: number } | null>('/meal-tracker/food/updateMeal/', {
+    method: 'PATCH',
+    body: update,
+  });
+
+export const getVitals = async (): Promise<Vitals[]> =>
+  listOf(await call<Vitals[]>('/meal-tracker/food/get-vitals'));
+
+export const sendVitals = (vitals: Vitals) => post('/meal-tracker/food/user-vitals', vitals);
+
+export const getFrequentFoods = async (): Promise<FoodHit[]> =>
+  listOf(await call<FoodHit[]>('/meal-tracker/food/frequentMeals/'), 'id');
+
+export const searchFoods = async (text: string): Promise<FoodHit[]> =>
+  listOf(await call<FoodHit[]>(path`/meal-tracker/food/search/${text}`), 'id');
+
+export const getFood = async (id: number): Promise<FoodDetails> =>
+  readFood(await call(path`/meal-tracker/food/fooddetails/${id}`));
+
+/** The address of a picture of the food, as plain text; empty when there is none. */
+export async function getFoodPicture(name: string): Promise<string> {
+  const response = await makeRequest(api + path`/meal-tracker/food//meal-image-serp/${name}`);
+  if (!response.ok) throw refusal(response, null, 'Something went wrong');
+  return response.text();
+}
+
+export const addCustomFood = (food: CustomFood) =>
+  post<{ id: number }>('/meal-tracker/food/insertcustommeal/', food);
+
+/** Fails with the server's reason. */
+export async function analyzeMeal(imageUri: string, mealType: MealType): Promise<MealAnalysis> {
+  const photo = await photoAt(imageUri, 'meal-image.jpg');
+  const form = new FormData();
+  form.append('image', photo.blob, photo.name);
+  form.append('mealType', mealType);
+  const answer = await post<Loose<MealAnalysis> | null>(
+    '/user/tracker/diet-planner/analyze-meal',
+    form,
+    'something went wrong',
+  );
+  return {
+    meal_name: answer?.meal_name,
+    items: listOf(answer?.items, 'name').map((item) =>
+      withFigures(item, 'quantity', 'weight', 'calories', 'protein', 'fat', 'carbs', 'fiber'),
+    ),
+  };
+}
+
+export const saveAnalyzedMeal = (mealType: MealType, meals: (AnalyzedItem & { date: Day })[]) =>
+  enter(meals, () =>
+    post('/user/tracker/diet-planner/save-analyzed-meal', {
+      mealType: recordType(mealType),
+      meals,
+    }),
+  );
+
+/** Whether the user has a diet plan. */
+export async function hasDietPlan(): Promise<boolean> {
+  try {
+    const answer = await call<{ planActive?: boolean } | null>(
+      '/meal-tracker/food/check-user-plan',
+    );
+    return answer?.planActive === true;
+  } catch (error) {
+    // A refusal means that there is none; a server that does not answer means nothing.
+    if (error instanceof ServerError && error.statusCode < 500) return false;
+    throw error;
+  }
+}
+
+export const getPlannedMeals = async (): Promise<FoodTimeline<PlannedMeal>> =>
+  readPlan(await call('/meal-tracker/food/plannedMeals/'));
