@@ -14,6 +14,7 @@ export const sections: KitSection[] = [
   { title: 'Headers', load: () => require('../ui/headers.kit').HeaderKit },
   { title: 'Buttons', load: () => require('../ui/buttons.kit').ButtonKit },
   { title: 'Tags and discs', load: () => require('../ui/Tag.kit').TagKit },
+  { title: 'Boards', load: () => require('../ui/LeaderRow.kit').LeaderRowKit },
   { title: 'Reading cards', load: () => require('../ui/reading/reading.kit').ReadingKit },
   { title: 'Loaders', load: () => require('../ui/loaders.kit').LoaderKit },
   { title: 'Waiting and lists', load: () => require('../ui/Loaded.kit').LoadedKit },

@@ -1,0 +1,43 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { COLORS } from '../core/config/constants/colors';
+import { Sample } from '../kit/Sample';
+import { LeaderRow } from './LeaderRow';
+import { BoldText, Small } from './text';
+
+const picture = (name: string) => `/static/people/${name}.svg`;
+const whole = { padding: 0 };
+
+export function LeaderRowKit() {
+  return (
+    <>
+      <Sample name="LeaderRow: somebody, oneself, a long name without a picture" style={whole}>
+        <LeaderRow rank={1} picture={picture('hana')} name="Hana Sato" figure="Steps 52310" />
+        <LeaderRow
+          isOwn
+          rank={2}
+          picture={picture('maya')}
+          name="Maya Lindqvist"
+          figure="Steps 48120"
+        />
+        <LeaderRow rank={103} name="Maximiliane Oberhuber-Schwarzenbacher" figure="Steps 1208" />
+      </Sample>
+      <Sample name="LeaderRow: a mark after the name, a score at the end" style={whole}>
+        <LeaderRow
+          rank={1}
+          name="The Early Birds of Lisbon"
+          pictureSize={50}
+          mark={<Small poppins>(your team)</Small>}
+        >
+          <BoldText size={16}>214310</BoldText>
+        </LeaderRow>
+        <LeaderRow
+          picture={picture('luca')}
+          name="Luca Bianchi"
+          mark={<Ionicons name="person" size={14} color={COLORS.blueLight} />}
+        >
+          <BoldText size={16}>0</BoldText>
+        </LeaderRow>
+      </Sample>
+    </>
+  );
+}

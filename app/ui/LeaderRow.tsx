@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { Portrait } from './Portrait';
+import { BoldText, DefaultText } from './text';
+import { SPACE } from './theme';
+
+interface Props {
+  /** Missing where the rows are no ranking, as in a search. */
+  rank?: number | string;
+  picture?: string | null;
+  name: string;
+  /** A sign or a word right after the name, which gives way to it. */
+  mark?: ReactNode;
+  /** A line under the name: "Steps 8214". */
+  figure?: string;
+  pictureSize?: number;
+  /** The row of whoever looks at the board. */
+  isOwn?: boolean;
+  /** At the end of the row: a score, a button. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One place on a board of people or teams. */
+export const LeaderRow = ({
+  rank,
+  picture,
+  name,
+  mark,
+  figure,
+  pictureSize = 40,
+  isOwn = false,
+  children,
+  style,
+}: Props) => (
+  <View style={[styles.row, isOwn && styles.own, style]}>
+    {rank !== undefined && (
+      <BoldText size={14} color={PALETTE.gray[600]} style={styles.rank}>
+        {`# ${rank}`}
+      </BoldText>
+    )}
+    <Portrait uri={picture} size={pictureSize} />
+    <View style={styles.texts}>
+      <View style={styles.name}>
+        <BoldText size={15} color={COLORS.blueDark} numberOfLines={1} style={styles.shrink}>
+          {name}
+        </BoldText>
+        {mark ? <View>{mark}</View> : null}
+      </View>
+      {figure !== undefined && (
+        <DefaultText size={12} color={PALETTE.gray[500]}>
+          {figure}
+        </DefaultText>
+      )}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+    paddingVertical: SPACE.sm,
+  },
+  own: { backgroundColor: '#e2fafe' },
+  // Room for three digits, so that pictures and names stand in line.
+  rank: { minWidth: 44 },
+  texts: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  shrink: { flexShrink: 1 },
+});
