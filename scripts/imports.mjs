@@ -7,7 +7,7 @@ const app = join(dirname(fileURLToPath(import.meta.url)), '..', 'app');
 const BASE = ['core', 'ui', 'icons', 'images', 'assets', 'kit'];
 /** Packages with native code of the phone; their browser halves stand beside them. */
 const NATIVE =
-  /^(expo-(?!modules)|@react-native-firebase|@preeternal|react-native-(agora|callkeep|health|webrtc|webview))/;
+  /^(expo-(?!modules)|@kingstinct|@react-native-firebase|@preeternal|react-native-(agora|callkeep|health|webrtc|webview))/;
 
 /** A file's place in the app, with "/" on every system. */
 const placeOf = (file) => relative(app, file).replaceAll('\\', '/');

@@ -1,5 +1,11 @@
-import { post } from '../core/http/call';
-import { ServerError } from '../core/http/errors';
+import { api } from '../core/config/servers';
+import { call, post, readJson, refusal } from '../core/http/call';
+import { makeRequest } from '../core/http/client';
+import { FetchError, ServerError } from '../core/http/errors';
+import { listOf } from '../core/http/listOf';
+import { path, query } from '../core/http/path';
+import { device } from '../core/platform/device';
+import type { DeviceSample, HealthDataType, HealthSyncInfo, TrackerAppInfo } from './records';
 
 /**
  * Hands the server what an OAuth provider answered, as it is, so that it can act for the user there.
@@ -11,3 +17,89 @@ export async function sendOAuthData(result: object): Promise<void> {
     throw new ServerError('', error.statusCode, error.code);
   });
 }
+
+const get_current_device = () => device.makerAndModel();
+
+/** The status as the server answers it. It may hold an empty record for a source app that is not chosen. */
+export type SyncStatusAnswer = Omit<HealthSyncInfo, 'is_current_device' | 'tracker_app'> & {
+  tracker_app?: Partial<TrackerAppInfo> | null;
+};
+
+async function get_info(type: HealthDataType): Promise<HealthSyncInfo> {
+  const answer = await call<SyncStatusAnswer | null>(path`/health-data/status/${type}`);
+  if (!answer?.status) throw new Error('Something went wrong');
+  const { id, name = '', bundle_id = '' } = answer.tracker_app ?? {};
+  return {
+    ...answer,
+    tracker_app: id ? { id, name, bundle_id } : undefined,
+    is_current_device:
+      answer.status === 'syncing' && answer.device_id === (await device.uniqueId()),
+  };
+}
+
+/** A refusal may ask whether stored data should give way, so it carries the server's whole answer. */
+async function ask(path: string, method?: string, body?: object): Promise<void> {
+  const response = await makeRequest(api + path, method, body);
+  const answer = await readJson(response);
+  if (response.ok) return;
+  const { message, statusCode } = refusal(response, answer, 'Something went wrong');
+  throw new FetchError({ body: answer, message, statusCode });
+}
+
+/** `tracker_app_id` is Android's alone. */
+async function enable_sync(
+  type: HealthDataType,
+  tracker_app_id?: TrackerAppInfo['id'],
+  force_sync = false,
+): Promise<void> {
+  const source = tracker_app_id !== undefined && { tracker_app_id, force_sync };
+  const phone = {
+    device: get_current_device(),
+    device_id: await device.uniqueId(),
+    platform: device.system,
+  };
+  await ask(path`/health-data/start-sync/${type}` + query({ ...phone, ...source }));
+}
+
+/** What the server has stored stays there, unless it is asked to delete it. */
+async function disable_sync(type: HealthDataType, delete_tracker_data?: boolean): Promise<void> {
+  const deletion = { delete_tracker_data: delete_tracker_data || undefined };
+  await call(path`/health-data/stop-sync/${type}` + query(deletion));
+}
+
+/** `start` and `end` are the bounds of what was read. */
+async function push_data(
+  type: HealthDataType,
+  data: DeviceSample[],
+  start?: string,
+  end?: string,
+): Promise<void> {
+  const device_id = await device.uniqueId();
+  await post(path`/health-data/${type}`, {
+    data,
+    device: get_current_device(),
+    device_id,
+    start,
+    end,
+  });
+}
+
+const set_tracker_app = (
+  type: HealthDataType,
+  tracker_app_id: TrackerAppInfo['id'],
+  force_sync: boolean,
+) => ask(path`/health-data/source/${type}`, 'PATCH', { tracker_app_id, force_sync });
+
+const get_tracker_apps = async (type: HealthDataType): Promise<TrackerAppInfo[]> =>
+  listOf(await call<TrackerAppInfo[] | null>(path`/health-data/tracker-apps/${type}`), 'id');
+
+/** What the server keeps of the phone's health data: which kinds, from which phone and app, up to when. */
+export const HealthDataServices = {
+  get_current_device,
+  get_info,
+  enable_sync,
+  disable_sync,
+  push_data,
+  set_tracker_app,
+  get_tracker_apps,
+};

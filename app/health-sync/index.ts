@@ -1,1 +1,3 @@
-export { sendOAuthData } from './api';
+export { HealthDataServices, sendOAuthData } from './api';
+export { get_device_data, has_health_access } from './deviceData';
+export { health_data_items } from './healthItems';

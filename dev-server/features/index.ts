@@ -28,6 +28,7 @@ import { expertProfiles } from './expertProfiles.ts';
 import { experts } from './experts.ts';
 import { groups } from './groups.ts';
 import { grow } from './grow.ts';
+import { healthData } from './healthData.ts';
 import { homes } from './homes.ts';
 import { hotline } from './hotline.ts';
 import { journal } from './journal.ts';
@@ -90,6 +91,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   experts(api);
   groups(api);
   grow(api);
+  healthData(api);
   homes(api);
   hotline(api);
   journal(api);

@@ -3,6 +3,7 @@ import type { StoreRelease } from './appUpdates';
 import type { CallUiOptions } from './callUi';
 import { device } from './device';
 import type { ChosenFile } from './filePicker';
+import { HealthRecords } from './healthRecords.web';
 import type { NotificationChannel } from './notifications';
 import type { PushMessage, PushPermission } from './push';
 import type { Reminder } from './reminders';
@@ -99,6 +100,8 @@ class Phone {
   /** False for a phone that takes its time; `phone.acceptCall()` then does it. */
   acceptsCalls = true;
   isKeptAwake = false;
+  /** What apps and watches have counted, and who may read it. */
+  health = new HealthRecords();
   /** The newer release that the app store offers. */
   storeRelease: StoreRelease | null = null;
   /** The update that the app began, or has installed. */
