@@ -1,5 +1,4 @@
 import { ACTIONS } from '../config/constants/actions';
-import type { DayRecord } from '../dates/monthStrip';
 import type {
   ActiveService,
   AiService,
@@ -15,7 +14,7 @@ import type {
 } from './chatRecords';
 import type { AppConfig, LanguagePref, PlanOrder, Service, Tile, User } from './records';
 import type { Id } from './sameId';
-import type { StoreState, UntrackedMeal } from './state';
+import type { MealDay, StoreState, UntrackedMeal } from './state';
 
 export interface ReactionChange {
   message_id: Id;
@@ -40,7 +39,7 @@ export interface Payloads {
   ADD_UNTRACKED_MEAL: UntrackedMeal;
   CLEAR_UNTRACKED_MEAL: undefined;
   UNDO_LAST_UNTRACKED_MEAL: undefined;
-  UPDATE_SELECTED_DATE: DayRecord | null;
+  UPDATE_SELECTED_DATE: MealDay | null;
   UPDATE_DIETPLANNER_DATE: string;
 
   SET_CHATROOMS: { rooms: ChatRoom[] };
@@ -137,6 +136,6 @@ export const mealTrackerActions = {
   addUntracked: (meal: UntrackedMeal) => action('ADD_UNTRACKED_MEAL', meal),
   clearUntracked: () => action('CLEAR_UNTRACKED_MEAL'),
   undoLastUntracked: () => action('UNDO_LAST_UNTRACKED_MEAL'),
-  updateSelectedDate: (day: DayRecord | null) => action('UPDATE_SELECTED_DATE', day),
+  updateSelectedDate: (day: MealDay | null) => action('UPDATE_SELECTED_DATE', day),
   updateDietPlannerDate: (date: string) => action('UPDATE_DIETPLANNER_DATE', date),
 };

@@ -22,6 +22,12 @@ export interface UntrackedMeal {
   date: Day;
 }
 
+/** The day whose meals show. */
+export interface MealDay extends DayRecord {
+  /** It was today when it was chosen, so it goes on with the calendar. */
+  isToday?: boolean;
+}
+
 /** All state that belongs to no single screen. Nothing of it is kept on the phone. */
 export interface StoreState {
   /** The access token; signed in means that there is one. */
@@ -42,7 +48,7 @@ export interface StoreState {
   mealTracker: {
     untracked: UntrackedMeal[];
     /** Nothing stands for today. */
-    selectedDate: DayRecord | null;
+    selectedDate: MealDay | null;
   };
   dietPlanner: { DietPlannerSelectedDate: string };
   subs: PlanOrder[];

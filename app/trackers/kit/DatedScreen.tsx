@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { toReadableDate } from '../../core/dates/monthStrip';
+import { MonthStrip } from '../../ui/dates/MonthStrip';
 import { Backdrop } from '../../ui/Overlay';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
@@ -9,7 +10,6 @@ import { DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import type { ShownDay } from '../useShownDay';
-import { Calendar } from './Calendar';
 import { lookOf } from './look';
 import { TrackerHeader } from './TrackerHeader';
 
@@ -52,7 +52,7 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
         {isOpen && <Backdrop color="rgba(0, 0, 0, 0.5)" onPress={close} />}
         {/* Stays, so that it opens again on the month that was shown last. */}
         <View style={[styles.strip, !isOpen && styles.away]}>
-          <Calendar
+          <MonthStrip
             day={day}
             darkMode={darkMode}
             onChoose={(chosen) => {

@@ -11,20 +11,21 @@ import {
   recordDay,
   turnMonth,
 } from '../../core/dates/monthStrip';
-import { Press } from '../../ui/Press';
-import { TextRegular, Tiny } from '../../ui/text';
-import { useClock } from '../../ui/useClock';
+import { Press } from '../Press';
+import { TextRegular, Tiny } from '../text';
+import { useClock } from '../useClock';
 
 interface Props {
-  day: Day;
-  onChoose: (day: Day) => void;
+  /** The one that the user has chosen, if any. */
+  day?: Day;
+  onChoose: (day: Day, record: DayRecord) => void;
   darkMode?: boolean;
 }
 
 const CELL = 48;
 
 /** A strip with the days of a month, from which one until today is chosen. */
-export function Calendar({ day: chosen, onChoose, darkMode = false }: Props) {
+export function MonthStrip({ day: chosen, onChoose, darkMode = false }: Props) {
   const now = useClock(today);
   /** A month other than the current one, which is followed into the next. */
   const [turned, setTurned] = useState<Pick<DayRecord, 'month' | 'year'>>();
@@ -75,7 +76,7 @@ export function Calendar({ day: chosen, onChoose, darkMode = false }: Props) {
               accessibilityLabel={formatDate(day, 'D MMMM') + (day === now ? ', today' : '')}
               aria-selected={day === chosen}
               disabled={isLater}
-              onPress={() => onChoose(day)}
+              onPress={() => onChoose(day, record)}
               style={[styles.cell, { backgroundColor: background }]}
             >
               <Tiny poppins color={color} maxFontSizeMultiplier={1.2} style={styles.faint}>

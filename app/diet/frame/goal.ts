@@ -1,0 +1,23 @@
+import type { Vitals } from '../records';
+
+/** For who has told nothing of the own body. */
+export const USUAL_GOAL = 1800;
+
+const FACTORS: Record<string, number | undefined> = { low: 1.2, medium: 1.5, high: 1.75 };
+const SEXES: Record<string, number | undefined> = { male: 5, female: -161 };
+
+const word = (text: unknown) => String(text ?? '').toLowerCase();
+
+/** What a body needs in a day, by Mifflin and St Jeor; 0 where the formula says nothing. */
+export function calculateIdealCalorieIntake({ weight, height, age, sex, activity }: Vitals) {
+  const offset = SEXES[word(sex).trim()];
+  if (offset === undefined) return 0;
+  const atRest = 10 * weight + 6.25 * height - 5 * age + offset;
+  return Math.round(atRest * (FACTORS[word(activity)] ?? 1.5));
+}
+
+/** The daily goal, from what the server holds of somebody's body; none while that is not enough. */
+export function goalOf([vitals]: Vitals[] = []): number | undefined {
+  if (!vitals?.weight || !vitals.height || !vitals.age) return undefined;
+  return calculateIdealCalorieIntake(vitals) || undefined;
+}
