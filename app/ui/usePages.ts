@@ -14,19 +14,19 @@ export interface Page<Row> {
   isLast: boolean;
 }
 
-type Data<Row> = InfiniteData<Page<Row>, number>;
+type Data<Row, More = unknown> = InfiniteData<Page<Row> & More, number>;
 
-interface Options<Row>
+interface Options<Row, More>
   extends Pick<
-    UseInfiniteQueryOptions<Page<Row>, Error, Data<Row>, QueryKey, number>,
+    UseInfiniteQueryOptions<Page<Row> & More, Error, Data<Row, More>, QueryKey, number>,
     'staleTime' | 'refetchOnMount'
   > {
   queryKey: QueryKey;
-  /** Pages count from 0. */
-  read: (page: number) => Promise<Page<Row>>;
+  /** Pages count from 0. What else a page tells is there in `data.pages`. */
+  read: (page: number) => Promise<Page<Row> & More>;
 }
 
-export type Pages<Row> = UseInfiniteQueryResult<Data<Row>> & {
+export type Pages<Row, More = unknown> = UseInfiniteQueryResult<Data<Row, More>> & {
   /** The list tells which rows are on show. */
   onViewableItemsChanged: (seen: { viewableItems: { item: Row }[] }) => void;
 };
@@ -35,9 +35,13 @@ export type Pages<Row> = UseInfiniteQueryResult<Data<Row>> & {
  * What a `PagedList` shows. A reload asks for the pages on show alone, or who comes back to a list that
  * is scrolled far down would wait for dozens; the others follow when they come into sight.
  */
-export function usePages<Row>({ queryKey, read, ...options }: Options<Row>): Pages<Row> {
+export function usePages<Row, More = unknown>({
+  queryKey,
+  read,
+  ...options
+}: Options<Row, More>): Pages<Row, More> {
   const queries = useQueryClient();
-  const known = () => queries.getQueryData<Data<Row>>(queryKey)?.pages ?? [];
+  const known = () => queries.getQueryData<Data<Row, More>>(queryKey)?.pages ?? [];
   const latest = useRef(known);
   useEffect(() => {
     latest.current = known;

@@ -12,6 +12,8 @@ import { assistant } from './assistant.ts';
 import { auth } from './auth.ts';
 import { availability } from './availability.ts';
 import { calendarSync } from './calendarSync.ts';
+import { challenges } from './challenges.ts';
+import { challengeTeams } from './challengeTeams.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
@@ -75,6 +77,8 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   auth(api);
   availability(api);
   calendarSync(api);
+  challenges(api);
+  challengeTeams(api);
   chat(api);
   attach(chatSocket);
   chatDesk(api);

@@ -24,7 +24,7 @@ const BUILT_IN: Record<string, string | undefined> = {
 };
 
 const PICTURES = join(import.meta.dirname, '..', 'pictures');
-const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images');
+export const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images');
 
 /** For a picture that nobody has drawn: hills under the sun, in colours of its own. */
 function landscape(name: string): Response {

@@ -58,6 +58,9 @@ function detailsOf(world: World, { id }: Person): Details {
   return details;
 }
 
+/** The zone in which a person's days are counted. */
+export const zoneOf = (world: World, me: Person): string => detailsOf(world, me).timezone || 'UTC';
+
 const gender = oneOf<(typeof genders)[number]>('Male', 'Female', 'Rather not say');
 const contact = { email: optional(filled), phone: optional(filled) };
 
@@ -92,6 +95,8 @@ export function profile(api: Api): void {
       countries,
     };
   });
+
+  api.on('GET /user/timezone', ({ me, world }) => ({ timezone: zoneOf(world, me) }));
 
   api.on(
     'POST /user/update-user-details',

@@ -1,3 +1,4 @@
+import type { TrackerTotals } from '../../app/challenges/records';
 import type {
   BloodPressureData,
   GlucoseData,
@@ -25,6 +26,7 @@ import {
 import { DAY, MINUTE } from '../times.ts';
 import { byDay, dayOf, diaryOf, inOrder, opening } from '../trackers/diary.ts';
 import {
+  DISTANCE,
   type Entry,
   GLUCOSE,
   LISTENING,
@@ -32,10 +34,13 @@ import {
   PREGNANCY,
   PRESSURE,
   SLEEP,
+  STEPS,
   WATER,
   WEIGHT,
 } from '../trackers/entry.ts';
+import { minutesOf, totalsOf } from '../trackers/totals.ts';
 import type { World } from '../world.ts';
+import { zoneOf } from './profile.ts';
 
 const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}(Z|[+-]\d\d:\d\d)$/;
 export const instant: Check<string> = (v): v is string => text(v) && ISO.test(v);
@@ -44,13 +49,16 @@ const positive: Check<number> = (v): v is number => number(v) && v > 0;
 
 const span = { start: instant, end: instant };
 const chart = { ...span, trackerID: number, aggregate_by: oneOf('day'), device: optional(filled) };
+const sums = { ...chart, aggregate_by: oneOf('day', 'month') };
 const asked = { trackerID: number, createdAt: instant, device: optional(filled) };
 
 const device = filled;
 /** What an entry of each tracker holds. */
 const ENTRIES: Record<string, Shape | undefined> = {
-  [WATER]: { value: whole, createdAt: instant, device },
-  [SLEEP]: { ...span, createdAt: instant, device },
+  [WATER]: { value: whole, createdAt: optional(instant), device },
+  [STEPS]: { value: positive, device },
+  [DISTANCE]: { ...span, value: positive, device },
+  [SLEEP]: { ...span, createdAt: optional(instant), device },
   [LISTENING]: { ...span, device },
   [WEIGHT]: { value: positive, createdAt: instant, device },
   [PERIOD]: { ...span, device },
@@ -83,7 +91,6 @@ function entryFrom(world: World, tracker: string, shape: Shape | undefined, body
 }
 
 const iso = (at = 0) => new Date(at).toISOString();
-const minutes = ({ start = 0, end = 0 }: Entry) => Math.round((end - start) / MINUTE);
 
 export const entriesOf = (world: World, me: Person, tracker: number) =>
   diaryOf(world, me).entries.filter((entry) => entry.tracker === tracker);
@@ -132,13 +139,15 @@ function readings(
 export function trackers(api: Api): void {
   api.on(
     'POST /user/tracker/aggregate-data',
-    chart,
-    ({ me, world, body }): TrackerAggregate | { records: SpanRecord[] } => {
+    sums,
+    ({ me, world, body }): TrackerAggregate | TrackerTotals | { records: SpanRecord[] } => {
       const entries = entriesOf(world, me, body.trackerID);
       if ([PERIOD, PREGNANCY].includes(body.trackerID)) return { records: spans(entries, body) };
+      // The trackers' own screens name their device, and count the phone's days.
+      if (!body.device) return totalsOf(entries, zoneOf(world, me), body);
       const records = byDay(world, within(entries, body)).map((day) => ({
         date: opening(world, day[0]?.at ?? 0),
-        total: day.reduce((sum, entry) => sum + (entry.value ?? minutes(entry)), 0),
+        total: day.reduce((sum, entry) => sum + (entry.value ?? minutesOf(entry)), 0),
       }));
       return { records, last_updated: updated(world, entries) };
     },
@@ -228,7 +237,7 @@ export function trackers(api: Api): void {
       const target = inOrder(world, diaryOf(world, me).targets).findLast(
         ({ tracker, at }) => tracker === body.trackerID && dayOf(world, at) <= day,
       );
-      return { target: target ? (target.value ?? minutes(target) % (DAY / MINUTE)) : null };
+      return { target: target ? (target.value ?? minutesOf(target) % (DAY / MINUTE)) : null };
     },
   );
 

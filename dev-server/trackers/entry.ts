@@ -2,6 +2,8 @@ import type { BloodPressureReadings, GlucoseReadings } from '../../app/trackers/
 import type { PeriodNote } from '../../app/trackers/period/api';
 
 export const WATER = 1;
+export const STEPS = 2;
+export const DISTANCE = 3;
 export const SLEEP = 4;
 export const LISTENING = 9;
 export const WEIGHT = 10;
@@ -20,6 +22,8 @@ export interface Entry {
   start?: number;
   end?: number;
   reading?: BloodPressureReadings | GlucoseReadings;
+  /** Read from the phone's health data, not entered by hand. */
+  isAuto?: boolean;
 }
 
 export interface Reminder {

@@ -1,6 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import { MINUTE } from '../times.ts';
 import {
+  DISTANCE,
   type Diary,
   type Entry,
   GLUCOSE,
@@ -9,12 +10,15 @@ import {
   PREGNANCY,
   PRESSURE,
   SLEEP,
+  STEPS,
   WATER,
   WEIGHT,
 } from './entry.ts';
 
 const [MAYA, HANA] = [1, 6];
 const DAYS = 35;
+/** Somebody's phone has counted steps for longer. */
+const WALKED_DAYS = 430;
 
 /** A number from 0 to 1 that looks thrown, and is the same each time. */
 const thrown = (seed: number) => Math.abs(Math.sin(seed * 12.9898) * 43_758.5453) % 1;
@@ -48,6 +52,16 @@ export function seedDiary(person: number, zone: string, nextId: () => number): D
     diary.entries.push(span(PREGNANCY, moment(22 * 7 + 3, '12:00'), moment(120, '18:30'), 1));
   }
   if (person !== MAYA) return diary;
+
+  for (let ago = WALKED_DAYS; ago >= 0; ago -= 1) {
+    const seed = ago * 3 + 2;
+    const walk = (tracker: number, value: number, isAuto: boolean) =>
+      diary.entries.push(entry(tracker, moment(ago, '21:00'), { value, isAuto }));
+    // She leaves the phone at home now and then, and adds what she walked without it.
+    if (thrown(seed) > 0.07) walk(STEPS, ago ? about(7400, 3600, seed * 61) : 3214, true);
+    if (ago && thrown(seed * 67) > 0.8) walk(STEPS, about(16, 9, seed * 71) * 100, false);
+    if (ago && thrown(seed * 73) > 0.6) walk(DISTANCE, about(6, 3, seed * 79), true);
+  }
 
   for (let ago = DAYS - 1; ago >= 0; ago -= 1) {
     const isToday = ago === 0;

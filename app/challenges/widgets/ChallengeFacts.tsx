@@ -1,0 +1,42 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { formatDate } from '../../core/dates/dates';
+import { Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import type { ChallengeRecord } from '../records';
+
+const Fact = ({ icon, text }: { icon: ComponentProps<typeof Feather>['name']; text: string }) => (
+  <View style={styles.fact}>
+    <Feather name={icon} size={14} color={COLORS.blueLight} />
+    <Small poppins color={PALETTE.gray[600]} style={styles.text}>
+      {text}
+    </Small>
+  </View>
+);
+
+/** How many take part, when, and what for. The days are those of the phone's zone. */
+export const ChallengeFacts = ({ challenge }: { challenge: ChallengeRecord }) => {
+  const { member_count, start, end, target, tracker } = challenge;
+  const days = [start, end].map((moment) => formatDate(moment, 'Do MMM')).join(' - ');
+  return (
+    <View style={styles.row}>
+      <Fact icon="users" text={member_count.toLocaleString('en')} />
+      <Fact icon="calendar" text={days} />
+      <Fact icon="target" text={`${target} ${tracker.unit}/day`} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: SPACE.sm,
+    rowGap: SPACE.xs,
+  },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs, flexShrink: 1 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { Bar } from '../../ui/charts/LineAndBar';
+import { dataConfig } from '../../ui/charts/settings';
+import { Spinner } from '../../ui/loaders';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
+import { FILL, RADIUS, SPACE } from '../../ui/theme';
+
+const NO_DATA = { dataSets: [{ label: 'data', values: [], config: dataConfig.bar }] };
+const AXIS = { left: { axisMinimum: 0, axisMaximum: 25 } };
+
+/** An empty chart in the place of one that loads. */
+export const GraphLoader = memo(({ showLoader }: { showLoader: boolean }) => (
+  <View style={styles.box}>
+    <Bar style={styles.chart} data={NO_DATA} yAxis={AXIS} chartDescription={{ text: 'Loading' }} />
+    {showLoader && (
+      <View style={styles.over}>
+        <Spinner size={36} />
+      </View>
+    )}
+  </View>
+));
+
+/** In place of the overview while it loads. */
+export const OverviewLoader = memo(() => (
+  <Skeletons style={styles.overview}>
+    <View style={styles.choices}>
+      <Skeleton style={styles.choice} />
+      <Skeleton style={styles.choice} />
+    </View>
+    <GraphLoader showLoader />
+  </Skeletons>
+));
+
+const styles = StyleSheet.create({
+  box: {
+    padding: SPACE.md,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.md,
+    backgroundColor: 'white',
+  },
+  chart: { height: 220 },
+  over: { ...FILL, alignItems: 'center', justifyContent: 'center' },
+  overview: { gap: SPACE.lg, padding: SPACE.lg },
+  choices: { flexDirection: 'row', gap: SPACE.sm },
+  choice: { width: 50, height: 25, borderRadius: RADIUS.sm },
+});
