@@ -28,6 +28,8 @@ interface Props<Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
   isShown?: (row: Row) => boolean;
   /** What is said, or stands, in place of rows when there are none. */
   empty?: string | ReactElement;
+  /** Stands beneath the last row while no further page loads. */
+  end?: ReactElement;
   /** Pulling the list down reads it again. */
   canPull?: boolean;
 }
@@ -49,6 +51,7 @@ export function PagedList<Row>(props: Props<Row>) {
     waiting,
     failed,
     empty,
+    end,
     canPull = false,
     ...list
   } = props;
@@ -122,6 +125,8 @@ export function PagedList<Row>(props: Props<Row>) {
           <FooterLoader loadSize={40} />
         ) : isFetchNextPageError && !isFetching ? (
           <RetryLine error={error} retry={() => void loadMore()} />
+        ) : rows?.length ? (
+          end
         ) : undefined
       }
     />

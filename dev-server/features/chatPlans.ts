@@ -6,7 +6,6 @@ import { dayOf, left, type Plan } from '../care/order.ts';
 import { planOf, plansOf } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
 import { refuse } from '../refusal.ts';
-import { id } from '../shape.ts';
 import { siteAddress } from '../sites/hosts.ts';
 import type { World } from '../world.ts';
 import { profile } from './chatWorld.ts';
@@ -79,15 +78,6 @@ export function plans(api: Api): void {
       plan.is_extendable = false;
       plan.order.days[1] = EXTENSION_DAYS;
       return { message: `You have ${EXTENSION_DAYS} more days with your expert` };
-    },
-  );
-
-  api.on(
-    'POST /prescription/user-prescription',
-    { user_id: id, service_id: id },
-    ({ me, world }) => {
-      if (me.role !== 'provider') throw refuse(403, 'Only experts write prescriptions');
-      return { id: world.nextId() };
     },
   );
 }

@@ -47,6 +47,7 @@ import { pictures } from './pictures.ts';
 import { platformSite } from './platformSite.ts';
 import { practice } from './practice.ts';
 import { premium } from './premium.ts';
+import { prescriptions } from './prescriptions.ts';
 import { profile } from './profile.ts';
 import { secondFactor } from './secondFactor.ts';
 import { sessionStart } from './sessionStart.ts';
@@ -112,6 +113,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   platformSite(api);
   practice(api);
   premium(api);
+  prescriptions(api);
   profile(api);
   secondFactor(api);
   sessions(api);

@@ -5,6 +5,7 @@ import { isProviderEdition } from '../../core/config/editions';
 import { navigate, open } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { type ChatRoom, type ChatUser, sameId, typedUseSelector } from '../../core/store';
+import { PrescriptionTool } from '../../provider/prescriptions';
 import { useFreshQuery } from '../../ui/Loaded';
 import { useClock } from '../../ui/useClock';
 import { Notice } from '../room/Notice';
@@ -15,7 +16,6 @@ import { useOtherPerson, useRoom } from '../room/useRoom';
 import { gatePopup } from './allotment';
 import { type Allotment, allotmentKey, getAllotment } from './api';
 import { ChatHeader } from './ChatHeader';
-import { PrescriptionTool } from './PrescriptionTool';
 
 /** The conversation of a client and an expert. */
 export function ChatScreen() {

@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { call, post } from '../../core/http/call';
+import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 
 export interface Quota {
@@ -47,7 +47,3 @@ export const getAllotment = (serviceId: number, userId?: number) =>
       : path`/allotment/service/${serviceId}/user/${userId}`,
     { failure: 'something went wrong' },
   );
-
-/** Begins a prescription for a client. */
-export const create_prescription = (user_id: number, service_id: number | undefined) =>
-  post<{ id: number }>('/prescription/user-prescription', { user_id, service_id });

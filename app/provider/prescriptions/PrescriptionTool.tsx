@@ -1,0 +1,17 @@
+import { PALETTE } from '../../core/config/constants/colors';
+import { DiscButton } from '../../ui/Disc';
+import { useNewPrescription } from './useNewPrescription';
+
+/** For a chat: begins a prescription for its client. */
+export function PrescriptionTool({ userId, serviceId }: { userId: number; serviceId?: number }) {
+  const { mutate, isPending } = useNewPrescription(userId, serviceId);
+  return (
+    <DiscButton
+      icon="medkit"
+      label="Prescription"
+      color={PALETTE.teal[600]}
+      isBusy={isPending}
+      onPress={() => mutate()}
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { FormButton } from '../../../ui/FormButton';
+import { ModalLayout } from '../../../ui/ModalLayout';
+import { Press } from '../../../ui/Press';
+import { showSnackbar } from '../../../ui/snackbar';
+import { DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { update_prescription } from '../api';
+import { customFieldOf, joinValues } from '../editor/fields';
+import { changesOf, refreshPrescription } from '../queries';
+import { AddRow, SearchBox } from './SearchBox';
+import { type FieldProps, useValueSearch, ValueList } from './ValueList';
+
+const MOST = 10;
+
+/** Edits a field that is one text: with values of the catalogue, or the expert's own words. */
+export function CustomFieldModal(props: FieldProps<string>) {
+  const { field, prescription_id, translation: texts, handle_close } = props;
+  const [chosen, setChosen] = useState(field.values);
+  const search = useValueSearch(props);
+  const typed = search.text.trim();
+
+  const isChosen = (name: string) =>
+    chosen.some((value) => value.toLowerCase() === name.toLowerCase());
+  const handle_select = (name: string) => {
+    if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
+    else if (!isChosen(name)) setChosen([...chosen, name]);
+  };
+  const hasChanged =
+    chosen.length !== field.values.length || chosen.some((value) => !field.values.includes(value));
+
+  const save = useChange({
+    mutationKey: changesOf(prescription_id),
+    mutationFn: async () => {
+      const name = customFieldOf(field);
+      if (name) await update_prescription(prescription_id, { [name]: joinValues(chosen) });
+    },
+    onSuccess: () => {
+      void refreshPrescription(prescription_id);
+      handle_close();
+    },
+    // All stays as it was chosen, and the button can be pressed again.
+    onError: () => {},
+  });
+
+  return (
+    <ModalLayout modalVisible changeVisibility={handle_close} heightInPercent={90}>
+      <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
+        {chosen.length > 0 && (
+          <ScrollView style={styles.chosen} contentContainerStyle={styles.chips}>
+            {chosen.map((value) => (
+              <Press
+                key={value}
+                accessibilityLabel={`Remove ${value}`}
+                hitSlop={touchSlop(100, 30)}
+                onPress={() => setChosen(chosen.filter((one) => one !== value))}
+                style={styles.chip}
+              >
+                <DefaultText size={14} color={COLORS.blueDark} style={styles.value}>
+                  {value}
+                </DefaultText>
+                <Feather name="x" size={14} color={COLORS.blueDark} />
+              </Press>
+            ))}
+          </ScrollView>
+        )}
+        <ValueList
+          search={search}
+          isShown={({ name }) => !isChosen(name)}
+          onPress={({ name }) => handle_select(name)}
+          empty={
+            typed && !isChosen(typed) ? (
+              <AddRow label={`+ ${texts.add} "${typed}"`} onPress={() => handle_select(typed)} />
+            ) : (
+              'No values found'
+            )
+          }
+        />
+        <FormButton
+          label={texts.submit}
+          disabled={!hasChanged}
+          isBusy={save.isPending}
+          onPress={() => save.mutate()}
+        />
+      </SearchBox>
+    </ModalLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The list keeps most of the box when ten long values are chosen.
+  chosen: { flexGrow: 0, flexShrink: 0, maxHeight: '35%' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm, paddingVertical: SPACE.sm },
+  chip: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+    paddingVertical: SPACE.xs,
+    borderRadius: RADIUS.lg,
+    backgroundColor: PALETTE.blue[50],
+  },
+  value: { flexShrink: 1 },
+});

@@ -1,0 +1,143 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormButton } from '../../../ui/FormButton';
+import { InputText } from '../../../ui/inputs/InputText';
+import { ModalLayout } from '../../../ui/ModalLayout';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText } from '../../../ui/text';
+import { RADIUS, SPACE } from '../../../ui/theme';
+import { useBackLayer } from '../../../ui/useBackLayer';
+import { useChange } from '../../../ui/useChange';
+import { create_field_value, get_field_value } from '../api';
+import { changesOf, refreshPrescription } from '../queries';
+import type { FieldValue } from '../records';
+import { addValue } from '../safely';
+import { AddRow, SearchBox } from './SearchBox';
+import { type FieldProps, useValueSearch, ValueList } from './ValueList';
+
+const isNamed = (name: string) => (value: FieldValue) =>
+  value.name.toLowerCase() === name.toLowerCase();
+
+/** Adds a value of the catalogue, with notes, to a field of the prescription. */
+export function FieldValueModal(props: FieldProps<FieldValue>) {
+  const { field, prescription_id, language_code, translation: texts, handle_close } = props;
+  const search = useValueSearch(props, prescription_id);
+  const typed = search.text.trim();
+  const [selected, setSelected] = useState<FieldValue>();
+  const [notes, setNotes] = useState('');
+
+  const create = useChange({
+    mutationFn: async ({ name, isAgain }: { name: string; isAgain: boolean }) => {
+      // The first answer may have got lost, and the catalogue belongs to everybody.
+      const { service_id, country_code } = props;
+      const known = isAgain
+        ? await get_field_value({
+            field_id: field.id,
+            service_id,
+            language_code,
+            country_code,
+            prescription_id,
+            query: name,
+            page: 1,
+            size: 20,
+          })
+        : undefined;
+      return known?.rows.find(isNamed(name)) ?? (await create_field_value(field.id, { name }));
+    },
+    onSuccess: ({ id, name }) => setSelected({ id, name }),
+    // The row can be pressed again.
+    onError: () => {},
+  });
+  const add = useChange({
+    mutationKey: changesOf(prescription_id),
+    mutationFn: (id: number) => addValue(prescription_id, { id, notes: notes.trim() || null }),
+    onSuccess: () => {
+      void refreshPrescription(prescription_id);
+      handle_close();
+    },
+    // The notes stay, and the button can be pressed again.
+    onError: () => {},
+  });
+
+  return (
+    <ModalLayout
+      modalVisible
+      changeVisibility={handle_close}
+      // Notes are not lost by a tap beside the box.
+      isHeld={selected && notes.trim() !== ''}
+      heightInPercent={selected ? undefined : 90}
+    >
+      {selected ? (
+        <NotesBox
+          name={selected.name}
+          notes={notes}
+          onChangeNotes={setNotes}
+          add={texts.add}
+          isBusy={add.isPending}
+          onBack={() => setSelected(undefined)}
+          onAdd={() => add.mutate(selected.id)}
+        />
+      ) : (
+        <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
+          <ValueList
+            search={search}
+            onPress={setSelected}
+            empty={
+              typed && !field.values.some(isNamed(typed)) ? (
+                <AddRow
+                  label={`+ ${texts.add} "${typed}"`}
+                  isBusy={create.isPending}
+                  onPress={() => create.mutate({ name: typed, isAgain: create.isError })}
+                />
+              ) : (
+                'No values found'
+              )
+            }
+          />
+        </SearchBox>
+      )}
+    </ModalLayout>
+  );
+}
+
+interface NotesProps {
+  name: string;
+  notes: string;
+  onChangeNotes: (notes: string) => void;
+  add: string;
+  isBusy: boolean;
+  onBack: () => void;
+  onAdd: () => void;
+}
+
+function NotesBox({ name, notes, onChangeNotes, add, isBusy, onBack, onAdd }: NotesProps) {
+  useBackLayer(onBack);
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <ToolButton label="Back" onPress={onBack}>
+          <Feather name="chevron-left" size={24} color="black" />
+        </ToolButton>
+        <BoldText size={16} style={styles.name}>
+          {name}
+        </BoldText>
+      </View>
+      <InputText
+        label="Notes"
+        multiline
+        value={notes}
+        onChangeText={onChangeNotes}
+        style={styles.notes}
+      />
+      <FormButton label={`+ ${add}`} isBusy={isBusy} onPress={onAdd} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: SPACE.lg, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', marginLeft: -SPACE.md },
+  name: { flex: 1 },
+  notes: { minHeight: 72, maxHeight: 160, textAlignVertical: 'top' },
+});

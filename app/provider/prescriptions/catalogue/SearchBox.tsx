@@ -1,0 +1,69 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Press } from '../../../ui/Press';
+import { SearchField } from '../../../ui/selects/SearchField';
+import { BoldText } from '../../../ui/text';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+
+interface Props {
+  placeholder: string;
+  text: string;
+  onChangeText: (text: string) => void;
+  /** What stands under the field. */
+  children: ReactNode;
+}
+
+/** The box in which a catalogue is searched. */
+export const SearchBox = ({ placeholder, text, onChangeText, children }: Props) => (
+  <View style={styles.box}>
+    <View style={styles.search}>
+      <Feather name="search" size={18} color={PALETTE.gray[500]} />
+      <SearchField
+        placeholder={placeholder}
+        value={text}
+        onChangeText={onChangeText}
+        returnKeyType="search"
+        style={styles.field}
+      />
+    </View>
+    {children}
+  </View>
+);
+
+interface AddRowProps {
+  label: string;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+/** Offers what was typed as something new. */
+export const AddRow = ({ label, isBusy, onPress }: AddRowProps) => (
+  <Press isRow isBusy={isBusy} onPress={onPress} style={styles.add}>
+    <BoldText size={15} color={COLORS.blueDark} style={styles.label}>
+      {label}
+    </BoldText>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  box: { flex: 1, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: SPACE.md,
+    marginBottom: SPACE.sm,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.md,
+  },
+  field: { flex: 1, minWidth: 0, paddingHorizontal: SPACE.sm, backgroundColor: 'transparent' },
+  add: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: SPACE.sm,
+  },
+  label: { flex: 1 },
+});

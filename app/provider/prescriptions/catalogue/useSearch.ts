@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { type Page, type Pages, usePages } from '../../../ui/usePages';
+import { useSettled } from '../../../ui/useSettled';
+
+const PAUSE_MS = 500;
+
+interface Options<Row> {
+  /** All that the search depends on, but for its text. */
+  queryKey: readonly unknown[];
+  size: number;
+  read: (search: { query: string; page: number; size: number }) => Promise<Page<Row>>;
+}
+
+export interface Search<Row> {
+  /** As it is typed. */
+  text: string;
+  setText: (text: string) => void;
+  pages: Pages<Row>;
+  /** The list answers what is typed now, and not what stood there half a second ago. */
+  isAnswered: boolean;
+}
+
+/** Searches a catalogue while the expert types. */
+export function useSearch<Row>({ queryKey, size, read }: Options<Row>): Search<Row> {
+  const [text, setText] = useState('');
+  const query = useSettled(text.trim(), PAUSE_MS);
+  const pages = usePages({
+    queryKey: [...queryKey, query],
+    read: (page) => read({ query, page: page + 1, size }),
+  });
+  const isAnswered = text.trim() === query && pages.data !== undefined;
+  return { text, setText, pages, isAnswered };
+}

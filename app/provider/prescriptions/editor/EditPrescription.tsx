@@ -1,0 +1,135 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useIsMutating, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { queryClient } from '../../../core/http/queryClient';
+import { useParams } from '../../../core/navigation/useParams';
+import { FormButton } from '../../../ui/FormButton';
+import { KeyboardFoot } from '../../../ui/KeyboardFoot';
+import { NotLoaded } from '../../../ui/Loaded';
+import { BackDropLoader } from '../../../ui/loaders';
+import { ModalLayout } from '../../../ui/ModalLayout';
+import { Page } from '../../../ui/Page';
+import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
+import { useLeave } from '../../../ui/useGoBack';
+import { update_prescription } from '../api';
+import { CustomFieldModal } from '../catalogue/CustomFieldModal';
+import { FieldValueModal } from '../catalogue/FieldValueModal';
+import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
+import { changesOf, editorQuery, LISTS, readInNewLanguage, signatureQuery } from '../queries';
+import { issue } from '../safely';
+import { EditorContent, type Opening } from './EditorContent';
+import { missingIn } from './fields';
+import { SignatureModal } from './SignatureModal';
+
+/** An expert writes a prescription, in the language of the client. */
+export function EditPrescription() {
+  const { prescription_id } = useParams<'EditPrescription'>();
+  return <Editor key={prescription_id} id={prescription_id} />;
+}
+
+function Editor({ id }: { id: number }) {
+  const leave = useLeave();
+  const isOnTop = useIsFocused();
+  const editor = useQuery(editorQuery(id));
+  const signature = useQuery(signatureQuery);
+  const [opening, setOpening] = useState<Opening>();
+  const [isSignatureOpen, setSignatureOpen] = useState(false);
+  const isChanging = useIsMutating({ mutationKey: changesOf(id) }) > 0;
+
+  const isUnsigned = signature.isSuccess && !signature.data.url;
+  useEffect(() => {
+    if (isUnsigned) setSignatureOpen(true);
+  }, [isUnsigned]);
+
+  const translate = useChange({
+    mutationKey: changesOf(id),
+    mutationFn: (language_code: string) => update_prescription(id, { language_code }),
+    onSuccess: () => readInNewLanguage(id),
+  });
+  const submit = useChange({
+    mutationFn: () => issue(id),
+    onSuccess: () => {
+      void queryClient.invalidateQueries({ queryKey: LISTS });
+      leave();
+    },
+  });
+
+  // What was read before a change lacks it: a medicine that was just added would be added again.
+  if (!editor.data || editor.isError) {
+    return (
+      <Page title="">
+        <NotLoaded query={editor} />
+      </Page>
+    );
+  }
+
+  const { prescription, prescription_params, translation } = editor.data;
+  const trySubmit = () => {
+    const missing = missingIn(prescription);
+    if (missing) showSnackbar(missing);
+    else if (!signature.data?.url) setSignatureOpen(true);
+    else submit.mutate();
+  };
+  const search = {
+    service_id: prescription.service_id,
+    country_code: prescription.patient.country_code ?? '',
+    prescription_id: id,
+    translation,
+    // An answer may come when something else is open already.
+    handle_close: () => setOpening((now) => (now === opening ? undefined : now)),
+  };
+  return (
+    <View style={styles.fill}>
+      <Page title={translation.prescription}>
+        <EditorContent
+          prescription={prescription}
+          params={prescription_params}
+          texts={translation}
+          onOpen={setOpening}
+          onLanguage={(code) => {
+            if (code !== prescription.language_code) translate.mutate(code);
+          }}
+          onSignature={() => setSignatureOpen(true)}
+        />
+        <KeyboardFoot style={styles.foot}>
+          <FormButton
+            label={translation.submit}
+            isBusy={submit.isPending}
+            disabled={isChanging}
+            onPress={trySubmit}
+          />
+        </KeyboardFoot>
+      </Page>
+      {(editor.isFetching || translate.isPending) && <BackDropLoader isPatient />}
+      {opening?.kind === 'text' && (
+        <CustomFieldModal
+          {...search}
+          field={opening.field}
+          language_code={prescription.language_code}
+        />
+      )}
+      {opening?.kind === 'values' && (
+        <FieldValueModal
+          {...search}
+          field={opening.field}
+          language_code={prescription.language_code}
+        />
+      )}
+      {opening?.kind === 'medicine' && <MedicineSearchModal {...search} />}
+      <ModalLayout
+        // It would lie over the screen on which the signature is drawn.
+        modalVisible={isSignatureOpen && isOnTop}
+        changeVisibility={setSignatureOpen}
+      >
+        <SignatureModal data={signature.data} since={signature.dataUpdatedAt} />
+      </ModalLayout>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  foot: { backgroundColor: 'white' },
+});

@@ -1,0 +1,27 @@
+import type { ClinicalField, Prescription } from '../records';
+
+/** These fields are one text on the prescription; all others have values of the catalogue. */
+const CUSTOM_FIELD_NAMES = {
+  'chief complaints': 'complaint',
+  'medical history': 'medical_history',
+  allergies: 'allergies',
+} as const;
+
+type CustomField = (typeof CUSTOM_FIELD_NAMES)[keyof typeof CUSTOM_FIELD_NAMES];
+
+/** Which text of the prescription the field is; nothing for one of the catalogue. */
+export const customFieldOf = ({ original_name }: ClinicalField): CustomField | undefined =>
+  Object.entries(CUSTOM_FIELD_NAMES).find(([name]) => name === original_name?.toLowerCase())?.[1];
+
+export const splitValues = (text: string | null | undefined): string[] => [
+  ...new Set((text ?? '').split(',').filter((value) => value.trim() !== '')),
+];
+
+export const joinValues = (values: string[]): string | null => values.join(',') || null;
+
+/** What is missing before a prescription can be issued; the signature comes after this. */
+export function missingIn({ complaint, medicine }: Prescription): string | undefined {
+  if (splitValues(complaint).length === 0) return 'Please add Chief complaint';
+  if (medicine.length === 0) return 'Please add medicine';
+  return undefined;
+}

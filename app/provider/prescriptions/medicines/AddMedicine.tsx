@@ -1,0 +1,152 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useParams } from '../../../core/navigation/useParams';
+import { Card } from '../../../ui/Card';
+import { FormButton } from '../../../ui/FormButton';
+import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
+import { InputText } from '../../../ui/inputs/InputText';
+import { FOOT, KeyboardFoot } from '../../../ui/KeyboardFoot';
+import { NotLoaded } from '../../../ui/Loaded';
+import { Page } from '../../../ui/Page';
+import { showSnackbar } from '../../../ui/snackbar';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { useLeave } from '../../../ui/useGoBack';
+import { useUnsaved } from '../../../ui/useUnsaved';
+import { AddButton } from '../editor/EntriesCard';
+import { MedicineName } from '../MedicineName';
+import { changesOf, medicineQuery, refreshPrescription } from '../queries';
+import type { NewMedicine } from '../records';
+import { prescriber } from '../safely';
+import { ADD_MEDICINE } from '../texts';
+import { AddDosageModal } from './AddDosageModal';
+import { DosageCard } from './DosageCard';
+import { type MedicineForm, problemOf, readDuration } from './dosage';
+
+const EMPTY: MedicineForm = { dosage: [], duration: '', duration_type: '' };
+
+/** Prescribes a medicine of the catalogue: how much, how long, and what else to know. */
+export function AddMedicine() {
+  const { medicine_id, prescription_id } = useParams<'AddPrescriptionMedicine'>();
+  const leave = useLeave();
+  const query = useQuery(medicineQuery(prescription_id, medicine_id));
+  const [form, setForm] = useState(EMPTY);
+  const [isAdding, setAdding] = useState(false);
+  const change = (part: Partial<MedicineForm>) => setForm((now) => ({ ...now, ...part }));
+  useUnsaved(form !== EMPTY);
+
+  const [prescribe] = useState(() => prescriber(prescription_id));
+  const add = useChange({
+    mutationKey: changesOf(prescription_id),
+    mutationFn: (medicine: NewMedicine) => prescribe(medicine),
+    onSuccess: () => {
+      void refreshPrescription(prescription_id);
+      leave();
+    },
+  });
+
+  if (!query.data) {
+    return (
+      <Page title={query.isError && !query.isFetching ? ADD_MEDICINE['add-medicine'] : ''}>
+        <NotLoaded query={query} />
+      </Page>
+    );
+  }
+
+  const { medicine, medicine_params, translation: texts } = query.data;
+  const { times, events } = medicine_params;
+  const submit = () => {
+    const problem = problemOf(form, texts);
+    const duration = readDuration(form.duration);
+    if (problem || duration === undefined || !form.duration_type) {
+      if (problem) showSnackbar(problem);
+      return;
+    }
+    const { dosage, duration_type, notes } = form;
+    add.mutate({ medicine_id, dosage, duration, duration_type, notes });
+  };
+  const nameOf = (list: typeof times, id: number) => list.find((one) => one.id === id)?.name ?? '';
+
+  return (
+    <Page title={texts['add-medicine']}>
+      <KeyboardAwareScrollView
+        bottomOffset={FOOT}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <Card>
+          <MedicineName medicine={medicine} />
+        </Card>
+        <DosageCard
+          texts={texts}
+          rows={form.dosage.map(({ amount, time_id, event_id }) => ({
+            amount,
+            time: nameOf(times, time_id),
+            event: nameOf(events, event_id),
+          }))}
+          onRemove={(place) => change({ dosage: form.dosage.filter((_, n) => n !== place) })}
+        >
+          <View style={styles.add}>
+            <AddButton label={texts.add} about={texts.dosage} onPress={() => setAdding(true)} />
+          </View>
+        </DosageCard>
+        <Card style={styles.card}>
+          <BoldText size={15} accessibilityRole="header">{`${texts.duration} :`}</BoldText>
+          <InputText
+            label={texts.duration}
+            placeholder="Enter number"
+            keyboardType="number-pad"
+            value={form.duration}
+            onChangeText={(duration) => change({ duration })}
+          />
+          <InputDropMenu
+            label={texts.duration_type}
+            placeholder="select an option"
+            options={[
+              { label: texts.select_duration_type },
+              { label: texts.day, value: 'day' as const },
+              { label: texts.week, value: 'week' as const },
+              { label: texts.month, value: 'month' as const },
+            ]}
+            value={form.duration_type}
+            onChange={(duration_type) => change({ duration_type })}
+          />
+        </Card>
+        <Card style={styles.card}>
+          <BoldText size={15} accessibilityRole="header">{`${texts.notes} : `}</BoldText>
+          <InputText
+            multiline
+            accessibilityLabel={texts.notes}
+            placeholder={`${texts['write-here']}...`}
+            value={form.notes ?? ''}
+            onChangeText={(notes) => change({ notes })}
+            style={styles.notes}
+          />
+        </Card>
+      </KeyboardAwareScrollView>
+      <KeyboardFoot style={styles.foot}>
+        <FormButton label={texts.submit} isBusy={add.isPending} onPress={submit} />
+      </KeyboardFoot>
+      {isAdding && (
+        <AddDosageModal
+          events={events}
+          times={times}
+          texts={texts}
+          handle_dosage_add={(row) => change({ dosage: [...form.dosage, row] })}
+          handle_close={() => setAdding(false)}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.md, padding: SPACE.lg },
+  card: { gap: SPACE.lg },
+  add: { alignItems: 'flex-end', marginTop: SPACE.md },
+  notes: { minHeight: 72, textAlignVertical: 'top' },
+  foot: { backgroundColor: 'white' },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useParams } from '../../../core/navigation/useParams';
+import { Card } from '../../../ui/Card';
+import { FormButton } from '../../../ui/FormButton';
+import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
+import { InputText } from '../../../ui/inputs/InputText';
+import { FOOT, KeyboardFoot } from '../../../ui/KeyboardFoot';
+import { Page } from '../../../ui/Page';
+import { showSnackbar } from '../../../ui/snackbar';
+import { SPACE } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { useLeave } from '../../../ui/useGoBack';
+import { useUnsaved } from '../../../ui/useUnsaved';
+import { createMedicine } from '../api';
+
+const DOSAGE_TYPES = ['Tablet', 'Injection', 'Syrup', 'Inhaler'].map((label) => ({
+  label,
+  value: label.toLowerCase(),
+}));
+
+/** Adds a medicine that the catalogue lacks, and goes on to prescribe it. */
+export function CreateMedicine() {
+  const { name = '', prescription_id } = useParams<'CreateMedicine'>();
+  const leave = useLeave();
+  const [form, setForm] = useState({ name, salt: '', manufacturedBy: '', dosageType: '' });
+  const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
+  useUnsaved([form.salt, form.manufacturedBy, form.dosageType].some(Boolean) || form.name !== name);
+
+  const create = useChange({
+    mutationFn: () => createMedicine(form),
+    onSuccess: ({ id }) => {
+      showSnackbar('Medicine created successfully', { tone: 'success' });
+      leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
+    },
+  });
+  const submit = () => {
+    if (form.name.trim()) create.mutate();
+    else showSnackbar('Please add medicine name');
+  };
+
+  return (
+    <Page title="Create Medicine">
+      <KeyboardAwareScrollView
+        bottomOffset={FOOT}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <Card style={styles.card}>
+          <InputText
+            label="Medicine Name"
+            placeholder="e.g., Paracetamol"
+            value={form.name}
+            onChangeText={(name) => change({ name })}
+          />
+          <InputText
+            label="Salt Name (Optional)"
+            placeholder="e.g., Acetaminophen"
+            value={form.salt}
+            onChangeText={(salt) => change({ salt })}
+          />
+          <InputText
+            label="Manufactured By (Optional)"
+            placeholder="e.g., Pfizer"
+            value={form.manufacturedBy}
+            onChangeText={(manufacturedBy) => change({ manufacturedBy })}
+          />
+          <InputDropMenu
+            label="Dosage Type (Optional)"
+            placeholder="Select an option"
+            options={DOSAGE_TYPES}
+            value={form.dosageType}
+            onChange={(dosageType) => change({ dosageType })}
+          />
+        </Card>
+      </KeyboardAwareScrollView>
+      <KeyboardFoot style={styles.foot}>
+        <FormButton label="Create" isBusy={create.isPending} onPress={submit} />
+      </KeyboardFoot>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: SPACE.lg },
+  card: { gap: SPACE.xl },
+  foot: { backgroundColor: 'white' },
+});

@@ -1,0 +1,85 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
+import { Card } from '../../../ui/Card';
+import { ToolButton } from '../../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE, TOUCH } from '../../../ui/theme';
+
+interface Props {
+  texts: { 'dosage-frequency': string; dosage: string; time: string; event: string };
+  rows: { amount: number; time: string; event: string }[];
+  onRemove?: (place: number) => void;
+  children?: ReactNode;
+}
+
+/** How much of a medicine is taken, and when. */
+export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
+  <Card>
+    <BoldText size={15} accessibilityRole="header">
+      {texts['dosage-frequency']}
+    </BoldText>
+    <View style={[styles.row, styles.head]}>
+      {[texts.dosage, texts.time, texts.event].map((title, column) => (
+        <DefaultText
+          key={title}
+          size={13}
+          color={PALETTE.gray[600]}
+          style={column === 0 ? styles.amount : styles.cell}
+        >
+          {title}
+        </DefaultText>
+      ))}
+      {onRemove && <View style={styles.end} />}
+    </View>
+    {rows.map(({ amount, time, event }, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same dose may stand there twice
+      <View key={place} style={styles.row}>
+        <BoldText size={14} style={styles.amount}>
+          {amount}
+        </BoldText>
+        <DefaultText size={14} style={styles.cell}>
+          {time}
+        </DefaultText>
+        <DefaultText size={14} style={styles.cell}>
+          {event}
+        </DefaultText>
+        {onRemove && (
+          <ToolButton
+            label={`Remove ${[amount, time, event].join(', ')}`}
+            onPress={() => onRemove(place)}
+          >
+            <View style={styles.badge}>
+              <Feather name="x" size={12} color="white" />
+            </View>
+          </ToolButton>
+        )}
+      </View>
+    ))}
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: TOUCH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[200],
+  },
+  head: { minHeight: 32 },
+  amount: { width: '22%' },
+  cell: { flex: 1 },
+  end: { width: TOUCH },
+  badge: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: PALETTE.red[600],
+  },
+});

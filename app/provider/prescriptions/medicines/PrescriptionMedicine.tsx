@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, StyleSheet } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
+import { isAfterSession, messageOf } from '../../../core/http/errors';
+import { useParams } from '../../../core/navigation/useParams';
+import { Card } from '../../../ui/Card';
+import { FormButton } from '../../../ui/FormButton';
+import { NotLoaded } from '../../../ui/Loaded';
+import { Page } from '../../../ui/Page';
+import { showSnackbar } from '../../../ui/snackbar';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
+import { useChange } from '../../../ui/useChange';
+import { useLeave } from '../../../ui/useGoBack';
+import { MedicineName } from '../MedicineName';
+import { changesOf, prescribedQuery, refreshPrescription } from '../queries';
+import { removeMedicine } from '../safely';
+import { PRESCRIBED_MEDICINE } from '../texts';
+import { DosageCard } from './DosageCard';
+
+/** A medicine on the prescription, which can be taken off it. */
+export function PrescriptionMedicine() {
+  const { prescription_medicine_id, prescription_id } = useParams<'PrescriptionMedicine'>();
+  const navigation = useNavigation();
+  const leave = useLeave();
+  const query = useQuery(prescribedQuery(prescription_id, prescription_medicine_id));
+  const remove = useChange({
+    mutationKey: changesOf(prescription_id),
+    mutationFn: () => removeMedicine(prescription_id, prescription_medicine_id),
+    onSuccess: () => {
+      void refreshPrescription(prescription_id);
+      leave();
+    },
+    onError: (error) => {
+      // Here the button comes back. Elsewhere the expert believes that the medicine is gone.
+      if (!navigation.isFocused() && !isAfterSession(error)) showSnackbar(messageOf(error));
+    },
+  });
+
+  if (!query.data) {
+    return (
+      <Page title={query.isError && !query.isFetching ? PRESCRIBED_MEDICINE.medicine : ''}>
+        <NotLoaded query={query} />
+      </Page>
+    );
+  }
+
+  const { translation: texts, prescription_medicine } = query.data;
+  const { medicine, dosage, duration, duration_type, notes } = prescription_medicine;
+  return (
+    <Page title={texts.medicine}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Card>
+          <MedicineName medicine={medicine} />
+        </Card>
+        <DosageCard
+          texts={texts}
+          rows={dosage.map(({ amount, time, event }) => ({
+            amount,
+            time: time?.name ?? '',
+            event: event?.name ?? '',
+          }))}
+        />
+        <Card>
+          <DefaultText size={14}>
+            <BoldText>{`${texts.duration} :`}</BoldText>
+            {`\u00a0 ${duration} ${duration_type}(s)`}
+          </DefaultText>
+        </Card>
+        <Card>
+          <DefaultText size={14}>
+            <BoldText>{`${texts.notes} : `}</BoldText>
+            {notes}
+          </DefaultText>
+        </Card>
+        <FormButton
+          label={texts['remove-prescription-medicine']}
+          color={PALETTE.red[600]}
+          isBusy={remove.isPending}
+          onPress={() => remove.mutate()}
+        />
+      </ScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: SPACE.md, padding: SPACE.lg } });

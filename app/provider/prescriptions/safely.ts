@@ -1,0 +1,68 @@
+import { arrive } from '../../core/http/arrive';
+import {
+  add_prescription_field_value,
+  add_prescription_medicine,
+  delete_prescription_field_value,
+  delete_prescription_medicine,
+  get_prescription,
+  get_prescription_list,
+  submit_prescription,
+} from './api';
+import type { NewMedicine } from './records';
+
+// Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
+
+const valuesOf = async (id: number) =>
+  (await get_prescription(id)).field.flatMap(({ values }) => values);
+
+export const addValue = (id: number, value: { id: number; notes: string | null }) =>
+  arrive(
+    () => add_prescription_field_value(id, value),
+    async () =>
+      (await valuesOf(id)).some(
+        (one) => one.id === value.id && (one.notes || null) === value.notes,
+      ),
+  );
+
+export const removeValue = (id: number, valueId: number) =>
+  arrive(
+    () => delete_prescription_field_value(id, valueId),
+    async () => !(await valuesOf(id)).some((one) => one.id === valueId),
+  );
+
+const medicinesOf = async (id: number) =>
+  (await get_prescription(id)).medicine.map((prescribed) => prescribed.id);
+
+export const removeMedicine = (id: number, prescribedId: number) =>
+  arrive(
+    () => delete_prescription_medicine(prescribedId),
+    async () => !(await medicinesOf(id)).includes(prescribedId),
+  );
+
+/**
+ * Prescribes a medicine for one opening of its screen. What an earlier press may have stored unheard
+ * gives way to what is sent now: the expert can have changed the dose since then.
+ */
+export function prescriber(id: number) {
+  let before: number[] | undefined;
+  const added = async (known: number[]) =>
+    (await medicinesOf(id)).filter((one) => !known.includes(one));
+  return async (medicine: NewMedicine): Promise<void> => {
+    if (before) for (const stray of await added(before)) await removeMedicine(id, stray);
+    const known = before ?? (await medicinesOf(id));
+    before = known;
+    await arrive(
+      () => add_prescription_medicine(id, medicine),
+      async () => (await added(known)).length > 0,
+    );
+  };
+}
+
+export const issue = (id: number) =>
+  arrive(
+    () => submit_prescription(id),
+    async () => {
+      const { rows } = await get_prescription_list({ page: 1, size: 50 });
+      return rows.some((one) => one.id === id && one.completed);
+    },
+  );
