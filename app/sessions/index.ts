@@ -16,6 +16,7 @@ export type {
   AvailabilitySlot,
   ChatAppointment,
   DayOffEntry,
+  SessionRow,
 } from './records';
 export { getSessionById, sendProviderFeedback } from './sessionApi';
 export { useAppointmentChange } from './useAppointmentChange';

@@ -82,8 +82,13 @@ export function PagedList<Row>(props: Props<Row>) {
   if (compare) rows?.sort(compare);
 
   // Neither a list without rows nor one that ends in sight has an end to scroll to.
-  const height = useRef(0);
+  const heights = useRef({ list: 0, content: 0 });
   const [isShort, setShort] = useState(false);
+  // Either may be told first, and the other not again: short contents are as high as the list.
+  const measure = (height: { list: number } | { content: number }) => {
+    const { list, content } = Object.assign(heights.current, height);
+    setShort(content > 0 && content <= list);
+  };
   const wantsMore =
     (rows?.length === 0 || isShort) && hasNextPage && !isFetching && !isFetchNextPageError;
   const goOn = useEffectEvent(loadMore);
@@ -104,10 +109,8 @@ export function PagedList<Row>(props: Props<Row>) {
       onEndReached={isFetchNextPageError ? undefined : () => void loadMore()}
       onRefresh={canPull ? () => void pull() : undefined}
       refreshing={isPulled}
-      onLayout={({ nativeEvent }) => {
-        height.current = nativeEvent.layout.height;
-      }}
-      onContentSizeChange={(_, content) => setShort(content <= height.current)}
+      onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => measure({ content })}
       contentContainerStyle={[styles.content, list.contentContainerStyle]}
       ListEmptyComponent={
         !data ? (

@@ -148,6 +148,14 @@ export function seedMeetings({ scene }: World): {
         service_id: NUTRITION,
         time: fromNow(-5 * MINUTE),
       }),
+      // Its time has come, and the expert has not written about it yet.
+      session({
+        id: 1802,
+        type: 'video',
+        client_id: HANA,
+        ...ofTherapy,
+        time: fromNow(-12 * MINUTE),
+      }),
       ...enteredSessions(),
       ...appointments.flatMap((one) => one.session ?? []),
     ],

@@ -45,3 +45,21 @@ export function endOrders(world: World, clientId: number, test: (order: Order) =
   const all = care(world);
   all.plans = all.plans.filter(({ order }) => order.client_id !== clientId || !test(order));
 }
+
+/** An expert no longer cares for a client in a service. */
+export function endCare(
+  world: World,
+  {
+    client_id,
+    provider_id,
+    service_id,
+  }: Pick<Plan, 'provider_id' | 'service_id'> & Pick<Order, 'client_id'>,
+): void {
+  const all = care(world);
+  all.plans = all.plans.filter(
+    (plan) =>
+      plan.order.client_id !== client_id ||
+      plan.provider_id !== provider_id ||
+      plan.service_id !== service_id,
+  );
+}

@@ -20,7 +20,7 @@ import { type ClientRecord, emptyRecord, seedClients } from './clientSeeds.ts';
 const registry = part((world) => ({ clients: seedClients(world) }));
 
 /** An expert's clients, the newest first. Whoever has bought care from the expert has a record, too. */
-function clientsFor(world: World, me: Person): ClientRecord[] {
+export function clientsFor(world: World, me: Person): ClientRecord[] {
   const { clients } = registry(world);
   for (const { order, service_id } of clientsOf(world, me.id)) {
     const known = clients.find(

@@ -17,6 +17,7 @@ import { challengeTeams } from './challengeTeams.ts';
 import { chat } from './chat.ts';
 import { chatDesk } from './chatDesk.ts';
 import { chatSocket } from './chatSocket.ts';
+import { clientHub } from './clientHub.ts';
 import { clientRecords } from './clientRecords.ts';
 import { clientRequestLists } from './clientRequests.ts';
 import { clientTemplates } from './clientTemplates.ts';
@@ -83,6 +84,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   chat(api);
   attach(chatSocket);
   chatDesk(api);
+  clientHub(api);
   clientRecords(api);
   clientRequestLists(api);
   clientTemplates(api);

@@ -13,6 +13,7 @@ import { refuse } from '../refusal.ts';
 import { number, oneOf, optional, text } from '../shape.ts';
 import { DAY } from '../times.ts';
 import type { World } from '../world.ts';
+import { forms } from './clientForms.ts';
 
 const party = (world: World, id: number) => {
   const { name, image } = world.byId(id);
@@ -43,6 +44,18 @@ function detailOf(world: World, one: Held): Session {
     provider: party(world, provider_id),
     service: { id: one.service_id, service_name: serviceOf(one.service_id).name },
   };
+}
+
+/** Set up, and its time has come, but nobody has begun it in the app. */
+const isWaiting = (one: Held) => one.state === 'created' && begin(one) <= Date.now();
+
+/** What the expert has written about it. */
+function notesOn(world: World, { id, provider_id }: Held) {
+  const notes_count = forms(world).filled.filter(
+    ({ about, ...form }) =>
+      form.provider_id === provider_id && 'session_id' in about && about.session_id === id,
+  ).length;
+  return { has_notes: notes_count > 0, notes_count };
 }
 
 /** The sessions that a person had or has. What is still to come stands among the appointments. */
@@ -98,13 +111,17 @@ export function sessions(api: Api): void {
     const { page, limit, service_id, state, user_id } = query;
     const size = Number(limit);
     if (!size || !page) throw refuse(400, 'Which page?');
-    return heldBy(world, me)
+    // An expert who looks at one client finds what there is to write notes about.
+    const waiting = user_id
+      ? meetings(world).sessions.filter((one) => one.provider_id === me.id && isWaiting(one))
+      : [];
+    return [...waiting, ...heldBy(world, me)]
       .filter(isOf(service_id))
       .filter((one) => !state || one.state === state)
       .filter((one) => !user_id || one.client_id === Number(user_id))
       .sort((a, b) => begin(b) - begin(a))
       .slice(Number(page) * size, (Number(page) + 1) * size)
-      .map((one) => rowOf(world, one));
+      .map((one) => ({ ...rowOf(world, one), ...(user_id && notesOn(world, one)) }));
   });
 
   api.on('GET /session/services', ({ me, world }): AnswerTo<typeof getSessionServices> => {

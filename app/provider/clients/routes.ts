@@ -21,12 +21,23 @@ export const clientsRoutes = [
     app: 'provider',
     screen: () => require('./requests/ClientRequests').ClientRequests,
   },
-  { name: 'AcceptSession', params: { item: record<Bulletin>() }, app: 'provider' },
-  { name: 'UserStats', params: { user_id: number, service_id: number }, app: 'provider' },
+  {
+    name: 'AcceptSession',
+    params: { item: optional(record<Bulletin>()) },
+    app: 'provider',
+    screen: () => require('./hub/AcceptSession').AcceptSession,
+  },
+  {
+    name: 'UserStats',
+    params: { user_id: number, service_id: number },
+    app: 'provider',
+    screen: () => require('./hub/UserStats').UserStats,
+  },
   {
     name: 'UserDetails',
     params: { user_id: number, service_id: optional(number) },
     app: 'provider',
+    screen: () => require('./hub/UserDetails').UserDetails,
   },
   {
     name: 'EHRClients',
@@ -44,7 +55,12 @@ export const clientsRoutes = [
     app: 'provider',
     screen: () => require('./record/ClientInfo').ClientInfo,
   },
-  { name: 'SessionNotesList', params: { user_id: number, service_id: number }, app: 'provider' },
+  {
+    name: 'SessionNotesList',
+    params: { user_id: number, service_id: number },
+    app: 'provider',
+    screen: () => require('./hub/SessionNotesList').SessionNotesList,
+  },
   {
     name: 'SessionNotesDetail',
     params: session,
@@ -68,5 +84,6 @@ export const clientsRoutes = [
     params: { user_id: number, service_id: number },
     app: 'provider',
     as: 'sheet',
+    screen: () => require('./hub/DropClient').DropClient,
   },
 ] as const satisfies readonly Route[];

@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../../core/config/constants/colors';
+import { useParams } from '../../../core/navigation/useParams';
+import { safeParse } from '../../../core/platform/json';
+import { CompactHeader } from '../../../ui/CompactHeader';
+import { Disc } from '../../../ui/Disc';
+import { FormButton } from '../../../ui/FormButton';
+import { LoadingFullScreen } from '../../../ui/loaders';
+import { Portrait } from '../../../ui/Portrait';
+import { Screen } from '../../../ui/Screen';
+import { BoldText, DefaultText } from '../../../ui/text';
+import { RADIUS, SPACE } from '../../../ui/theme';
+import { useGoBack } from '../../../ui/useGoBack';
+
+const FACTS = ['gender', 'language', 'issues', 'country', 'plan'] as const;
+type Details = Partial<Record<(typeof FACTS)[number] | 'acceptLink', string>>;
+
+/** A client looks for an expert. Whoever wants to care for them accepts on a web page. */
+export function AcceptSession() {
+  const item = useParams<'AcceptSession'>()?.item;
+  return (
+    <Screen style={styles.screen}>
+      <CompactHeader style={styles.bar} />
+      {item ? <Invitation message={item.message_data} /> : <LoadingFullScreen />}
+    </Screen>
+  );
+}
+
+function Invitation({ message }: { message: string }) {
+  const details = safeParse(message) as Details | null | undefined;
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.box}>
+        <Disc size={72} color={PALETTE.blue[50]} style={styles.middle}>
+          <Portrait size={46} />
+        </Disc>
+        <DefaultText size={15} style={styles.intro}>
+          A client needs help with following details:
+        </DefaultText>
+        {FACTS.map((fact, i) => (
+          <DefaultText key={fact} size={15}>
+            <BoldText size={15}>
+              {`${i + 1}. ${fact.charAt(0).toUpperCase()}${fact.slice(1)}:`}
+            </BoldText>
+            {` ${details?.[fact] ?? ''}`}
+          </DefaultText>
+        ))}
+        <View style={styles.buttons}>
+          <FormButton
+            label="Accept Invite"
+            color={PALETTE.green[700]}
+            onPress={() => navigation.navigate('WebViewHeader', { url: details?.acceptLink ?? '' })}
+          />
+          <FormButton
+            isOutlined
+            label="Go Back"
+            color={PALETTE.gray[600]}
+            onPress={goBack}
+            style={styles.back}
+          />
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  bar: { minHeight: 50, borderBottomLeftRadius: RADIUS.lg, borderBottomRightRadius: RADIUS.lg },
+  page: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: SPACE.lg },
+  box: {
+    gap: SPACE.sm,
+    padding: SPACE.lg,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.md,
+  },
+  middle: { alignSelf: 'center' },
+  intro: { marginVertical: SPACE.md, textDecorationLine: 'underline' },
+  buttons: { marginTop: 50, gap: SPACE.md },
+  back: { alignSelf: 'center', width: 125 },
+});

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { useParams } from '../../../core/navigation/useParams';
+import { ButtonPair } from '../../../ui/ButtonPair';
+import { NoticeSheet } from '../../../ui/NoticeSheet';
+import { showSnackbar } from '../../../ui/snackbar';
+import { DefaultText } from '../../../ui/text';
+import { useChange } from '../../../ui/useChange';
+import { useGoBack } from '../../../ui/useGoBack';
+import { WaitingLayer } from '../../../ui/WaitingLayer';
+import { ehrKeys } from '../api';
+import { drop_client } from './api';
+
+/** Asks before the expert ends the care of a client in one service. */
+export function DropClient() {
+  const { user_id, service_id } = useParams<'DropClient'>();
+  const navigation = useNavigation();
+  const queries = useQueryClient();
+  const goBack = useGoBack();
+  const drop = useChange({
+    mutationFn: () => drop_client(user_id, service_id),
+    onSuccess: () => {
+      showSnackbar('Client has been successfully dropped');
+      void queries.invalidateQueries({ queryKey: ehrKeys.clients });
+      // Who has closed the sheet meanwhile stays where they are.
+      if (!navigation.isFocused()) return;
+      // It must not lie beneath the chats and offer to drop the client again.
+      navigation.goBack();
+      navigation.navigate('Chat', undefined, { pop: true });
+    },
+  });
+  // Once it is done, the question must not come back while the sheet leaves.
+  if (drop.isPending || drop.isSuccess) return <WaitingLayer text="Please wait" />;
+  return (
+    <NoticeSheet
+      snapPoints={['20%']}
+      about={
+        <DefaultText size={15} style={styles.question}>
+          Are you sure you want to drop this client ?
+        </DefaultText>
+      }
+    >
+      <ButtonPair
+        no={{ label: 'Cancel', color: PALETTE.red[600], onPress: goBack }}
+        yes={{ label: 'Submit', color: COLORS.blueDark, onPress: () => drop.mutate() }}
+      />
+    </NoticeSheet>
+  );
+}
+
+const styles = StyleSheet.create({ question: { textAlign: 'center' } });
