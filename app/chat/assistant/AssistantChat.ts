@@ -1,7 +1,8 @@
+import { AccessibilityInfo } from 'react-native';
 import { queryClient } from '../../core/http/queryClient';
 import { appState } from '../../core/platform/appState';
 import { signal } from '../../core/platform/signal';
-import { type Id, store } from '../../core/store';
+import { type Id, sameId, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { createAssistantSession, getAssistantMessages, historyKey } from './api';
 import { adoptDraft, assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
@@ -10,7 +11,10 @@ import { addPage, type History, holdsAnswer } from './history';
 import {
   ASSISTANT,
   type AssistantListItem,
+  contentOf,
+  FAILED_TEXT,
   PLACEHOLDER,
+  plainText,
   THINKING_CONTENT,
   VOICE_START,
 } from './records';
@@ -143,7 +147,10 @@ export class AssistantChat implements Rows {
       onEnd: (how, message) => {
         if (how === 'broken') return this.lookForAnswer(question, message ? ANSWERING_MS : 0);
         this.show({ isStreaming: false });
-        if (how === 'closed') return this.keep();
+        if (how === 'closed') {
+          this.keep();
+          return this.announce();
+        }
         this.removeMessage(asked);
         takeBackSent(this.serviceId);
         showSnackbar(message);
@@ -218,8 +225,17 @@ export class AssistantChat implements Rows {
       this.finishRows();
       this.show({ loading: undefined, failure: { of: 'newest', error } });
     }
+    if (question !== undefined) this.announce();
     this.settleSent();
   };
+
+  /** Screen readers hear the finished answer once, not each of its pieces. */
+  private announce() {
+    const [newest] = this.state.messages;
+    if (!newest || sameId(newest.author, userId())) return;
+    const { message, error } = contentOf(newest.message);
+    AccessibilityInfo.announceForAccessibility(error ? FAILED_TEXT : plainText(message));
+  }
 
   private finishRows() {
     this.said = this.said.map((row) => (row.loading ? finished(row) : row));
@@ -229,9 +245,11 @@ export class AssistantChat implements Rows {
   private settleSent() {
     const { sent } = assistantDrafts.of(this.serviceId) ?? {};
     if (!sent) return;
-    const last = this.state.messages.find(({ author }) => Number(author) === userId());
-    if (last?.message.trim() === sent.trim()) forgetSent(this.serviceId);
-    else takeBackSent(this.serviceId);
+    const isLast = (rows: AssistantListItem[] = []) =>
+      rows.find(({ author }) => sameId(author, userId()))?.message.trim() === sent.trim();
+    if (isLast(this.history?.rows)) forgetSent(this.serviceId);
+    // While it shows, it need not be written again.
+    else if (!isLast(this.said)) takeBackSent(this.serviceId);
   }
 
   readonly fetchPreviousMessages = async (): Promise<void> => {

@@ -56,7 +56,7 @@ const TypingDots = () => (
 const Unreadable = () => <Pill text="This message cannot be shown" />;
 
 const styles = StyleSheet.create({
-  row: { marginTop: SPACE.md },
+  row: { marginTop: SPACE.md, paddingHorizontal: SPACE.sm },
   bubble: { maxWidth: '70%' },
   own: { backgroundColor: COLORS.blueDark },
   time: { alignItems: 'flex-end' },

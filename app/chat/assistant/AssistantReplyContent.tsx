@@ -10,7 +10,7 @@ import { DefaultText, ItalicText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { AssistantChatContext } from './AssistantChatContext';
 import { Markdown } from './Markdown';
-import { type AssistantResource, contentOf, populateScreenParams } from './records';
+import { type AssistantResource, contentOf, FAILED_TEXT, populateScreenParams } from './records';
 import { SparklesIcon } from './SparklesIcon';
 
 interface Props {
@@ -27,7 +27,7 @@ export const AssistantReplyContent = memo(({ message, loading }: Props) => {
       <View style={styles.line}>
         <Ionicons name="warning-outline" size={18} color={PALETTE.red[600]} />
         <DefaultText size={13} color={PALETTE.red[600]} style={styles.shrink}>
-          Error occurred! Please try again.
+          {FAILED_TEXT}
         </DefaultText>
       </View>
     );

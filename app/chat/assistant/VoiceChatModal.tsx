@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useContext, useEffect, useRef } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useContext } from 'react';
+import { type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { Backdrop, Overlay } from '../../ui/Overlay';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { BACKDROP, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { ConversationList } from '../room/ConversationList';
 import { AssistantChatContext, useAssistantChat } from './AssistantChatContext';
 import { AssistantMessageBubble } from './AssistantMessageBubble';
 import type { AssistantListItem } from './records';
@@ -68,22 +69,15 @@ function VoiceCard({ onClose }: { onClose: () => void }) {
 /** What both sides say, the newest at the bottom. */
 function Spoken({ isConnecting }: { isConnecting: boolean }) {
   const messages = useAssistantChat((state) => state.messages) ?? [];
-  const list = useRef<FlatList<AssistantListItem>>(null);
-  const { length } = messages;
-  useEffect(() => {
-    if (length > 0) list.current?.scrollToOffset({ offset: 0, animated: true });
-  }, [length]);
   return (
     <View style={styles.spoken}>
-      {length > 0 ? (
-        <FlatList
-          ref={list}
-          inverted
+      {messages.length > 0 ? (
+        <ConversationList
           data={messages}
+          written={messages.length}
+          isSmooth
           renderItem={renderItem}
-          keyExtractor={keyOf}
           initialNumToRender={12}
-          contentContainerStyle={styles.rows}
         />
       ) : isConnecting ? null : (
         <DefaultText size={13} color={COLORS.textColorLight} style={styles.empty}>
@@ -97,7 +91,6 @@ function Spoken({ isConnecting }: { isConnecting: boolean }) {
 const renderItem: ListRenderItem<AssistantListItem> = ({ item }) => (
   <AssistantMessageBubble item={item} />
 );
-const keyOf = ({ id }: AssistantListItem) => String(id);
 
 const styles = StyleSheet.create({
   centre: {
@@ -126,6 +119,5 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     backgroundColor: COLORS.lightBg,
   },
-  rows: { padding: SPACE.md },
   empty: { margin: SPACE.xl, textAlign: 'center' },
 });

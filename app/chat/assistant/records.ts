@@ -69,6 +69,17 @@ export function contentOf(text: string): AssistantContent {
   };
 }
 
+/** In place of an answer that failed. */
+export const FAILED_TEXT = 'Error occurred! Please try again.';
+
+/** A formatted text without the signs of its format, in one line. */
+export const plainText = (markdown: string) =>
+  markdown
+    .replace(/\[([^\]]*)\]\([^)]*\)/g, '$1')
+    .replace(/^#+ |[*_`]{1,3}(?=\S)|(?<=\S)[*_`]{1,3}/gm, '')
+    .replace(/\s+/g, ' ')
+    .trim();
+
 /** Adds a piece to an answer. The first one takes the place of what stood there while it was awaited. */
 export function withPiece(text: string, piece: string): string {
   const record = recordOf(text);

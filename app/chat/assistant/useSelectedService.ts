@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
 import { type AiService, type Id, sameId, typedUseSelector } from '../../core/store';
-import { setAIServices } from '../bootstrap';
 
 /** The assistant that is asked for, else the one chosen last, else the first. */
 export function useSelectedService(serviceId?: Id): AiService | undefined {
@@ -17,12 +16,6 @@ export function useSelectedService(serviceId?: Id): AiService | undefined {
       .catch(() => null)
       .then((service) => setLastId(service?.id ?? null));
   }, []);
-
-  // They may have failed to load at the start.
-  const isEmpty = services.length === 0;
-  useEffect(() => {
-    if (isEmpty) void setAIServices();
-  }, [isEmpty]);
 
   const asked = byId(serviceId);
   const selected =

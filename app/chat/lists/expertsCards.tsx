@@ -17,6 +17,7 @@ import type {
 import { ItalicText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
+import { plainText } from '../assistant/records';
 import { ChatRow } from './ChatRow';
 import { newsOf } from './MessageLine';
 import { orderNotice } from './orderNotice';
@@ -58,7 +59,7 @@ export const AiAssistantExpertCard = memo(({ assistant }: { assistant: AiService
 function lastWordsOf({ last_message, tagline = '' }: AiService): string {
   if (!last_message?.trim()) return tagline;
   const { message } = (safeParse(last_message) ?? {}) as { message?: unknown };
-  return typeof message === 'string' ? message.trim() : '';
+  return typeof message === 'string' ? plainText(message) : '';
 }
 
 interface RoomProps {

@@ -1,12 +1,13 @@
-import { memo, useCallback, useEffect, useRef } from 'react';
-import { FlatList, type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
+import { memo, useCallback } from 'react';
+import { type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
 import { today } from '../../core/dates/day';
 import { type ChatMessage, isPending, sameId, typedUseSelector } from '../../core/store';
 import { FooterLoader } from '../../ui/loaders';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import type { BubbleRoom } from './bubbles/MessageBubble';
-import { newDay, Today } from './days';
+import { ConversationList } from './ConversationList';
+import { newDay } from './days';
 import { HistoryPlaceholder } from './HistoryPlaceholder';
 import { MessageRow } from './MessageRow';
 import { Pill } from './Pill';
@@ -26,16 +27,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
   const now = useClock(today);
   const { state, loadMore } = useHistory(room.room_id, messages.length, isEhr);
 
-  // Whoever writes while reading further up wants to see what was written.
-  const list = useRef<FlatList<ChatMessage>>(null);
   const newest = messages[0];
-  const written = newest && isPending(newest) ? newest.id : undefined;
-  useEffect(() => {
-    if (!written) return;
-    // With the next picture: now, the whole list would have to be measured an extra time.
-    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: false }));
-  }, [written]);
-
   const renderItem: ListRenderItem<ChatMessage> = useCallback(
     ({ item, index }) => {
       const before = messages[index + 1];
@@ -64,40 +56,24 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
     );
   }
   return (
-    <Today value={now}>
-      <FlatList
-        ref={list}
-        inverted
-        data={messages}
-        renderItem={renderItem}
-        keyExtractor={keyOf}
-        initialNumToRender={20}
-        // Two screens above and below the one on show: each row more is looked at with every message.
-        windowSize={5}
-        onEndReached={loadMore}
-        onEndReachedThreshold={0.5}
-        // New messages push the older ones up, unless the user is reading those.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
-        keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
-        style={styles.fill}
-        contentContainerStyle={styles.content}
-        ListFooterComponent={
-          // Always as high, since the list asks again whenever its length changes.
-          state === 'complete' ? undefined : (
-            <View style={[styles.end, styles.centre]}>
-              {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
-              {/* A list too short to scroll has no other way to ask again. */}
-              {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
-            </View>
-          )
-        }
-      />
-    </Today>
+    <ConversationList
+      data={messages}
+      written={newest && isPending(newest) ? newest.id : undefined}
+      renderItem={renderItem}
+      onEndReached={loadMore}
+      ListFooterComponent={
+        // Always as high, since the list asks again whenever its length changes.
+        state === 'complete' ? undefined : (
+          <View style={[styles.end, styles.centre]}>
+            {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
+            {/* A list too short to scroll has no other way to ask again. */}
+            {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
+          </View>
+        )
+      }
+    />
   );
 });
-
-const keyOf = ({ id }: ChatMessage) => String(id);
 
 const TryAgain = ({ onPress }: { onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={[styles.retry, styles.centre]}>
@@ -108,7 +84,6 @@ const TryAgain = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   centre: { alignItems: 'center', justifyContent: 'center' },
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
   end: { height: 56 },
   retry: { minHeight: TOUCH },
 });

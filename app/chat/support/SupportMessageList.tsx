@@ -1,12 +1,10 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
-import { today } from '../../core/dates/day';
+import { useCallback, useMemo, useRef } from 'react';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { type SupportAgent, sameId } from '../../core/store';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { Press } from '../../ui/Press';
-import { SPACE, TOUCH } from '../../ui/theme';
-import { useClock } from '../../ui/useClock';
-import { Today } from '../room/days';
+import { TOUCH } from '../../ui/theme';
+import { ConversationList } from '../room/ConversationList';
 import { Pill } from '../room/Pill';
 import type { Messages, SupportMessage } from './conversation';
 import { SupportBubble } from './SupportBubble';
@@ -22,19 +20,11 @@ interface Props {
 
 /** Upside down: the newest message lies at the bottom and stays there. */
 export function SupportMessageList({ chat, messages, older, agents }: Props) {
-  const now = useClock(today);
   const authors = useMemo(
     () => new Map(agents.map((agent) => [Number(agent.id), agent])),
     [agents],
   );
   const { livechat_user_id } = chat.line;
-
-  // Whoever writes while reading further up wants to see what was written.
-  const list = useRef<FlatList<SupportMessage>>(null);
-  const written = messages.find(({ unsent }) => unsent?.state === 'sending')?.id;
-  useEffect(() => {
-    if (written) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [written]);
 
   const renderItem: ListRenderItem<SupportMessage> = useCallback(
     ({ item, index }) => (
@@ -66,50 +56,37 @@ export function SupportMessageList({ chat, messages, older, agents }: Props) {
     );
   }
   return (
-    <Today value={now}>
-      <FlatList
-        ref={list}
-        inverted
-        data={messages}
-        renderItem={renderItem}
-        keyExtractor={keyOf}
-        initialNumToRender={20}
-        onScroll={({ nativeEvent }) => {
-          scrolled.current = nativeEvent.contentOffset.y;
-        }}
-        // After a failure the list would ask again and again by itself.
-        onEndReached={older === 'failed' ? undefined : loadOlder}
-        // The place of older messages counts as a part of the list.
-        onEndReachedThreshold={mayHaveOlder ? 1.5 : 0.5}
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
-        keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
-        style={styles.fill}
-        contentContainerStyle={styles.content}
-        ListFooterComponent={
-          mayHaveOlder ? (
-            older === 'failed' ? (
-              <Press onPress={loadOlder} style={[styles.retry, styles.centre]}>
-                <Pill text="Earlier messages could not be loaded. Try again" />
-              </Press>
-            ) : (
-              <SupportSkeleton />
-            )
-          ) : undefined
-        }
-      />
-    </Today>
+    <ConversationList
+      data={messages}
+      written={messages.find(({ unsent }) => unsent?.state === 'sending')?.id}
+      renderItem={renderItem}
+      onScroll={({ nativeEvent }) => {
+        scrolled.current = nativeEvent.contentOffset.y;
+      }}
+      // After a failure the list would ask again and again by itself.
+      onEndReached={older === 'failed' ? undefined : loadOlder}
+      // The place of older messages counts as a part of the list.
+      onEndReachedThreshold={mayHaveOlder ? 1.5 : 0.5}
+      ListFooterComponent={
+        mayHaveOlder ? (
+          older === 'failed' ? (
+            <Press onPress={loadOlder} style={[styles.retry, styles.centre]}>
+              <Pill text="Earlier messages could not be loaded. Try again" />
+            </Press>
+          ) : (
+            <SupportSkeleton />
+          )
+        ) : undefined
+      }
+    />
   );
 }
-
-const keyOf = ({ id }: SupportMessage) => String(id);
 
 /** In place of an odd record, which must not take the chat along. */
 const Unreadable = () => <Pill text="This message cannot be shown" />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
   centre: { alignItems: 'center', justifyContent: 'center' },
   retry: { minHeight: TOUCH },
 });

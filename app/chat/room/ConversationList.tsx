@@ -1,0 +1,62 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { today } from '../../core/dates/day';
+import type { Id } from '../../core/store';
+import { SPACE } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import { Today } from './days';
+
+interface Props<Item> extends FlatListProps<Item> {
+  ref?: Ref<FlatList<Item>>;
+  /** Whenever this changes, the newest message comes into sight. */
+  written?: Id;
+  /** It glides there. */
+  isSmooth?: boolean;
+}
+
+/** Messages, upside down: the newest lies at the bottom and stays there. */
+export function ConversationList<Item extends { id: Id }>({
+  ref,
+  written,
+  isSmooth = false,
+  ...props
+}: Props<Item>) {
+  const now = useClock(today);
+  const list = useRef<FlatList<Item>>(null);
+  useImperativeHandle(ref, () => list.current as FlatList<Item>, []);
+
+  // Whoever writes while reading further up wants to see what was written.
+  useEffect(() => {
+    if (!written) return;
+    // With the next picture: now, the whole list would have to be measured an extra time.
+    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: isSmooth }));
+  }, [written, isSmooth]);
+
+  return (
+    <Today value={now}>
+      <FlatList
+        ref={list}
+        inverted
+        keyExtractor={keyOf}
+        initialNumToRender={20}
+        // Two screens above and below the one on show: each row more is looked at with every message.
+        windowSize={5}
+        onEndReachedThreshold={0.5}
+        // New messages push the older ones up, unless the user is reading those.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        {...props}
+      />
+    </Today>
+  );
+}
+
+const keyOf = ({ id }: { id: Id }) => String(id);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
+});
