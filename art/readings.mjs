@@ -1,4 +1,5 @@
 // The pictures of what is measured, and with what.
+import { apple, avocado, broccoli } from './diet.mjs';
 import {
   box,
   C,
@@ -13,7 +14,7 @@ import {
   put,
   solid,
 } from './kit.mjs';
-import { blob, drop, leaf, moon, spark, sprig } from './props.mjs';
+import { blob, drop, moon, spark, sprig } from './props.mjs';
 
 const T = C.tint,
   S = C.skin,
@@ -161,49 +162,14 @@ const sleepingMoon = () =>
     spark(40, 50, 10),
   ]);
 
-const apple = (x, y, size) =>
-  put(
-    x,
-    y,
-    solid(
-      'M0 -26C20 -44 58 -34 56 4C54 40 30 62 14 56C4 52 -4 52 -14 56C-30 62 -54 40 -56 4C-58 -34 -20 -44 0 -26Z',
-      C.coral,
-      { by: 6 },
-    ) +
-      line('M0 -26C0 -40 4 -48 10 -56', '#8A6A55', 6) +
-      leaf(4, -42, 38, -24, C.mint),
-    { size },
-  );
-
 /** A plate with what keeps a weight. */
 const foodItems = () =>
   frame(420, 300, [
     oval(210, 236, 200, 44, '#CFE0F7'),
     oval(210, 222, 200, 46, C.white, 'stroke="#DCE7F6" stroke-width="4"'),
     oval(210, 220, 140, 28, T.blue),
-    // Broccoli
-    solid('M96 206V160H130V206Q113 214 96 206Z', '#9BD9A8', { by: 5 }),
-    solid(
-      'M62 150C50 122 76 104 90 112C94 84 134 84 138 112C156 104 176 126 162 150C156 172 70 172 62 150Z',
-      C.mint,
-      { by: 7 },
-    ),
-    // Half an avocado
-    put(
-      300,
-      166,
-      solid(
-        'M0 -74C22 -74 30 -40 42 -12C58 26 36 62 0 62C-36 62 -58 26 -42 -12C-30 -40 -22 -74 0 -74Z',
-        '#4E9F7C',
-        { by: 5 },
-      ) +
-        fill(
-          'M0 -60C16 -60 22 -34 32 -8C44 24 28 50 0 50C-28 50 -44 24 -32 -8C-22 -34 -16 -60 0 -60Z',
-          '#E8F3B8',
-        ) +
-        circle(0, 18, 20, '#A8744F'),
-      { turn: 16 },
-    ),
+    broccoli(112, 150),
+    avocado(300, 166, 1, 16),
     apple(208, 168, 0.96),
   ]);
 

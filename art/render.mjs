@@ -10,6 +10,7 @@ import { breathing } from './breathing.mjs';
 import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
+import { diet } from './diet.mjs';
 import { gif } from './gif.mjs';
 import { chatFrames, home } from './home.mjs';
 import { readings } from './readings.mjs';
@@ -43,6 +44,12 @@ const jobs = [
     draw,
     file: `images/home/${name}.png`,
     colours: 200,
+  })),
+  ...Object.entries(diet).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/diet/${name}.png`,
+    colours: 128,
   })),
   ...Object.entries({ ...trackers, ...readings }).map(([name, draw]) => ({
     name,

@@ -38,6 +38,7 @@ export const dietRoutes = [
       action: optional(oneOf('OPEN_CAMERA')),
     },
     app: 'client',
+    screen: () => require('./day/MealTracker').MealTracker,
   },
   { name: 'MealSearch', params: { mealType }, app: 'client' },
   {
@@ -50,8 +51,16 @@ export const dietRoutes = [
     params: { meal, mealType: optional(mealType), editMeal: optional(number) },
     app: 'client',
   },
-  { name: 'MealTimeLine', app: 'client' },
-  { name: 'MealDietPlan', app: 'client' },
+  {
+    name: 'MealTimeLine',
+    app: 'client',
+    screen: () => require('./day/lone').LoneTimeLine,
+  },
+  {
+    name: 'MealDietPlan',
+    app: 'client',
+    screen: () => require('./day/lone').LoneDietPlan,
+  },
   { name: 'MealSplashScreens', app: 'client' },
   {
     name: 'MealAnalysis',

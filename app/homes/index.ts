@@ -4,6 +4,7 @@ export { PlanOffer } from './cards/PlanOffer';
 export { planPictures, sitePage } from './editions/homeTable';
 export { isOrdered } from './editions/planCover';
 export { GreetingBand } from './frame/GreetingBand';
+export { greetingAt } from './frame/greeting';
 export { WelcomeHeader } from './frame/WelcomeHeader';
 export { BEHIND_STATUS_BAR, GUTTER } from './look';
 export { useCorporateInfo } from './queries';

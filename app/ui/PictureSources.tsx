@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DiscButton } from './Disc';
 import { openCamera, openGallery, type PickedFile } from './filePickers';
@@ -21,10 +22,12 @@ interface Props {
   /** For a sheet that holds nothing else. */
   isLarge?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Other ways than a picture, after them. */
+  children?: ReactNode;
 }
 
 /** The sources side by side, each as a round button. */
-export const PictureSources = ({ onChoose, isLarge, style }: Props) => (
+export const PictureSources = ({ onChoose, isLarge, style, children }: Props) => (
   <View style={[styles.row, style]}>
     {pictureSources.map(({ pick, ...source }) => (
       <DiscButton
@@ -34,6 +37,7 @@ export const PictureSources = ({ onChoose, isLarge, style }: Props) => (
         onPress={() => onChoose(pick)}
       />
     ))}
+    {children}
   </View>
 );
 

@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import type { AnalyzedItem, CustomFood, FoodHit, Vitals } from '../../app/diet/records';
 import { type Api, done } from '../api.ts';
 import { isOver } from '../care/order.ts';
@@ -10,9 +11,11 @@ import type { World } from '../world.ts';
 import { plate } from './foodPictures.ts';
 import { CATALOGUE, type Food, findFoods } from './foods.ts';
 import { dayRecord, dietOf, foodsOf, planRecord, portionOf, TYPES } from './mealDiary.ts';
+import { found } from './pictures.ts';
 import { formOf } from './uploads.ts';
 
 const FOOD = '/meal-tracker/food';
+const APP_PICTURES = join(import.meta.dirname, '..', '..', 'app', 'images', 'diet');
 
 const day: Check<string> = (v): v is string => text(v) && /^\d{4}-\d\d-\d\d$/.test(v);
 const positive: Check<number> = (v): v is number => number(v) && v > 0;
@@ -187,6 +190,11 @@ export function meals(api: Api): void {
     const look = CATALOGUE.find((food) => food.id === id)?.look ?? 'own';
     return new Response(plate(look, id % 7), { headers: { 'content-type': 'image/svg+xml' } });
   });
+
+  for (const file of ['banner1.png', 'banner2.png', 'nodietPlan.jpg']) {
+    const [drawn = ''] = file.split('.');
+    api.open(`GET /static/images/${file}`, () => found(drawn, APP_PICTURES));
+  }
 
   api.on('POST /user/tracker/diet-planner/analyze-meal', async ({ request }) => {
     const form = await formOf(request);

@@ -59,12 +59,14 @@ function Section<Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician'>>({
           <View style={styles.badge}>
             <MaterialIcons name={icon} size={24} color={color} />
           </View>
-          <DefaultText size={15} color={PALETTE.slate[700]} style={styles.name}>
-            {name}
+          <View style={styles.name}>
+            <DefaultText size={15} color={PALETTE.slate[700]}>
+              {name}
+            </DefaultText>
             {meals.length > 0 && (
-              <Small poppins color={PALETTE.gray[500]}>{`  (${sum.toFixed(2)} kcal)`}</Small>
+              <Small poppins color={PALETTE.gray[500]}>{`(${sum.toFixed(2)} kcal)`}</Small>
             )}
-          </DefaultText>
+          </View>
         </View>
       }
       aside={
@@ -146,7 +148,13 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.pill,
     backgroundColor: COLORS.lightGrey,
   },
-  name: { flex: 1 },
+  name: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: SPACE.sm,
+  },
   meals: { borderTopWidth: 1, borderColor: PALETTE.gray[200], paddingVertical: SPACE.sm },
   row: {
     minHeight: 64,

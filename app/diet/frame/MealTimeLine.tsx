@@ -1,5 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { IconLoading } from '../../ui/iconLoaders';
@@ -36,58 +36,56 @@ export function MealTimeLine({
 }: MealTimeLineProps) {
   const types = MEAL_TYPES.filter(({ key }) => foodTimeline?.[key].length);
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
-      <View style={styles.card}>
-        {isLoading ? (
-          <IconLoading materialIconClassName="fastfood" color="#666" size={50} />
-        ) : (
-          <>
-            <View style={styles.row}>
-              <BoldText
-                size={17}
-                color={PALETTE.slate[700]}
-                accessibilityRole="header"
-                style={styles.fill}
-              >
-                {isProviderEdition ? `${name.split(' ')[0]}'s meal insights` : 'Your meal insights'}
-              </BoldText>
-              <ToolButton label="Back to tracking" onPress={() => setScreenName('MealTracker')}>
-                <MaterialIcons name="chevron-left" size={30} color="#777" />
-              </ToolButton>
-            </View>
-            <View>
+    <View style={styles.card}>
+      {isLoading ? (
+        <IconLoading materialIconClassName="fastfood" color="#666" size={50} />
+      ) : (
+        <>
+          <View style={styles.row}>
+            <BoldText
+              size={17}
+              color={PALETTE.slate[700]}
+              accessibilityRole="header"
+              style={styles.fill}
+            >
+              {isProviderEdition ? `${name.split(' ')[0]}'s meal insights` : 'Your meal insights'}
+            </BoldText>
+            <ToolButton label="Back to tracking" onPress={() => setScreenName('MealTracker')}>
+              <MaterialIcons name="chevron-left" size={30} color="#777" />
+            </ToolButton>
+          </View>
+          <View>
+            <Small poppins color={PALETTE.gray[500]}>
+              Calories Eaten
+            </Small>
+            <BoldText size={28} color={COLORS.blueLight}>
+              {totalKcals.toFixed(2)}
               <Small poppins color={PALETTE.gray[500]}>
-                Calories Eaten
+                {' cal'}
               </Small>
-              <BoldText size={28} color={COLORS.blueLight}>
-                {totalKcals.toFixed(2)}
-                <Small poppins color={PALETTE.gray[500]}>
-                  {' cal'}
-                </Small>
-              </BoldText>
-            </View>
-            {types.length === 0 && <NoMeals />}
-            {types.map(({ key, icon, color }) => (
-              <View key={key}>
-                <View style={styles.heading}>
-                  <View style={styles.badge}>
-                    <MaterialIcons name={icon} size={24} color={color} />
-                  </View>
-                  <BoldText size={15} color={PALETTE.slate[700]}>
-                    {key.charAt(0).toUpperCase() + key.slice(1)}
-                  </BoldText>
+            </BoldText>
+          </View>
+          {types.length === 0 && <NoMeals />}
+          {types.map(({ key, icon, color }) => (
+            <View key={key}>
+              <View style={styles.heading}>
+                <View style={styles.badge}>
+                  <MaterialIcons name={icon} size={24} color={color} />
                 </View>
-                <View style={[styles.meals, { borderColor: color }]}>
-                  {foodTimeline?.[key].map((meal) => (
-                    <Meal key={meal.id} meal={meal} {...actions} />
-                  ))}
-                </View>
+                <BoldText size={15} color={PALETTE.slate[700]}>
+                  {key.charAt(0).toUpperCase() + key.slice(1)}
+                </BoldText>
               </View>
-            ))}
-          </>
-        )}
-      </View>
-    </ScrollView>
+              <View style={[styles.meals, { borderColor: color }]}>
+                {foodTimeline?.[key].map((meal) => (
+                  <Meal key={meal.id} meal={meal} {...actions} />
+                ))}
+              </View>
+            </View>
+          ))}
+        </>
+      )}
+    </View>
   );
 }
 
@@ -158,8 +156,9 @@ function Stats({ title, amount, weight, color }: StatsProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  screen: { padding: SPACE.lg, paddingBottom: SPACE.xxl },
   card: {
+    width: '95%',
+    alignSelf: 'center',
     gap: SPACE.lg,
     padding: SPACE.lg,
     borderRadius: RADIUS.lg,

@@ -1,0 +1,158 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { openCamera, type PickedFile } from '../../ui/filePickers';
+import { RetryLine } from '../../ui/Loaded';
+import { Small } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { toggleAnimation } from '../../ui/toggleAnimation';
+import { useLeftPhoto } from '../../ui/useLeftPhoto';
+import { useTask } from '../../ui/useTask';
+import type { SubScreen } from '../frame/BottomNavbar';
+import { MealTimeLine } from '../frame/MealTimeLine';
+import type { MealEdit } from '../frame/mealEdit';
+import { ProgressBar } from '../frame/ProgressBar';
+import { WrapperScreen } from '../frame/WrapperScreen';
+import { MealDietPlan } from '../plan/MealDietPlan';
+import type { MealType, TrackedMeal } from '../records';
+import { AddMealDialog } from './AddMealDialog';
+import { AddNewMeals } from './AddNewMeals';
+import { DeleteMealDialog } from './DeleteMealDialog';
+import { UserName } from './UserName';
+import { useDay } from './useDay';
+import { useDietitian } from './useDietitian';
+
+/** What the sheet is about. */
+type Asked = { adds: MealType } | { deletes: Pick<TrackedMeal, 'id' | 'name'> };
+
+const openedOn = (screenName: string | undefined): SubScreen => {
+  if (!screenName || screenName === 'MealTracker') return 'MealTracker';
+  return screenName === 'MealTimeLine' ? 'MealTimeLine' : 'DietPlan';
+};
+
+/** A client's day: what was eaten, what it held, and what the dietitian recommends. */
+export function MealTracker() {
+  const navigation = useNavigation();
+  const params = useParams<'MealTracker'>();
+  const [screenName, setScreenName] = useState(() => openedOn(params?.screenName));
+  const [asked, setAsked] = useState<Asked>();
+  const { day, meals, goal, totalKcals } = useDay();
+  const { dietitian, openChat } = useDietitian();
+  const close = () => setAsked(undefined);
+
+  const type = asked && 'adds' in asked ? asked.adds : 'Other';
+  const analyse = ({ uri }: PickedFile) => {
+    LayoutAnimation.configureNext(toggleAnimation);
+    close();
+    navigation.navigate('MealAnalysis', { imageUri: uri, mealType: type, dateSelected: day });
+  };
+  useLeftPhoto(analyse);
+
+  const camera = useTask('Failed to capture image');
+  const startCamera = useEffectEvent(() =>
+    camera.run('', async () => {
+      const photo = await openCamera();
+      if (photo) analyse(photo);
+    }),
+  );
+  const opensCamera = params?.action === 'OPEN_CAMERA';
+  useEffect(() => {
+    if (opensCamera) startCamera();
+  }, [opensCamera]);
+
+  const ofMeals = {
+    foodTimeline: meals.data?.foodTimeline,
+    deletedBottomSheetHandler: ({ id, name }: Pick<TrackedMeal, 'id' | 'name'>) =>
+      setAsked({ deletes: { id, name } }),
+  };
+  const editMealFx = (edit: MealEdit) => navigation.navigate('MealDetails', edit);
+  const hasFailed = meals.isError && !meals.data;
+
+  return (
+    <>
+      <WrapperScreen
+        screenName={screenName}
+        setScreenName={setScreenName}
+        isBottomSheetOpen={asked !== undefined}
+      >
+        <ScrollView
+          // Each part begins at its top.
+          key={screenName}
+          style={styles.fill}
+          contentContainerStyle={styles.content}
+        >
+          <UserName navToDietician={openChat} />
+          {hasFailed && <RetryLine error={meals.error} retry={() => void meals.refetch()} />}
+          {screenName === 'MealTracker' && (
+            <>
+              <ProgressBar totalKcals={totalKcals} AMR={goal} />
+              <View style={styles.panel}>
+                <View style={styles.legend}>
+                  <Ionicons name="star" size={14} color={PALETTE.amber[400]} />
+                  <Small poppins color={PALETTE.gray[600]}>
+                    - added by Dietitian
+                  </Small>
+                </View>
+                <AddNewMeals
+                  {...ofMeals}
+                  editMealFx={editMealFx}
+                  openBottomSheet={(adds) => setAsked({ adds })}
+                />
+              </View>
+            </>
+          )}
+          {screenName === 'MealTimeLine' && (
+            <MealTimeLine
+              {...ofMeals}
+              totalKcals={totalKcals}
+              isLoading={meals.isPending && !hasFailed}
+              editMealFx={editMealFx}
+              setScreenName={setScreenName}
+            />
+          )}
+          {screenName === 'DietPlan' && (
+            <MealDietPlan
+              {...ofMeals}
+              readAt={meals.dataUpdatedAt}
+              isFetching={meals.isLoading}
+              navToDietician={openChat}
+              UserProvider={dietitian}
+            />
+          )}
+        </ScrollView>
+      </WrapperScreen>
+      <BottomSheet isOpen={asked !== undefined} onClose={close} snapPoints={['30%']}>
+        {asked && 'deletes' in asked ? (
+          <DeleteMealDialog meal={asked.deletes} onClose={close} />
+        ) : (
+          <AddMealDialog
+            onPhoto={analyse}
+            onSearch={() => {
+              close();
+              navigation.navigate('MealSearch', { mealType: type });
+            }}
+          />
+        )}
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: SPACE.lg, paddingBottom: SPACE.xl },
+  panel: {
+    width: '95%',
+    alignSelf: 'center',
+    gap: SPACE.md,
+    padding: SPACE.md,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  legend: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+});

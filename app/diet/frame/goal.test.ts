@@ -1,0 +1,31 @@
+import { calculateIdealCalorieIntake, goalOf } from './goal';
+import { percentOf } from './ProgressBar';
+
+const body = { weight: 70, height: 175, age: 30, sex: 'male', activity: 'medium' };
+
+test.each([
+  ['a man', body, 2473],
+  ['a woman', { weight: 60, height: 165, age: 25, sex: 'female', activity: 'low' }, 1614],
+  ['half a kcal', { weight: 80, height: 180, age: 40, sex: 'male', activity: 'high' }, 3028],
+  ['words as forms have them', { ...body, sex: 'Male ', activity: 'MEDIUM' }, 2473],
+  ['an unknown activity', { ...body, activity: undefined as never }, 2473],
+  ['another sex', { ...body, sex: 'other' }, 0],
+])('the intake of %s', (_, vitals, intake) => {
+  expect(calculateIdealCalorieIntake(vitals)).toBe(intake);
+});
+
+test('a goal needs the whole body', () => {
+  expect(goalOf([body, { ...body, weight: 90 }])).toBe(2473);
+  for (const missing of [{ height: 0 }, { weight: 0 }, { age: 0 }, { sex: '' }]) {
+    expect(goalOf([{ ...body, ...missing }])).toBeUndefined();
+  }
+  expect(goalOf([])).toBeUndefined();
+});
+
+test.each([
+  [0, 0],
+  [1817.99, 100],
+  [1818, 101],
+])('%d of 1800 kcal are %d percent', (eaten, percent) => {
+  expect(percentOf(eaten, 1800)).toBe(percent);
+});
