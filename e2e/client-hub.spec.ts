@@ -51,10 +51,12 @@ test('an expert looks at a client in two services, and drops them in one', async
   server.faults.lose('/provider/unallocate-client');
   await button(page, 'Submit').click();
   await expect(page.getByText('Client has been successfully dropped')).toBeVisible();
-  await expect(page.getByText("Maya Lindqvist's Profile")).toBeHidden();
+  // What led to the client lies beneath the chats, and the client's page no more.
+  await back();
+  await expect(button(page, 'Details of Maya Lindqvist')).toBeVisible();
 
   await openScreen(page, 'UserDetails', { user_id: 1, service_id: 10 });
-  await expect(page.getByText("Maya Lindqvist's Profile").last()).toBeVisible();
+  await expect(page.getByText("Maya Lindqvist's Profile")).toBeVisible();
   await expect(page.getByRole('combobox')).toHaveCount(0);
 });
 

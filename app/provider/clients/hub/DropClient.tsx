@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
@@ -26,8 +26,9 @@ export function DropClient() {
       void queries.invalidateQueries({ queryKey: ehrKeys.clients });
       // Who has closed the sheet meanwhile stays where they are.
       if (!navigation.isFocused()) return;
-      // It must not lie beneath the chats and offer to drop the client again.
-      navigation.goBack();
+      // Neither the question nor the client's page may lie beneath the chats and offer it all again.
+      const below = navigation.getState()?.routes.at(-2)?.name;
+      navigation.dispatch(StackActions.pop(below === 'UserDetails' ? 2 : 1));
       navigation.navigate('Chat', undefined, { pop: true });
     },
   });

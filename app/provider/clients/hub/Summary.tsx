@@ -6,7 +6,7 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import type { ClientProfile } from './api';
 import { HubCard } from './HubCard';
-import { pricesOf, wishesOf } from './summary';
+import { pricesOf, wishesOf } from './profileTexts';
 
 /** What the client asked for, and what a session costs. */
 export function Summary({ profile }: { profile: ClientProfile }) {

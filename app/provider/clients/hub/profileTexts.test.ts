@@ -1,5 +1,5 @@
 import { padToFillRows } from './padToFillRows';
-import { pricesOf } from './summary';
+import { pricesOf } from './profileTexts';
 
 test.each([
   [{ chat: 15, video: 60 }, 'Chat - $15, Video - $60'],
