@@ -12,8 +12,16 @@ const data_type = oneOf<HealthDataType>(
 );
 
 export const healthSyncRoutes = [
-  { name: 'FitnessData', app: 'client' },
-  { name: 'FitTroubleShoot', app: 'client' },
+  {
+    name: 'FitnessData',
+    app: 'client',
+    screen: () => require('./google-fit/Fitness').Fitness,
+  },
+  {
+    name: 'FitTroubleShoot',
+    app: 'client',
+    screen: () => require('./google-fit/Troubleshoot').Troubleshoot,
+  },
   { name: 'ManagePermissions', app: 'client' },
   { name: 'ViewPermissionStatus', params: { type: data_type }, app: 'client' },
   { name: 'UpdateTrackerApp', params: { data_type }, app: 'client', as: 'sheet' },

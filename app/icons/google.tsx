@@ -1,4 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
+import { icon } from './icon';
 
 /** What a caller gives beside the size goes to the root as it is, and wins over the size. */
 export function GoogleIconSVG({ size = 48, ...root }: SvgProps & { size?: number }) {
@@ -14,3 +15,15 @@ export function GoogleIconSVG({ size = 48, ...root }: SvgProps & { size?: number
     </Svg>
   );
 }
+
+/** Follows the published mark: a heart in Google's colours. */
+export const GoogleFit = icon({
+  grid: '0 0 48 48',
+  size: 22,
+  shapes: [
+    { d: 'M24 40L38 26', fill: '#34A853', line: 7 },
+    { d: 'M24 40L10 26', fill: '#FBBC04', line: 7 },
+    { d: 'M38 26A8.5 8.5 0 0 0 26 14L24 16', fill: '#4285F4', line: 7 },
+    { d: 'M10 26A8.5 8.5 0 0 1 22 14L31 23', fill: '#EA4335', line: 7 },
+  ],
+});

@@ -5,12 +5,16 @@ import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { DefaultText } from '../ui/text';
 import { SPACE } from '../ui/theme';
-import { GoogleIconSVG } from './google';
+import { GoogleFit, GoogleIconSVG } from './google';
 import type { IconParams } from './icon';
 import * as Icons from './index';
 
 const { GrowSvgCode, ...collection } = Icons;
-const icons: Record<string, ComponentType<IconParams>> = { ...collection, GoogleIconSVG };
+const icons: Record<string, ComponentType<IconParams>> = {
+  ...collection,
+  GoogleIconSVG,
+  GoogleFit,
+};
 
 /** Tab bar, tile and illustration: the sizes at which screens show most icons. */
 const SIZES = [20, 35, 70];

@@ -10,8 +10,25 @@ import { fields } from '../shape.ts';
 import { part } from '../world.ts';
 import { googleTokens } from './signOn.ts';
 
-/** Whose appointments go to which Google account. */
-const links = part(() => new Map<number, { email: string; accountId: number }>());
+interface GoogleLink {
+  email: string;
+  accountId: number;
+  token: string;
+  scope: string;
+}
+/** What the server may do at Google, by person: fill an expert's calendar, read a client's steps. */
+export const links = part((world) => {
+  const all = new Map<number, GoogleLink>();
+  for (const name of ['maya@example.com', 'tomas@corp.example']) {
+    const person = world.person(name);
+    if (!person) continue;
+    const token = `google-fit-${person.id}`;
+    googleTokens(world).set(token, person);
+    const scope = 'openid profile email fitness.activity.read';
+    all.set(person.id, { email: name, accountId: person.id, token, scope });
+  }
+  return all;
+});
 
 export function calendarSync(api: Api): void {
   api.on('GET /appointment/calendar', ({ me, world }): CalendarStatus => {
@@ -35,9 +52,11 @@ export function calendarSync(api: Api): void {
 
   // The app passes on whatever Google answered.
   api.on('POST /oauth/google', fields, ({ me, world, body }) => {
-    const owner = googleTokens(world).get(String(body.access_token));
+    const token = String(body.access_token);
+    const owner = googleTokens(world).get(token);
     if (!owner) throw refuse(401, 'Google does not know this sign-in');
-    links(world).set(me.id, { email: owner.email ?? '', accountId: owner.id });
+    const { id: accountId, email = '' } = owner;
+    links(world).set(me.id, { email, accountId, token, scope: String(body.scope) });
     return done;
   });
 

@@ -29,6 +29,7 @@ import { dependents } from './dependents.ts';
 import { earnings } from './earnings.ts';
 import { expertProfiles } from './expertProfiles.ts';
 import { experts } from './experts.ts';
+import { googleFit } from './googleFit.ts';
 import { groups } from './groups.ts';
 import { grow } from './grow.ts';
 import { healthData } from './healthData.ts';
@@ -96,6 +97,7 @@ export function addFeatures(api: Api, attach: (attach: Attach) => void): void {
   earnings(api);
   expertProfiles(api);
   experts(api);
+  googleFit(api);
   groups(api);
   grow(api);
   healthData(api);

@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { authenticate_with_magic_link } from '../../app/auth/api';
 import deployment from '../../deployment.json' with { type: 'json' };
-import type { AnswerTo, Api } from '../api.ts';
+import { type AnswerTo, type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { fields, filled } from '../shape.ts';
@@ -24,6 +24,8 @@ interface Grant {
   challenge: string;
   /** For whom it was given: the client and its return address. */
   client: string;
+  /** What the person has allowed. */
+  scope?: string;
 }
 
 /** Authorisation codes with PKCE. Each works once. */
@@ -37,13 +39,13 @@ class Grants {
     return code;
   }
 
-  redeem(code: string, verifier: string, client: string): Person {
+  redeem(code: string, verifier: string, client: string): Grant {
     const grant = this.open.get(code);
     this.open.delete(code);
     const challenge = createHash('sha256').update(verifier).digest('base64url');
     if (grant?.challenge !== challenge || grant.client !== client)
       throw refuse(400, 'This sign-in is not valid any more. Please start again');
-    return grant.person;
+    return grant;
   }
 }
 const grants = part(() => new Grants());
@@ -90,7 +92,11 @@ function employer(api: Api): void {
     'POST /auth/code',
     { code: filled, verification_code: filled },
     ({ world, body, application }) =>
-      authReply(world, grants(world).redeem(body.code, body.verification_code, 'app'), application),
+      authReply(
+        world,
+        grants(world).redeem(body.code, body.verification_code, 'app').person,
+        application,
+      ),
   );
 }
 
@@ -109,17 +115,18 @@ function google(api: Api): void {
       issuer: at('/google'),
       authorization_endpoint: at('/google/authorize'),
       token_endpoint: at('/google/token'),
+      revocation_endpoint: at('/google/revoke'),
     };
   });
 
   api.open('GET /google/authorize', ({ world, query, request }) => {
-    const { client_id = '', redirect_uri = '', code_challenge, scope, state = '' } = query;
+    const { client_id = '', redirect_uri = '', code_challenge, scope = '', state = '' } = query;
     const isSound =
       clients.includes(client_id) &&
       query.response_type === 'code' &&
       query.code_challenge_method === 'S256' &&
       code_challenge &&
-      scope?.startsWith('openid profile email');
+      scope.startsWith('openid profile email');
     if (!isSound) throw refuse(400, 'The app asks for this sign-in in a wrong way');
     const choices = world.people
       .filter(({ email }) => email?.endsWith('@example.com'))
@@ -130,6 +137,7 @@ function google(api: Api): void {
           redirect_uri,
           code_challenge,
           state,
+          scope,
         }).toString();
         return link(url, name);
       });
@@ -139,13 +147,13 @@ function google(api: Api): void {
   });
 
   api.open('GET /google/authorize/:id', ({ world, params, query }) => {
-    const { client_id, redirect_uri = '', code_challenge = '', state = '' } = query;
+    const { client_id, redirect_uri = '', code_challenge = '', state = '', scope } = query;
     const person = world.byId(params.id);
     const client = `${client_id} ${redirect_uri}`;
     const back = new URL(redirect_uri);
     back.searchParams.set(
       'code',
-      grants(world).give({ person, challenge: code_challenge, client }),
+      grants(world).give({ person, challenge: code_challenge, client, scope }),
     );
     back.searchParams.set('state', state);
     return Response.redirect(back);
@@ -155,10 +163,16 @@ function google(api: Api): void {
     const sent = new URLSearchParams(await request.text());
     const field = (name: string) => sent.get(name) ?? '';
     const client = `${field('client_id')} ${field('redirect_uri')}`;
-    const person = grants(world).redeem(field('code'), field('code_verifier'), client);
+    const { person, scope } = grants(world).redeem(field('code'), field('code_verifier'), client);
     const access_token = `google-${randomUUID()}`;
     googleTokens(world).set(access_token, person);
-    return { access_token, token_type: 'Bearer', expires_in: 3600, scope: 'openid profile email' };
+    return { access_token, token_type: 'Bearer', expires_in: 3600, scope };
+  });
+
+  api.open('POST /google/revoke', async ({ world, request }) => {
+    const token = new URLSearchParams(await request.text()).get('token') ?? '';
+    if (!googleTokens(world).delete(token)) throw refuse(400, 'This token is not valid');
+    return done;
   });
 
   // The app passes on whatever the provider answered.

@@ -4,6 +4,7 @@ import {
   fetchDiscoveryAsync,
   makeRedirectUri,
   ResponseError,
+  revokeAsync,
 } from 'expo-auth-session';
 import { unreachable } from '../http/errors';
 import { authBrowser } from './authBrowser';
@@ -19,6 +20,8 @@ export interface OAuthRequest {
 export interface OAuth {
   /** Gives the provider's whole token answer. Cancelling is a failure with a message. */
   authorize(request: OAuthRequest): Promise<Record<string, unknown>>;
+  /** Takes back at the provider what the user has allowed by this token. */
+  revoke(request: OAuthRequest, token: string): Promise<void>;
 }
 
 /** A provider returns to the app's own scheme on phones, to its page in a browser. */
@@ -60,5 +63,10 @@ export const oauth: OAuth = {
       ),
     );
     return token.rawResponse as Record<string, unknown>;
+  },
+
+  async revoke({ issuer, clientId }, token) {
+    const discovery = await reach(fetchDiscoveryAsync(issuer));
+    await reach(revokeAsync({ clientId, token }, discovery));
   },
 };

@@ -1,0 +1,43 @@
+import {
+  GOOGLE_FITNESS_SCOPES,
+  GOOGLE_OAUTH_CLIENT_ID,
+  OAUTH_REDIRECT_URI,
+} from '../../core/config/editions';
+import { googleIssuer } from '../../core/config/servers';
+import { arrive } from '../../core/http/arrive';
+import { queryClient } from '../../core/http/queryClient';
+import { oauth } from '../../core/platform/oauth';
+import { sendOAuthData } from '../api';
+import { type FitnessAuthInfo, fetchUserAuthInfo, resetOAuthToken } from './api';
+
+const google = {
+  issuer: googleIssuer,
+  clientId: GOOGLE_OAUTH_CLIENT_ID,
+  scopes: Object.values(GOOGLE_FITNESS_SCOPES),
+  redirectUri: OAUTH_REDIRECT_URI,
+};
+
+/** Whether the server reads the user's Google Fit, and for whom. */
+export const connection = {
+  queryKey: ['fitnessData'],
+  queryFn: () => fetchUserAuthInfo(new Date().getTimezoneOffset()),
+};
+const isConnected = async () => Boolean((await connection.queryFn())?.connected);
+
+/** The user agrees on Google's page, and from then on the server reads Google Fit. */
+export async function connectGoogleFit(): Promise<void> {
+  const result = await oauth.authorize(google);
+  await arrive(() => sendOAuthData(result), isConnected);
+  await queryClient.invalidateQueries({ queryKey: connection.queryKey });
+}
+
+export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promise<void> {
+  if (!userInfo?.token) return;
+  // The server forgets the permission in any case, so nobody waits for Google.
+  oauth.revoke(google, userInfo.token).catch(() => {});
+  await arrive(
+    () => resetOAuthToken(userInfo.token_id ?? ''),
+    async () => !(await isConnected()),
+  );
+  queryClient.setQueryData(connection.queryKey, null);
+}

@@ -1,0 +1,58 @@
+import { button, comeBack, expect, openScreen, test, times } from './story.ts';
+
+test('a client connects Google Fit on a bad network, looks at steps and boards, and lets it go', async ({
+  openApp,
+  server,
+}) => {
+  const noah = await openApp({ as: 'noah@example.com' });
+  await openScreen(noah, 'FitnessData');
+  const google = async () => {
+    const page = noah.waitForEvent('popup');
+    await button(noah, 'Google Fit').click();
+    return page;
+  };
+  await (await google()).close();
+  await expect(noah.getByText('Something went wrong')).toBeVisible();
+  server.faults.lose('/oauth/google');
+  await (await google()).getByText('Noah').click();
+  await expect(noah.getByText('Hello, Noah')).toBeVisible();
+
+  await noah.getByRole('tab', { name: 'Leadersboard' }).click();
+  await expect(noah.getByText(/^# \d+.You$/)).toBeVisible();
+  await noah.getByRole('tab', { name: 'Overview' }).click();
+  const manual: string[] = [];
+  noah.on('request', (request) => {
+    if (request.url().endsWith('&manual=1')) manual.push(request.url());
+  });
+  await button(noah, 'Resync').click();
+  await expect.poll(() => times(server, 'GET /fitness/leaderboard/steps')).toBe(2);
+  await comeBack(noah);
+  await expect.poll(() => times(server, 'GET /fitness/step')).toBe(3);
+  expect(manual).toHaveLength(1);
+
+  await button(noah, 'Google account').click();
+  server.faults.fail('/oauth/google', 500, {}, 1);
+  await noah.getByText('Logout').click();
+  await expect(noah.getByText("Oops! That didn't work.")).toBeVisible();
+  await button(noah, 'Google account').click();
+  await noah.getByText('Logout').click();
+  await expect(button(noah, 'Google Fit')).toBeVisible();
+});
+
+test('a week that was shown for today gives way to the next one, and one chosen by hand stays', async ({
+  openApp,
+}) => {
+  const maya = await openApp({ as: 'maya@example.com' });
+  await openScreen(maya, 'FitnessData');
+  const title = maya.getByText(/^\d+ \w+ - \d+ \w+/);
+  const before = await title.textContent();
+  const later = (days: number) => maya.clock.setSystemTime(Date.now() + days * 24 * 60 * 60_000);
+  await later(7);
+  await comeBack(maya);
+  await expect(title).not.toHaveText(before ?? '');
+  await button(maya, 'Previous week').click();
+  await expect(title).toContainText(before ?? '');
+  await later(14);
+  await comeBack(maya);
+  await expect(title).toContainText(before ?? '');
+});
