@@ -91,8 +91,8 @@ const COMPLAINTS = [
 const seedPrescriptions = (): KeptPrescription[] => [
   ...COMPLAINTS.map((complaint, n) => seed(481 + n, { complaint })),
   seed(490, { provider_id: JONAS, service_id: NUTRITION, complaint: 'Weight gain,Fatigue' }),
-  seed(491, { client_id: 6, complaint: 'Back pain', language_code: 'de' }),
-  seed(492, { complaint: 'Trouble sleeping,Low mood', language_code: 'fr' }),
+  seed(491, { client_id: 6, complaint: 'Rückenschmerzen', language_code: 'de' }),
+  seed(492, { complaint: 'Troubles du sommeil,Humeur basse', language_code: 'fr' }),
   seed(493, {
     completed: false,
     complaint: 'Trouble sleeping,Headache',

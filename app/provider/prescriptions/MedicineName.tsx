@@ -6,13 +6,13 @@ import type { CatalogueMedicine } from './records';
 
 interface Props {
   medicine: Omit<CatalogueMedicine, 'id'>;
-  /** The word before the maker. */
+  /** The word before the maker, who is left out without it. */
   by?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A medicine with all that tells it from others of the same name, so none of it is cut. */
-export function MedicineName({ medicine, by = 'by', style }: Props) {
+export function MedicineName({ medicine, by, style }: Props) {
   const content = contentOf(medicine);
   return (
     <View style={style}>
@@ -22,7 +22,7 @@ export function MedicineName({ medicine, by = 'by', style }: Props) {
           {content}
         </DefaultText>
       ) : null}
-      {medicine.manufacture_name ? (
+      {by && medicine.manufacture_name ? (
         <DefaultText size={12} color={PALETTE.gray[500]}>
           {`${by} \u00a0${medicine.manufacture_name}`}
         </DefaultText>

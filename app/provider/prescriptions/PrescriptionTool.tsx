@@ -4,14 +4,14 @@ import { useNewPrescription } from './useNewPrescription';
 
 /** For a chat: begins a prescription for its client. */
 export function PrescriptionTool({ userId, serviceId }: { userId: number; serviceId?: number }) {
-  const { mutate, isPending } = useNewPrescription(userId, serviceId);
+  const { begin, isPending } = useNewPrescription(userId, serviceId);
   return (
     <DiscButton
       icon="medkit"
       label="Prescription"
       color={PALETTE.teal[600]}
       isBusy={isPending}
-      onPress={() => mutate()}
+      onPress={begin}
     />
   );
 }

@@ -2,13 +2,16 @@ import { arrive } from '../../core/http/arrive';
 import {
   add_prescription_field_value,
   add_prescription_medicine,
+  create_prescription,
+  createMedicine,
   delete_prescription_field_value,
   delete_prescription_medicine,
+  get_medicine_list,
   get_prescription,
   get_prescription_list,
   submit_prescription,
 } from './api';
-import type { NewMedicine } from './records';
+import type { NewMedicine, OwnMedicine } from './records';
 
 // Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
 
@@ -56,6 +59,40 @@ export function prescriber(id: number) {
       async () => (await added(known)).length > 0,
     );
   };
+}
+
+/** Another try takes what the first may have left in the catalogue, which belongs to everybody. */
+export async function enterMedicine(id: number, form: OwnMedicine, isAgain: boolean) {
+  if (isAgain) {
+    const { service_id, patient } = await get_prescription(id);
+    const { rows } = await get_medicine_list({
+      service_id,
+      country_code: patient.country_code ?? '',
+      prescription_id: id,
+      query: form.name,
+      page: 1,
+      size: 10,
+    });
+    const known = rows.find(
+      (one) => one.product_name === form.name && (one.drug_name ?? '') === form.salt,
+    );
+    if (known) return known;
+  }
+  return createMedicine(form);
+}
+
+/** Another try goes on with the empty prescription that the first may have begun. */
+export async function beginPrescription(
+  user_id: number,
+  service_id: number | undefined,
+  isAgain: boolean,
+): Promise<{ id: number }> {
+  if (isAgain) {
+    const { rows } = await get_prescription_list({ page: 1, size: 10, user_id, service_id });
+    const begun = rows.find(({ completed, complaint }) => !completed && !complaint);
+    if (begun) return begun;
+  }
+  return create_prescription(user_id, service_id);
 }
 
 export const issue = (id: number) =>

@@ -85,6 +85,7 @@ export function CustomFieldModal(props: FieldProps<string>) {
           disabled={!hasChanged}
           isBusy={save.isPending}
           onPress={() => save.mutate()}
+          style={styles.submit}
         />
       </SearchBox>
     </ModalLayout>
@@ -106,4 +107,5 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.blue[50],
   },
   value: { flexShrink: 1 },
+  submit: { marginTop: SPACE.md },
 });

@@ -13,12 +13,14 @@ import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
+import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { update_prescription } from '../api';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
 import { changesOf, editorQuery, LISTS, readInNewLanguage, signatureQuery } from '../queries';
 import { issue } from '../safely';
+import { Waiting } from '../Waiting';
 import { EditorContent, type Opening } from './EditorContent';
 import { missingIn } from './fields';
 import { SignatureModal } from './SignatureModal';
@@ -30,6 +32,7 @@ export function EditPrescription() {
 }
 
 function Editor({ id }: { id: number }) {
+  useScreensAhead('AddPrescriptionMedicine', 'PrescriptionMedicine', 'EditPrescriptionPatient');
   const leave = useLeave();
   const isOnTop = useIsFocused();
   const editor = useQuery(editorQuery(id));
@@ -60,7 +63,7 @@ function Editor({ id }: { id: number }) {
   if (!editor.data || editor.isError) {
     return (
       <Page title="">
-        <NotLoaded query={editor} />
+        <NotLoaded query={editor} waiting={<Waiting />} />
       </Page>
     );
   }

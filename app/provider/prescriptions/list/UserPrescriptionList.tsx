@@ -11,6 +11,7 @@ import { Page } from '../../../ui/Page';
 import { PagedList } from '../../../ui/PagedList';
 import { SPACE } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
+import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { get_prescription_list } from '../api';
 import { LISTS } from '../queries';
 import { useNewPrescription } from '../useNewPrescription';
@@ -81,10 +82,11 @@ function Services({ chosen, onChoose }: ServicesProps) {
 }
 
 function Create({ userId, serviceId }: { userId: number; serviceId?: number }) {
-  const create = useNewPrescription(userId, serviceId);
+  useScreensAhead('EditPrescription');
+  const { begin, isPending } = useNewPrescription(userId, serviceId);
   return (
     <KeyboardFoot style={styles.foot}>
-      <FormButton label="Create +" isBusy={create.isPending} onPress={() => create.mutate()} />
+      <FormButton label="Create +" isBusy={isPending} onPress={begin} />
     </KeyboardFoot>
   );
 }

@@ -22,6 +22,7 @@ import { changesOf, medicineQuery, refreshPrescription } from '../queries';
 import type { NewMedicine } from '../records';
 import { prescriber } from '../safely';
 import { ADD_MEDICINE } from '../texts';
+import { Waiting } from '../Waiting';
 import { AddDosageModal } from './AddDosageModal';
 import { DosageCard } from './DosageCard';
 import { type MedicineForm, problemOf, readDuration } from './dosage';
@@ -51,7 +52,7 @@ export function AddMedicine() {
   if (!query.data) {
     return (
       <Page title={query.isError && !query.isFetching ? ADD_MEDICINE['add-medicine'] : ''}>
-        <NotLoaded query={query} />
+        <NotLoaded query={query} waiting={<Waiting />} />
       </Page>
     );
   }
@@ -78,7 +79,7 @@ export function AddMedicine() {
         contentContainerStyle={styles.content}
       >
         <Card>
-          <MedicineName medicine={medicine} />
+          <MedicineName medicine={medicine} by="by" />
         </Card>
         <DosageCard
           texts={texts}

@@ -13,7 +13,7 @@ import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { createMedicine } from '../api';
+import { enterMedicine } from '../safely';
 
 const DOSAGE_TYPES = ['Tablet', 'Injection', 'Syrup', 'Inhaler'].map((label) => ({
   label,
@@ -29,14 +29,14 @@ export function CreateMedicine() {
   useUnsaved([form.salt, form.manufacturedBy, form.dosageType].some(Boolean) || form.name !== name);
 
   const create = useChange({
-    mutationFn: () => createMedicine(form),
+    mutationFn: (isAgain: boolean) => enterMedicine(prescription_id, form, isAgain),
     onSuccess: ({ id }) => {
       showSnackbar('Medicine created successfully', { tone: 'success' });
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
     },
   });
   const submit = () => {
-    if (form.name.trim()) create.mutate();
+    if (form.name.trim()) create.mutate(create.isError);
     else showSnackbar('Please add medicine name');
   };
 

@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.sm,
+    paddingVertical: SPACE.xs,
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[200],
   },

@@ -17,6 +17,7 @@ import { MedicineName } from '../MedicineName';
 import { changesOf, prescribedQuery, refreshPrescription } from '../queries';
 import { removeMedicine } from '../safely';
 import { PRESCRIBED_MEDICINE } from '../texts';
+import { Waiting } from '../Waiting';
 import { DosageCard } from './DosageCard';
 
 /** A medicine on the prescription, which can be taken off it. */
@@ -41,7 +42,7 @@ export function PrescriptionMedicine() {
   if (!query.data) {
     return (
       <Page title={query.isError && !query.isFetching ? PRESCRIBED_MEDICINE.medicine : ''}>
-        <NotLoaded query={query} />
+        <NotLoaded query={query} waiting={<Waiting />} />
       </Page>
     );
   }

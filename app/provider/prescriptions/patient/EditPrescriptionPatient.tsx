@@ -25,6 +25,7 @@ import { update_prescription_patient } from '../api';
 import { changesOf, patientQuery, refreshPrescription } from '../queries';
 import type { PatientChanges } from '../records';
 import { PATIENT } from '../texts';
+import { Waiting } from '../Waiting';
 import { changesIn, formOf, type PatientForm } from './patient';
 
 /** What the prescription says of the client. */
@@ -58,7 +59,7 @@ export function EditPrescriptionPatient() {
     const texts = query.data?.translation ?? PATIENT;
     return (
       <Page title={query.isFetching ? '' : texts['edit-patient']}>
-        <NotLoaded query={query} />
+        <NotLoaded query={query} waiting={<Waiting />} />
       </Page>
     );
   }
@@ -85,6 +86,7 @@ export function EditPrescriptionPatient() {
             value={patient.user?.name ?? ''}
             editable={false}
             multiline
+            numberOfLines={1}
             style={styles.fixed}
           />
           <InputDateTimePicker
@@ -201,7 +203,11 @@ const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
   card: { gap: SPACE.lg },
   picture: { alignItems: 'center' },
-  fixed: { color: PALETTE.gray[600] },
+  fixed: {
+    color: PALETTE.gray[600],
+    // A browser's field grows with a long name only when asked to; phones do not know the word.
+    ...({ fieldSizing: 'content' } as object),
+  },
   measure: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },
   number: { flex: 1 },
   units: { flexDirection: 'row', alignItems: 'center' },

@@ -106,7 +106,7 @@ export function SignatureScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: 0 },
+  content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
   pad: { padding: 0, overflow: 'hidden' },
   clear: { margin: 0 },
   preview: { height: 100, borderRadius: RADIUS.md, overflow: 'hidden', backgroundColor: 'white' },

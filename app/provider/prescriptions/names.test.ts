@@ -1,0 +1,44 @@
+import { ageOf } from './age';
+import { joinValues, splitValues } from './editor/fields';
+import { contentOf, drugOf, strengthOf } from './names';
+
+test.each([
+  [
+    { drug_name: 'Sertraline', strength: '50', strength_unit: 'mg', dosage_type: 'Tablet' },
+    'Sertraline (50 mg) Tablet',
+    '50mg',
+    '(Sertraline)',
+  ],
+  [{ drug_name: null, strength: null, strength_unit: null, dosage_type: null }, '', '', ''],
+  [
+    { drug_name: '', strength: '5', strength_unit: null, dosage_type: 'syrup' },
+    '(5) syrup',
+    '5',
+    '',
+  ],
+])('what a medicine lacks leaves no trace: %j', (pieces, content, strength, drug) => {
+  const medicine = { product_name: 'Own', ...pieces };
+  expect([contentOf(medicine), strengthOf(medicine), drugOf(medicine)]).toEqual([
+    content,
+    strength,
+    drug,
+  ]);
+});
+
+test.each([
+  [null, [], null],
+  ['', [], null],
+  [',Penicillin, ,Latex', ['Penicillin', 'Latex'], 'Penicillin,Latex'],
+])('%p holds the values %p', (text, values, joined) => {
+  expect(splitValues(text)).toEqual(values);
+  expect(joinValues(values)).toBe(joined);
+});
+
+test.each([
+  ['2026-05-01T00:00:00.000Z', '2027-04-30', 0],
+  ['1991-04-17T00:00:00.000Z', '2027-04-17', 36],
+  ['1991-04-17T00:00:00.000Z', '2027-04-16', 35],
+  [null, '2027-04-16', undefined],
+] as const)('who was born on %p is on %p %p years old', (dob, day, age) => {
+  expect(ageOf(dob, day)).toBe(age);
+});

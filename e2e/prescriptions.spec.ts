@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
+import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+
+const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
+
+async function choose(page: Page, menu: RegExp, option: string) {
+  await page.getByRole('combobox', { name: menu }).click();
+  await page.getByRole('menuitem', { name: option }).click();
+}
+
+test('half a tablet is prescribed as half a tablet, once, and the client finds it', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'PrescriptionList', { user_id: 1, service_id: 1 });
+  await pressTwice(button(page, 'Create +'));
+  const submit = button(page, 'Submit').last();
+  await submit.click();
+  await expect(page.getByText('Please add Chief complaint')).toBeVisible();
+
+  await button(page, 'Chief Complaints + Chief Complaints').click();
+  await page.getByPlaceholder('Search').fill('Loud snoring');
+  await button(page, '+ Add "Loud snoring"').click();
+  await submit.click();
+  await expect(button(page, 'Chief Complaints Loud snoring')).toBeVisible();
+  await submit.click();
+  await expect(page.getByText('Please add medicine')).toBeVisible();
+
+  await button(page, '+ Add Medicine').click();
+  await page.getByPlaceholder('Search').fill('parac');
+  await expect(button(page, 'Add  "parac"')).toBeVisible();
+  await page.getByText('Paracetamol (500 mg) Tablet').click();
+  await button(page, '+ Add Dosage').click();
+  const amount = page.getByPlaceholder('Enter amount');
+  await amount.fill('10-14');
+  await button(page, 'Add').click();
+  await expect(page.getByText('Please enter amount')).toBeVisible();
+  await amount.fill('0,5');
+  await choose(page, /^Time/, 'Evening');
+  await choose(page, /^Event/, 'After the meal');
+  await button(page, 'Add').click();
+  await page.getByPlaceholder('Enter number').fill('5');
+  await choose(page, /^Duration type/, 'Week(s)');
+
+  // The server stores it, and the answer gets lost.
+  const id = prescribing(server.world).prescriptions.at(-1)?.id;
+  server.faults.lose(`/prescription/user-prescription/${id}/medicine`);
+  await pressTwice(submit);
+  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 500mg')).toHaveCount(1);
+  await submit.click();
+  await expect(page.getByText('Complaint : Loud snoring')).toBeVisible();
+  const [issued, ...others] = prescribing(server.world).prescriptions.filter(
+    ({ complaint }) => complaint === 'Loud snoring',
+  );
+  expect(others).toEqual([]);
+  expect(issued).toMatchObject({
+    completed: true,
+    medicines: [{ dosage: [{ amount: 0.5, time_id: 3, event_id: 3 }], duration: 5 }],
+  });
+
+  const phone = await openApp({ as: 'maya@example.com' });
+  await openScreen(phone, 'PrescriptionList', { user_id: 11, service_id: 1 });
+  await expect(phone.getByText('Incomplete')).toBeVisible();
+  await expect(phone.getByRole('button', { name: /Incomplete/ })).toHaveCount(0);
+  const sheet = phone.waitForEvent('popup');
+  await phone.getByText('Complaint : Loud snoring').click();
+  await expect((await sheet).getByText('0.5 × Evening, After the meal')).toBeVisible();
+});
+
+async function sign(page: Page) {
+  // It holds still by then.
+  await page.getByLabel('Signature pad').hover();
+  const pad = await page.getByLabel('Signature pad').boundingBox();
+  if (!pad) throw new Error('There is no pad');
+  await page.mouse.move(pad.x + 1, pad.y + 60);
+  await page.mouse.down();
+  await page.mouse.move(pad.x + 150, pad.y + 120, { steps: 5 });
+  await page.mouse.move(pad.x + pad.width + 20, pad.y + 20, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('an expert without a signature draws one, and keeps the drawing when the upload fails', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'jonas@example.com', edition: PROVIDER_APP });
+  await openScreen(page, 'EditPrescription', { prescription_id: 490 });
+  await button(page, 'Add E-Signature').click();
+  const preview = page.getByAltText('Preview of your signature');
+  await sign(page);
+  await expect(preview).toBeVisible();
+  await button(page, 'Clear').click();
+  await expect(preview).toHaveCount(0);
+  const submit = button(page, 'Submit').last();
+  await submit.click();
+  await expect(page.getByText('Please provide a signature before submitting.')).toBeVisible();
+
+  await sign(page);
+  server.faults.fail('/prescription/signature/upload', 413, { message: 'Too large' }, 1);
+  await submit.click();
+  await expect(page.getByText('Signature upload failed: Too large')).toBeVisible();
+  await pressTwice(submit);
+  await expect(page.getByAltText('Your signature')).toBeVisible();
+  expect(times(server, 'POST /prescription/signature/upload')).toBe(2);
+});
+
+test('a prescription goes on in the language of the client, and is not issued while it changes', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await choose(page, /^Select Language/, 'Deutsch');
+  await expect(page.getByRole('heading', { name: 'Rezept' })).toBeVisible();
+  await expect(page.getByText('Schlaflosigkeit')).toBeVisible();
+
+  const submit = button(page, 'Absenden');
+  let goOn = () => {};
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  server.faults.delay('/prescription/user-prescription/493/field/value', held);
+  await button(page, 'Remove Schlaflosigkeit').click();
+  await expect(submit).toBeDisabled();
+  goOn();
+  await expect(page.getByText('Schlaflosigkeit')).toHaveCount(0);
+  await expect(submit).toBeEnabled();
+});
