@@ -1,5 +1,5 @@
 import type { fetchSupport } from '../../app/chat/api';
-import type { PortalPage } from '../../app/chat/support/api';
+import type { PortalPage } from '../../app/chat/support/records';
 import type { AnswerTo, Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { filled, number, optional } from '../shape.ts';

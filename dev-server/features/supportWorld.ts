@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { PortalFile, PortalMessage } from '../../app/chat/support/api';
+import type { PortalFile, PortalMessage } from '../../app/chat/support/records';
 import type { SupportAgent, SupportChannel } from '../../app/core/store';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';

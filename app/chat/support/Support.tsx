@@ -42,12 +42,10 @@ export function Support() {
       {isFetching ? (
         <Waiting />
       ) : (
-        <View style={styles.problem}>
-          <ErrorFallback
-            message="The support team cannot be reached at the moment"
-            action={{ label: 'Retry', action: () => void refetch() }}
-          />
-        </View>
+        <ErrorFallback
+          message="The support team cannot be reached at the moment"
+          action={{ label: 'Retry', action: () => void refetch() }}
+        />
       )}
     </ChatFrame>
   );
@@ -131,6 +129,5 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   title: { width: '55%', height: 16 },
   waiting: { flex: 1, overflow: 'hidden' },
-  problem: { flex: 1, backgroundColor: 'white' },
   sources: { flexDirection: 'row', justifyContent: 'space-evenly', padding: SPACE.md },
 });

@@ -1,7 +1,6 @@
 import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { signal } from '../../core/platform/signal';
 import { onSessionEnd } from '../../core/session/endSession';
-import { keptDrafts } from '../../core/session/keptDrafts';
 import { sameId } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
@@ -24,15 +23,11 @@ import {
   toMessage,
   usableFile,
 } from './conversation';
+import { clearField, fillField, interrupted, keepUnsent, restoreTexts } from './keptTexts';
 import type { Push } from './push';
 
 /** A conversation shorter than a page has no older ones. */
 const PAGE = 20;
-
-/** What stands in the field of a support chat, by the chat's id. */
-export const typedTexts = keptDrafts<string>('support');
-/** The texts on their way. Those that an earlier run of the app left may have arrived. */
-const unsentTexts = keptDrafts<SupportMessage[]>('support-unsent');
 
 interface State {
   messages: Messages;
@@ -80,7 +75,7 @@ export class SupportChat {
     if (this.isOver) return;
     const { messages } = this.state;
     this.state = { ...this.state, ...change };
-    if (this.state.messages !== messages) this.keepUnsent(messages);
+    keepUnsent(this.line.livechat_id, messages, this.state.messages);
     this.changes.tell();
   }
 
@@ -111,8 +106,7 @@ export class SupportChat {
 
   /** Brings back what an earlier run of the app has not sent. */
   private async restore(): Promise<void> {
-    await Promise.all([unsentTexts.restore(), typedTexts.restore()]);
-    const left = unsentTexts.of(this.line.livechat_id) ?? [];
+    const left = await restoreTexts(this.line.livechat_id);
     if (left.length === 0) return;
     this.lastTemporaryId = Math.min(...left.map(({ id }) => id));
     this.set({ messages: [...left, ...this.state.messages] });
@@ -130,7 +124,7 @@ export class SupportChat {
     );
     this.heard = Math.max(this.heard, newestId(page));
     this.set({ messages, history: 'loaded', ...(hasGap && { older: 'idle' }) });
-    for (const { text } of arrived) this.takeBack(text);
+    for (const { text } of arrived) clearField(livechat_id, text);
     for (const file of this.early.splice(0)) this.sendFile(file);
   }
 
@@ -218,7 +212,7 @@ export class SupportChat {
       messages: addUnsent(messages, message, earlier),
       ...(!picked && { busy: message.id }),
     });
-    this.takeBack(contents.text);
+    clearField(this.line.livechat_id, contents.text);
     void this.deliver(message);
   }
 
@@ -268,36 +262,14 @@ export class SupportChat {
   private fail({ id, text }: SupportMessage): void {
     if (this.isOver) return;
     this.set({ messages: changeUnsent(this.state.messages, id, { state: 'failed' }) });
-    const { livechat_id } = this.line;
-    if (text && !typedTexts.of(livechat_id)) typedTexts.change(livechat_id, text);
+    fillField(this.line.livechat_id, text);
     if (!this.isOpen) showSnackbar('Your message to support was not sent', { tone: 'error' });
   }
 
   private release(id: number): void {
     if (this.state.busy === id) this.set({ busy: undefined });
   }
-
-  /** After a failure the words stand in the field again; once they are on their way they must not. */
-  private takeBack(text: string): void {
-    const { livechat_id } = this.line;
-    if (text && typedTexts.of(livechat_id)?.trim() === text) typedTexts.change(livechat_id, null);
-  }
-
-  private keepUnsent(before: Messages): void {
-    const waiting = this.state.messages.filter(({ unsent }) => unsent);
-    const waited = before.filter(({ unsent }) => unsent);
-    if (waiting.length === waited.length && waiting.every((one, i) => one === waited[i])) return;
-    // A file may be gone when the app runs again.
-    const texts = interrupted(waiting).filter(({ file }) => !file);
-    unsentTexts.change(this.line.livechat_id, texts.length > 0 ? texts : null);
-  }
 }
-
-/** What was on its way when its chat ended. Nobody knows whether it has arrived. */
-const interrupted = (messages: Messages): SupportMessage[] =>
-  messages.flatMap(({ unsent, ...message }) =>
-    unsent ? [{ ...message, unsent: { ...unsent, state: 'failed', isInDoubt: true } }] : [],
-  );
 
 /** Those of this session. Who comes back to one finds it as it was left. */
 let chats: SupportChat[] = [];

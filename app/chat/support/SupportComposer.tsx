@@ -1,7 +1,8 @@
 import { useDraft } from '../../core/session/keptDrafts';
 import { showSnackbar } from '../../ui/snackbar';
 import { ComposerRow, RoundButton } from '../room/ComposerRow';
-import { type SupportChat, typedTexts } from './SupportChat';
+import { typedTexts } from './keptTexts';
+import type { SupportChat } from './SupportChat';
 
 interface Props {
   chat: SupportChat;

@@ -1,8 +1,8 @@
 import type { SupportChannel } from '../../core/store';
 import { sameId } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
-import type { PortalFile, PortalMessage, PortalPage } from './api';
 import { getUsableFile, type UsableFile } from './files';
+import type { PortalFile, PortalMessage, PortalPage } from './records';
 
 // The rules by which the messages of a support chat come together: pages of its history, what is pushed
 // meanwhile, and what the user sends. These cross in any order, and each message stands there once.

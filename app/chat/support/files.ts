@@ -1,7 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { supportPortal } from '../../core/config/servers';
-import type { PortalFile } from './api';
+import type { PortalFile } from './records';
 
 /** A file with addresses that open as they are. */
 export interface UsableFile {

@@ -1,5 +1,5 @@
 import { safeParse } from '../../core/platform/json';
-import type { PortalFile } from './api';
+import type { PortalFile } from './records';
 
 type Id = number | string;
 
