@@ -9,6 +9,7 @@ import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
+import { allMeals, type Diary, enter, type PlanDays } from './diary';
 import { MEAL_TYPES, recordType } from './mealTypes';
 import type {
   AnalyzedItem,
@@ -97,50 +98,21 @@ export const readFood = (answer: Loose<FoodDetails> | null): FoodDetails => ({
 export const getMeals = async (day: Day): Promise<MealsByDate> =>
   readDay(await call(path`/meal-tracker/food/trackedmeals/${day}`));
 
-export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>
-  MEAL_TYPES.flatMap(({ key }) => timeline[key]);
-
-interface Entry {
-  name: string;
-  date: Day;
-}
-
-/**
- * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
- * same twice: when an answer gets lost, the days tell whether the meals are there.
- */
-async function enter<Answer>(entries: Entry[], send: () => Promise<Answer>): Promise<void> {
-  const days = [...new Set(entries.map(({ date }) => date))];
-  const before = await Promise.all(
-    days.map((day) =>
-      queryClient.fetchQuery({
-        queryKey: mealKeys.day(day),
-        queryFn: () => getMeals(day),
-        staleTime: 60_000,
-        retry: false,
-      }),
-    ),
-  ).catch(() => undefined);
-  const mealsOf = (read: MealsByDate[]) =>
-    read.flatMap(({ foodTimeline }) => allMeals(foodTimeline));
-  await arrive(send, async () => {
-    if (!before) return false;
-    const known = new Set(mealsOf(before).map(({ id }) => id));
-    const added = mealsOf(await Promise.all(days.map(getMeals))).filter(({ id }) => !known.has(id));
-    return entries.every(({ name }) => added.some((meal) => meal.name === name));
-  });
-}
+const myDays: Diary = { key: mealKeys.day, read: getMeals };
 
 export const trackMeals = (meals: UntrackedMeal[]) =>
-  enter(meals, () => post('/meal-tracker/food/insertTrackedMeals/', meals));
+  enter(myDays, meals, () => post('/meal-tracker/food/insertTrackedMeals/', meals));
 
-export const trackPlannedMeal = (
+const trackPlannedMeal = (
   { food_id, name, serving_id, quantity, mealType }: PlannedMeal,
   date: Day,
 ) => {
   const meal = { food_id, name, serving_id, quantity, type_id: mealType, date };
-  return enter([meal], () => post('/meal-tracker/food/trackedmeals/singleinsert', meal));
+  return enter(myDays, [meal], () => post('/meal-tracker/food/trackedmeals/singleinsert', meal));
 };
+
+/** The user's own days, and how a planned meal comes into them. */
+export const myPlanDays: PlanDays = { ...myDays, track: trackPlannedMeal };
 
 export const deleteMeal = async (id: number, day: Day): Promise<void> => {
   await arrive(
@@ -213,7 +185,7 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
 }
 
 export const saveAnalyzedMeal = (mealType: MealType, meals: (AnalyzedItem & { date: Day })[]) =>
-  enter(meals, () =>
+  enter(myDays, meals, () =>
     post('/user/tracker/diet-planner/save-analyzed-meal', {
       mealType: recordType(mealType),
       meals,

@@ -86,7 +86,9 @@ export function MealTracker() {
           contentContainerStyle={styles.content}
         >
           <UserName navToDietician={openChat} />
-          {hasFailed && <RetryLine error={meals.error} retry={() => void meals.refetch()} />}
+          {hasFailed && screenName !== 'DietPlan' && (
+            <RetryLine error={meals.error} retry={() => void meals.refetch()} />
+          )}
           {screenName === 'MealTracker' && (
             <>
               <ProgressBar totalKcals={totalKcals} AMR={goal} />
@@ -105,11 +107,11 @@ export function MealTracker() {
               </View>
             </>
           )}
-          {screenName === 'MealTimeLine' && (
+          {screenName === 'MealTimeLine' && !hasFailed && (
             <MealTimeLine
               {...ofMeals}
               totalKcals={totalKcals}
-              isLoading={meals.isPending && !hasFailed}
+              isLoading={meals.isPending}
               editMealFx={editMealFx}
               setScreenName={setScreenName}
             />

@@ -9,7 +9,7 @@ import { Portrait } from '../../ui/Portrait';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import { getPlannedMeals, hasDietPlan, mealKeys } from '../api';
+import { getPlannedMeals, hasDietPlan, mealKeys, myPlanDays } from '../api';
 import { MealList } from '../frame/MealList';
 import { useMealDay } from '../frame/mealDay';
 import type { FoodTimeline, TrackedMeal } from '../records';
@@ -83,7 +83,7 @@ function Plan({ foodTimeline, readAt = 0, isFetching, deletedBottomSheetHandler 
   const { day } = useMealDay();
   const planned = useQuery({ queryKey: mealKeys.plans, queryFn: getPlannedMeals });
   useFreshQuery(planned);
-  const { add, loading, added } = usePlanTracking(day, readAt);
+  const { add, loading, added } = usePlanTracking(myPlanDays, day, readAt);
   const plan = planned.data;
   return (
     <View style={styles.meals}>

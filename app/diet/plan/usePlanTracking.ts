@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession, messageOf } from '../../core/http/errors';
-import { queryClient } from '../../core/http/queryClient';
 import { showSnackbar } from '../../ui/snackbar';
-import { allMeals, getMeals, mealKeys, refreshMeals, trackPlannedMeal } from '../api';
+import { refreshMeals } from '../api';
+import { allMeals, knownDay, type PlanDays } from '../diary';
 import { mealDay } from '../frame/mealDay';
 import type { FoodTimeline, PlannedMeal } from '../records';
 import { markPlan } from './markPlan';
@@ -18,7 +18,7 @@ interface Addition {
  * Books planned meals on the shown day, several at a time and each once. `readAt` is when that day was
  * last read: an addition counts until then, and from there on what the day says.
  */
-export function usePlanTracking(day: Day, readAt: number) {
+export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
   const [loading, setLoading] = useState<number[]>([]);
   const [added, setAdded] = useState<Addition[]>([]);
   // Two presses may come before anything is drawn anew.
@@ -30,7 +30,11 @@ export function usePlanTracking(day: Day, readAt: number) {
     setLoading([...running.current]);
     const on = mealDay();
     try {
-      if (!(await isEaten(meal, plan, on))) await trackPlannedMeal(meal, on);
+      // The day may not have arrived when its plan shows: what was eaten is not booked again.
+      const { foodTimeline } = await knownDay(days, on);
+      const marked = allMeals(markPlan(plan, foodTimeline));
+      const isEaten = marked.some(({ id, present }) => id === meal.id && present);
+      if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
       if (!isAfterSession(error)) showSnackbar(messageOf(error));
@@ -42,16 +46,4 @@ export function usePlanTracking(day: Day, readAt: number) {
 
   const isFresh = (one: Addition) => one.day === day && one.at >= readAt;
   return { add, loading, added: added.filter(isFresh).map(({ meal }) => meal) };
-}
-
-/** The day may not have arrived when its plan shows: what was eaten is not booked again. */
-async function isEaten(meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>, day: Day) {
-  const { foodTimeline } = await queryClient.ensureQueryData({
-    queryKey: mealKeys.day(day),
-    queryFn: () => getMeals(day),
-    retry: false,
-  });
-  return allMeals(markPlan(plan, foodTimeline)).some(
-    ({ id, present }) => id === meal.id && present,
-  );
 }

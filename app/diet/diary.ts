@@ -1,0 +1,54 @@
+import type { QueryKey } from '@tanstack/react-query';
+import type { Day } from '../core/dates/day';
+import { arrive } from '../core/http/arrive';
+import { queryClient } from '../core/http/queryClient';
+import { MEAL_TYPES } from './mealTypes';
+import type { FoodTimeline, MealsByDate, PlannedMeal } from './records';
+
+/** Somebody's days: the user's own, or those of an expert's client. */
+export interface Diary {
+  key: (day: Day) => QueryKey;
+  read: (day: Day) => Promise<MealsByDate>;
+}
+
+/** Days that planned meals are booked on. */
+export interface PlanDays extends Diary {
+  track: (meal: PlannedMeal, day: Day) => Promise<unknown>;
+}
+
+export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>
+  MEAL_TYPES.flatMap(({ key }) => timeline[key]);
+
+/** A day as it shows. One that has not arrived yet is read, and one older than `staleTime`. */
+export const knownDay = (
+  { key, read }: Diary,
+  day: Day,
+  staleTime = Number.POSITIVE_INFINITY,
+): Promise<MealsByDate> =>
+  queryClient.fetchQuery({ queryKey: key(day), queryFn: () => read(day), staleTime, retry: false });
+
+const FRESH_MS = 60_000;
+
+/**
+ * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
+ * same twice: when an answer gets lost, the days tell whether the meals are there.
+ */
+export async function enter<Answer>(
+  diary: Diary,
+  meals: { name: string; date: Day }[],
+  send: () => Promise<Answer>,
+): Promise<void> {
+  const days = [...new Set(meals.map(({ date }) => date))];
+  const mealsOf = (read: MealsByDate[]) =>
+    read.flatMap(({ foodTimeline }) => allMeals(foodTimeline));
+  const before = await Promise.all(days.map((day) => knownDay(diary, day, FRESH_MS))).then(
+    (read) => new Set(mealsOf(read).map(({ id }) => id)),
+    () => undefined,
+  );
+  await arrive(send, async () => {
+    if (!before) return false;
+    const now = mealsOf(await Promise.all(days.map(diary.read)));
+    const added = now.filter(({ id }) => !before.has(id));
+    return meals.every(({ name }) => added.some((meal) => meal.name === name));
+  });
+}

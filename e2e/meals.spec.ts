@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { dietOf } from '../dev-server/features/mealDiary.ts';
+import { DAY } from '../dev-server/times.ts';
+import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const eaten = (page: Page, kcal: string) =>
+  expect(page.getByText(kcal, { exact: true })).toBeVisible();
+
+test('a planned meal is booked once with one press, and the goal it reaches is celebrated once', async ({
+  server,
+  openApp,
+}) => {
+  // 1001 kcal a day, of which 962 have been eaten.
+  const vitals = { weight: 52, height: 140, age: 80, sex: 'female', activity: 'low' };
+  Object.assign(dietOf(server.world, 1), { vitals });
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker', { screenName: 'DietPlan' });
+  await button(page, 'Show Breakfast').click();
+
+  // A refusal is told, and leaves the meal to be pressed again.
+  const egg = button(page, 'Add Boiled egg to the day');
+  server.faults.fail('/meal-tracker/food/trackedmeals/singleinsert', 500, {}, 1);
+  await egg.click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  // It arrives, and only the answer is lost.
+  server.faults.lose('/meal-tracker/food/trackedmeals/singleinsert');
+  await pressTwice(egg);
+  await expect(page.getByText('Congratulations Maya!')).toBeVisible();
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Remove Boiled egg from the day')).toBeVisible();
+  expect(times(server, 'POST /meal-tracker/food/trackedmeals/singleinsert')).toBe(2);
+
+  await tab(page, 'Insights').click();
+  await eaten(page, '1047.60 cal');
+  await button(page, 'Delete Boiled egg').click();
+  await button(page, 'Delete').click();
+  await eaten(page, '962.30 cal');
+
+  // What shows stays when the connection goes.
+  server.faults.cut('/meal-tracker');
+  await comeBack(page);
+  await tab(page, 'Track').click();
+  await eaten(page, '962.30');
+});
+
+test('who once chose today has the new day the next morning, and any other day stays', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker');
+  await eaten(page, '962.30');
+  await button(page, 'Today, choose a day').click();
+  await page.getByRole('button', { name: /, today$/ }).click();
+  await page.keyboard.press('Escape');
+
+  await page.clock.setSystemTime(Date.now() + DAY);
+  await comeBack(page);
+  await eaten(page, '0.00');
+  await button(page, 'Today, choose a day').click();
+  await page.getByRole('button', { name: 'Prev month' }).click();
+  await page
+    .getByRole('button', { name: /^\d+ \w+$/ })
+    .last()
+    .click();
+  await expect(button(page, 'Today, choose a day')).toBeHidden();
+  await page.clock.setSystemTime(Date.now() + 2 * DAY);
+  await comeBack(page);
+  await expect(button(page, 'Today, choose a day')).toBeHidden();
+});
