@@ -7,6 +7,7 @@ import { chromium } from '@playwright/test';
 import { activities } from './activities.mjs';
 import { brand } from './brand.mjs';
 import { breathing } from './breathing.mjs';
+import { challenge } from './challenge.mjs';
 import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
 import { chime } from './chime.mjs';
@@ -37,6 +38,12 @@ const jobs = [
     name,
     draw,
     file: `images/welcome-carousel/${name}.png`,
+    colours: 200,
+  })),
+  ...Object.entries(challenge).map(([name, draw]) => ({
+    name,
+    draw,
+    file: `images/challenge/${name}.png`,
     colours: 200,
   })),
   ...Object.entries(home).map(([name, draw]) => ({

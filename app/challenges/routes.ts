@@ -2,7 +2,11 @@ import { number, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const challengesRoutes = [
-  { name: 'ChallengeHome', app: 'client' },
+  {
+    name: 'ChallengeHome',
+    app: 'client',
+    screen: () => require('./home/ChallengeHome').ChallengeHome,
+  },
   { name: 'CreateChallenge', app: 'client' },
   { name: 'Challenge', params: { id: number }, app: 'client' },
   { name: 'ChallengeList', app: 'client' },

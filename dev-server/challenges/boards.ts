@@ -3,18 +3,17 @@ import { chatWorld } from '../features/chatWorld.ts';
 import { zoneOf } from '../features/profile.ts';
 import type { Person } from '../people.ts';
 import { DAY } from '../times.ts';
-import { diaryOf } from '../trackers/diary.ts';
 import { dayIn, sumsByDay } from '../trackers/totals.ts';
 import { part, type World } from '../world.ts';
+import { entriesFor } from './entries.ts';
 import { strangerOf, thrown } from './people.ts';
 import type { Challenge, Membership, Team } from './records.ts';
 
 /** What somebody's trackers have added to a challenge, by day. */
 export function progressOf(world: World, challenge: Challenge, me: Person) {
   const { start, end, tracker, countsManual } = challenge;
-  const entries = diaryOf(world, me).entries.filter(
-    ({ at, isAuto, ...entry }) =>
-      entry.tracker === tracker && at >= start && at < end && (isAuto || countsManual),
+  const entries = entriesFor(world, me, tracker).filter(
+    ({ at, isAuto }) => at >= start && at < end && (isAuto || countsManual),
   );
   const records = [...sumsByDay(entries, zoneOf(world, me))].map(([date, { auto, manual }]) => ({
     date,

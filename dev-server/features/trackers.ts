@@ -10,6 +10,7 @@ import type {
 } from '../../app/trackers/api';
 import type { SpanRecord } from '../../app/trackers/entryApi';
 import { type AnswerTo, type Api, done } from '../api.ts';
+import { entriesFor } from '../challenges/entries.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import {
@@ -144,7 +145,9 @@ export function trackers(api: Api): void {
       const entries = entriesOf(world, me, body.trackerID);
       if ([PERIOD, PREGNANCY].includes(body.trackerID)) return { records: spans(entries, body) };
       // The trackers' own screens name their device, and count the phone's days.
-      if (!body.device) return totalsOf(entries, zoneOf(world, me), body);
+      if (!body.device) {
+        return totalsOf(entriesFor(world, me, body.trackerID), zoneOf(world, me), body);
+      }
       const records = byDay(world, within(entries, body)).map((day) => ({
         date: opening(world, day[0]?.at ?? 0),
         total: day.reduce((sum, entry) => sum + (entry.value ?? minutesOf(entry)), 0),

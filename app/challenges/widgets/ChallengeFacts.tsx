@@ -9,8 +9,8 @@ import type { ChallengeRecord } from '../records';
 
 const Fact = ({ icon, text }: { icon: ComponentProps<typeof Feather>['name']; text: string }) => (
   <View style={styles.fact}>
-    <Feather name={icon} size={14} color={COLORS.blueLight} />
-    <Small poppins color={PALETTE.gray[600]} style={styles.text}>
+    <Feather name={icon} size={13} color={COLORS.blueLight} />
+    <Small poppins size={11} color={PALETTE.gray[600]} style={styles.text}>
       {text}
     </Small>
   </View>

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     gap: SPACE.xs,
     paddingHorizontal: SPACE.md,
     borderRadius: RADIUS.md,
-    backgroundColor: COLORS.lightGrey,
+    backgroundColor: PALETTE.gray[200],
   },
 });

@@ -14,6 +14,10 @@ export const STORAGE = {
   skippedAppUpdate: 'skipped-app-update',
   /** The plans whose featured activity has greeted the user. */
   greetedPlans: 'greeted-plans',
+  /** "false" once the user has gone on from the challenges' welcome. */
+  challengeWelcome: 'show_challenge_welcome_screen',
+  /** "false" once the user has been told of the company's challenges. */
+  corporateChallenge: 'show_corporate_challenge_pop_up',
   /** The screen over which the camera is open. */
   cameraPlace: 'camera-place',
 

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { STORAGE } from '../../core/config/constants/storage';
+import { storage } from '../../core/platform/storage';
+import { typedUseSelector } from '../../core/store';
+import { Portrait } from '../../ui/Portrait';
+import { Press } from '../../ui/Press';
+import { Screen } from '../../ui/Screen';
+import { TitleBar } from '../../ui/TitleBar';
+import { TopTabs } from '../../ui/TopTabs';
+import { RADIUS, SPACE } from '../../ui/theme';
+import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
+import { Overview } from '../overview/Overview';
+import { ChallengeWelcome } from './ChallengeWelcome';
+import { JoinedChallenges } from './JoinedChallenges';
+
+/** The user's own totals and challenges. Who comes for the first time is welcomed. */
+export function ChallengeHome() {
+  const { isWelcome, close } = useWelcome();
+  if (isWelcome) return <ChallengeWelcome handleClose={close} />;
+  return (
+    <Screen>
+      <Greeting />
+      {/* Not before it is known: the overview might open something over the welcome. */}
+      {isWelcome === false && <Tabs />}
+    </Screen>
+  );
+}
+
+/** Nothing is known until the phone's store has been read. */
+function useWelcome() {
+  const [isWelcome, setWelcome] = useState<boolean>();
+  useEffect(() => {
+    const read = async () => {
+      const stored = await storage.get(STORAGE.challengeWelcome);
+      if (stored === null) await storage.set(STORAGE.challengeWelcome, 'true');
+      return stored === null || stored === 'true';
+    };
+    read().then(setWelcome, () => setWelcome(false));
+  }, []);
+  return { isWelcome, close: () => setWelcome(false) };
+}
+
+function Greeting() {
+  const navigation = useNavigation();
+  const name = typedUseSelector(({ user }) => user?.name) ?? '';
+  const image = typedUseSelector(({ user }) => user?.image);
+  return (
+    <TitleBar title={`Hello, ${name}`} size={18}>
+      <Press
+        accessibilityLabel="Your profile"
+        onPress={() => navigation.navigate('AboutMe')}
+        style={styles.portrait}
+      >
+        <Portrait uri={image} size={45} />
+      </Press>
+    </TitleBar>
+  );
+}
+
+function Tabs() {
+  const [tab, setTab] = useState<string | number>('Overview');
+  const isOnTop = useOnOpenRoute();
+  useBackLayer(isOnTop && tab !== 'Overview' ? () => setTab('Overview') : undefined);
+  return (
+    <TopTabs
+      shown={tab}
+      onChange={setTab}
+      chosenStyle={styles.chosen}
+      tabs={[
+        { title: 'Overview', pane: <Overview isShown={tab === 'Overview'} /> },
+        { title: 'Challenges', pane: <JoinedChallenges /> },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  portrait: { marginRight: SPACE.sm },
+  chosen: { borderBottomLeftRadius: RADIUS.sm, borderBottomRightRadius: RADIUS.sm },
+});

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormButton } from '../../ui/FormButton';
+import { PagedList } from '../../ui/PagedList';
+import { SPACE } from '../../ui/theme';
+import { usePages } from '../../ui/usePages';
+import { CHALLENGE_PAGE, type ChallengePeriod, challengeKeys, getUserChallengeList } from '../api';
+import type { ChallengeRecord } from '../records';
+import { ChallengeItem } from '../widgets/ChallengeItem';
+import { DropDown } from '../widgets/DropDown';
+
+const PERIODS: { label: string; value: ChallengePeriod }[] = [
+  { label: 'Future', value: 'future' },
+  { label: 'Current', value: 'current' },
+  { label: 'Past', value: 'past' },
+];
+
+const Gap = () => <View style={styles.gap} />;
+
+/** The challenges that the user takes part in. */
+export function JoinedChallenges() {
+  const navigation = useNavigation();
+  const [period, setPeriod] = useState<ChallengePeriod>('current');
+  const query = usePages({
+    queryKey: challengeKeys.joined(period),
+    read: (page) => getUserChallengeList(page + 1, CHALLENGE_PAGE, period),
+  });
+  const open = useCallback(
+    ({ id }: ChallengeRecord) => navigation.navigate('Challenge', { id }),
+    [navigation],
+  );
+  return (
+    <View style={styles.tab}>
+      <DropDown
+        placeholder="Select period"
+        value={period}
+        options={PERIODS}
+        onChange={setPeriod}
+        style={styles.period}
+      />
+      <PagedList
+        // Another period starts at its top.
+        key={period}
+        query={query}
+        keyOf={({ id }) => id}
+        renderItem={({ item }) => <ChallengeItem item={item} onClick={open} />}
+        ItemSeparatorComponent={Gap}
+        empty="No Challenges found"
+        canPull
+        contentContainerStyle={styles.list}
+      />
+      <View style={styles.foot}>
+        <FormButton
+          label="Create / Join Challenge"
+          onPress={() => navigation.navigate('ChallengeList')}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  period: { alignSelf: 'flex-start', margin: SPACE.lg, marginBottom: SPACE.sm },
+  list: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
+  gap: { height: SPACE.md },
+  foot: { padding: SPACE.lg, paddingTop: SPACE.sm },
+});

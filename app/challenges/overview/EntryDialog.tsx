@@ -1,0 +1,135 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { Press } from '../../ui/Press';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { Box } from './Box';
+import { SpanFields } from './SpanFields';
+import { lastHalfHour, spanFault } from './span';
+import { type EntryProps, useEntry } from './useEntry';
+
+const isWhole = (text: string) => /^\s*\d+\s*$/.test(text) && Number(text) > 0;
+
+/** For what is counted: glasses, steps. Thousands are typed, a few are tapped. */
+function MetricEntryDialog(props: EntryProps) {
+  const [text, setText] = useState('0');
+  const { submit, isSending, close } = useEntry(props);
+  const { unit } = props.tracker;
+  const step = (by: 1 | -1) =>
+    setText((now) => String(Math.max(0, (Number.parseInt(now, 10) || 0) + by)));
+  const send = () =>
+    isWhole(text) ? submit({ value: Number(text) }) : showSnackbar('Invalid value');
+  return (
+    <Box onClose={close}>
+      <View style={styles.count}>
+        <StepButton icon="plus" label={`More ${unit}`} onPress={() => step(1)} />
+        <View style={styles.value}>
+          <Amount unit={unit} text={text} onChange={setText} />
+          <BoldText size={14} color={COLORS.blueLight} style={styles.unit}>
+            / {unit}
+          </BoldText>
+        </View>
+        <StepButton icon="minus" label={`Less ${unit}`} onPress={() => step(-1)} />
+      </View>
+      <FormButton label="Submit" isBusy={isSending} onPress={send} />
+    </Box>
+  );
+}
+
+/** For what takes time: sleep, meditation. */
+function PeriodEntryDialog(props: EntryProps) {
+  const [span, setSpan] = useState(lastHalfHour);
+  const { submit, isSending, close } = useEntry(props);
+  const send = () => {
+    const fault = spanFault(span);
+    if (fault) showSnackbar(fault);
+    else submit(span);
+  };
+  return (
+    <Box onClose={close}>
+      <SpanFields span={span} onChange={setSpan} />
+      <FormButton label="Submit" isBusy={isSending} onPress={send} />
+    </Box>
+  );
+}
+
+/** For what is measured over a time: kilometres of a run. */
+function MetricPeriodEntryDialog(props: EntryProps) {
+  const [text, setText] = useState('0');
+  const [span, setSpan] = useState(lastHalfHour);
+  const { submit, isSending, close } = useEntry(props);
+  const { unit } = props.tracker;
+  const send = () => {
+    const fault = isWhole(text) ? spanFault(span) : `Please enter valid ${unit}`;
+    if (fault) showSnackbar(fault);
+    else submit({ ...span, value: Number(text) });
+  };
+  return (
+    <Box onClose={close}>
+      <View style={styles.amount}>
+        <BoldText size={14} color={PALETTE.gray[600]}>
+          {unit.toUpperCase()}
+        </BoldText>
+        <Amount unit={unit} text={text} onChange={setText} />
+      </View>
+      <SpanFields span={span} onChange={setSpan} />
+      <FormButton label="Submit" isBusy={isSending} onPress={send} />
+    </Box>
+  );
+}
+
+interface AmountProps {
+  unit: string;
+  text: string;
+  onChange: (text: string) => void;
+}
+const Amount = ({ unit, text, onChange }: AmountProps) => (
+  <InputText
+    accessibilityLabel={unit}
+    keyboardType="number-pad"
+    // The first digit takes the place of the 0.
+    selectTextOnFocus
+    value={text}
+    onChangeText={onChange}
+    style={styles.number}
+  />
+);
+
+interface StepProps {
+  icon: 'plus' | 'minus';
+  label: string;
+  onPress: () => void;
+}
+const StepButton = ({ icon, label, onPress }: StepProps) => (
+  <Press accessibilityLabel={label} onPress={onPress}>
+    <Disc size={TOUCH} color={PALETTE.blue[50]}>
+      <Feather name={icon} size={22} color={COLORS.blueDark} />
+    </Disc>
+  </Press>
+);
+
+const DIALOGS: Record<string, typeof MetricEntryDialog | undefined> = {
+  metric: MetricEntryDialog,
+  period: PeriodEntryDialog,
+  metric_period: MetricPeriodEntryDialog,
+};
+
+/** One entry by hand, as the tracker takes them; nothing for a kind that this version does not know. */
+export function EntryDialog(props: EntryProps) {
+  const Kind = DIALOGS[props.tracker.type];
+  return Kind ? <Kind {...props} /> : null;
+}
+
+const styles = StyleSheet.create({
+  count: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  value: { flex: 1 },
+  unit: { textAlign: 'center', marginTop: SPACE.xs },
+  amount: { gap: SPACE.xs },
+  number: { fontFamily: 'Poppins-Bold', fontSize: 26, textAlign: 'center' },
+});

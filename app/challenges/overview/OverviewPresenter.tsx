@@ -1,0 +1,155 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { STORAGE } from '../../core/config/constants/storage';
+import { storage } from '../../core/platform/storage';
+import { Press } from '../../ui/Press';
+import { BoldText, Small } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
+import type { ChallengeOverview, OverviewTracker } from '../records';
+import { DropDown } from '../widgets/DropDown';
+import { EntryDialog } from './EntryDialog';
+import { InviteFriends } from './InviteFriends';
+import { CorporateChallengeDialog, NewDeviceDialog } from './notices';
+import { OverviewChart } from './OverviewChart';
+import { getLatestPeriod, type Period, type PeriodWindow } from './periods';
+import { dataTypeOf, useAutoSync } from './useAutoSync';
+
+const PERIODS: { label: string; value: Period }[] = [
+  { label: 'Week', value: 'week' },
+  { label: 'Month', value: 'month' },
+  { label: 'Year', value: 'year' },
+];
+
+interface Props extends ChallengeOverview {
+  selected_tracker: OverviewTracker | undefined;
+  isShown: boolean;
+}
+
+export function OverviewPresenter(props: Props) {
+  const { trackers, user_timezone, corporate_challenge_exist, selected_tracker, isShown } = props;
+  const navigation = useNavigation();
+  const [trackerId, setTrackerId] = useState(selected_tracker?.id);
+  const tracker = trackers.find(({ id }) => id === trackerId) ?? selected_tracker;
+  const data_type = dataTypeOf(tracker);
+
+  const [period, setPeriod] = useState<Period>('week');
+  const { dates, setDates } = useDates(period, user_timezone);
+
+  const [isEntering, setEntering] = useState(false);
+  const [isNewDevice, setNewDevice] = useState(false);
+  const corporate = useCorporateNotice(corporate_challenge_exist);
+  useAutoSync({
+    tracker,
+    isShown,
+    isBusy: isEntering || corporate.isShown,
+    onNewDevice: () => setNewDevice(true),
+  });
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.choices}>
+          <DropDown
+            placeholder="Select tracker"
+            value={tracker?.id}
+            options={trackers.map(({ id, name }) => ({ label: name, value: id }))}
+            onChange={setTrackerId}
+          />
+          <DropDown
+            placeholder="Select period"
+            value={period}
+            options={PERIODS}
+            onChange={(chosen) => {
+              setPeriod(chosen);
+              setDates(undefined);
+            }}
+          />
+          <Press
+            accessibilityLabel={`Your time zone is ${user_timezone}`}
+            hitSlop={SPACE.sm}
+            onPress={() => navigation.navigate('AboutMe')}
+            style={styles.zone}
+          >
+            <BoldText size={12} numberOfLines={1} style={styles.zoneName}>
+              {user_timezone}
+            </BoldText>
+            <Feather name="edit-2" size={12} color={COLORS.blueDark} />
+          </Press>
+        </View>
+        {tracker && (
+          <View>
+            <OverviewChart {...{ period, tracker, dates, setDates, user_timezone }} />
+            <TextLink text="+ Add Entry" onPress={() => setEntering(true)} />
+          </View>
+        )}
+        <InviteFriends />
+        <TextLink text="Permissions" onPress={() => navigation.navigate('ManagePermissions')} />
+      </ScrollView>
+      {isEntering && tracker && (
+        <EntryDialog tracker={tracker} onClose={() => setEntering(false)} />
+      )}
+      {isNewDevice && data_type && (
+        <NewDeviceDialog data_type={data_type} onDismiss={() => setNewDevice(false)} />
+      )}
+      {corporate.isShown && <CorporateChallengeDialog onDismiss={corporate.hide} />}
+    </>
+  );
+}
+
+/**
+ * The window on show: the latest one, which moves on at midnight, until the user goes back to another.
+ * That one belongs to its zone.
+ */
+function useDates(period: Period, zone: string) {
+  const [older, setOlder] = useState<{ dates: PeriodWindow; zone: string }>();
+  const latestEnd = useClock(() => getLatestPeriod(period, zone).end);
+  const dates = older?.zone === zone ? older.dates : getLatestPeriod(period, zone);
+  const setDates = (chosen: PeriodWindow | undefined) =>
+    setOlder(chosen && chosen.end !== latestEnd ? { dates: chosen, zone } : undefined);
+  return { dates, setDates };
+}
+
+/** The company's challenges are told of until the user has answered. */
+function useCorporateNotice(exists: boolean) {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (!exists) return;
+    const show = (stored: unknown) => setShown(stored === null || stored === 'true');
+    storage.get(STORAGE.corporateChallenge).then(show, () => {});
+  }, [exists]);
+  return { isShown, hide: () => setShown(false) };
+}
+
+const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Press onPress={onPress} style={styles.link}>
+    <Small poppins size={14} color={COLORS.blueDark}>
+      {text}
+    </Small>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: SPACE.sm,
+    rowGap: SPACE.md,
+  },
+  // A long name gets a line of its own.
+  zone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: SPACE.xs,
+    flexGrow: 1,
+    maxWidth: '100%',
+  },
+  zoneName: { flexShrink: 1 },
+  link: { alignSelf: 'center', minHeight: TOUCH, justifyContent: 'center', padding: SPACE.sm },
+});

@@ -1,0 +1,79 @@
+import { MINUTE, utcDate } from '../../core/dates/dates';
+import { device } from '../../core/platform/device';
+import {
+  get_device_data,
+  HealthDataServices,
+  type HealthDataType,
+  has_health_access,
+} from '../../health-sync';
+
+/** What the user has to decide before their data can be synced. */
+export type Need =
+  | { screen: 'HealthAccess'; status: 'syncing' | 'not-syncing' }
+  | { screen: 'UpdateTrackerApp' }
+  /** Another phone syncs it so far. */
+  | { screen: 'NewDevice' };
+
+interface Plan {
+  start: string;
+  end: string;
+  source?: string;
+}
+
+const FIRST_DAYS = 30;
+
+/** From what the server has, else from some weeks ago, up to now: both to the minute. */
+function planOf(last_updated: string | null | undefined, source: string | undefined): Plan {
+  const toMinute = (time: number) => new Date(Math.floor(time / MINUTE) * MINUTE);
+  const end = toMinute(Date.now());
+  const first = new Date(end);
+  first.setDate(first.getDate() - FIRST_DAYS);
+  const start = last_updated ? toMinute(utcDate(last_updated).getTime()) : first;
+  return { start: start.toISOString(), end: end.toISOString(), source };
+}
+
+/** What is to be done with this kind of data; nothing once `goesOn` says so. */
+async function look(type: HealthDataType, goesOn: () => boolean): Promise<Need | Plan | undefined> {
+  const info = await HealthDataServices.get_info(type);
+  if (!goesOn()) return undefined;
+  const { status, is_current_device, tracker_app, last_updated } = info;
+  if (status === 'not-syncing') return { screen: 'HealthAccess', status };
+  if (status === 'syncing' && !is_current_device) return { screen: 'NewDevice' };
+  const isAllowed = await has_health_access(type);
+  if (!goesOn()) return undefined;
+  if (!isAllowed) return { screen: 'HealthAccess', status };
+  if (device.system === 'ios') return planOf(last_updated, undefined);
+  return tracker_app ? planOf(last_updated, tracker_app.bundle_id) : { screen: 'UpdateTrackerApp' };
+}
+
+/** The kinds that are being read or sent. Two at once would send the same steps twice. */
+const running = new Set<HealthDataType>();
+
+async function sync(type: HealthDataType, plan: Plan, goesOn: () => boolean): Promise<void> {
+  if (running.has(type)) return;
+  running.add(type);
+  try {
+    const { start, end, source } = plan;
+    const samples = await get_device_data(type, start, end, source);
+    // Whoever has signed in meanwhile must not get the steps of somebody else.
+    if (samples.length > 0 && goesOn()) {
+      await HealthDataServices.push_data(type, samples, start, end);
+    }
+  } finally {
+    running.delete(type);
+  }
+}
+
+/**
+ * Brings the phone's newest data to the server, or tells what is needed for that. Fails only when the
+ * sync itself does: what cannot be found out now is looked up again the next time.
+ */
+export async function handle_sync_data(
+  type: HealthDataType,
+  goesOn: () => boolean,
+): Promise<Need | 'synced' | undefined> {
+  const step = await look(type, goesOn).catch(() => undefined);
+  if (!step || 'screen' in step) return step;
+  await sync(type, step, goesOn);
+  return 'synced';
+}

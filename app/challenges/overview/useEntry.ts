@@ -1,0 +1,27 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { challengeKeys } from '../api';
+import type { OverviewTracker } from '../records';
+import { type Entry, entrySender } from './entries';
+
+export interface EntryProps {
+  tracker: OverviewTracker;
+  onClose: () => void;
+}
+
+/** Sends what an entry dialog holds. Until the answer is there the dialog stays, and keeps its input. */
+export function useEntry({ tracker, onClose }: EntryProps) {
+  const queries = useQueryClient();
+  const [send] = useState(() => entrySender(tracker.id));
+  const { mutate, isPending } = useChange({
+    mutationFn: (entry: Entry) => send(entry),
+    onSuccess: () => {
+      onClose();
+      void queries.invalidateQueries({ queryKey: challengeKeys.totals() });
+    },
+    onError: () => showSnackbar('Something went wrong'),
+  });
+  return { submit: mutate, isSending: isPending, close: isPending ? undefined : onClose };
+}
