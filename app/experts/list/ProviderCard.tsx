@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -116,24 +116,28 @@ export const ProviderCard = memo(
     Boolean(before.provider.invited) === Boolean(now.provider.invited),
 );
 
+const glyph = (name: 'star' | 'star-outline') =>
+  String.fromCodePoint(Number(Ionicons.glyphMap[name]));
+const FULL = glyph('star');
+const EMPTY = glyph('star-outline');
+
+/** One text in the icons' font: five icons would be an eighth of all that a long list draws. */
 function Stars({ value = 0 }: { value?: number }) {
+  const full = Math.min(5, Math.ceil(value));
+  const hasLast = full > 0 && full === value;
   return (
-    <View
-      accessible
+    <Ionicons
+      name={undefined}
+      size={14}
+      color={PALETTE.orange[400]}
       accessibilityRole="image"
       accessibilityLabel={`${value} of 5 stars`}
       style={styles.stars}
     >
-      {[0, 1, 2, 3, 4].map((star) => (
-        <Ionicons
-          key={star}
-          name={star < value ? 'star' : 'star-outline'}
-          size={14}
-          color={PALETTE.orange[400]}
-          style={[styles.star, star === value - 1 && styles.last]}
-        />
-      ))}
-    </View>
+      {FULL.repeat(hasLast ? full - 1 : full)}
+      {hasLast && <Text style={styles.last}>{FULL}</Text>}
+      {EMPTY.repeat(5 - full)}
+    </Ionicons>
   );
 }
 
@@ -159,9 +163,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 2 },
   // Level with the first line of a long place.
   pin: { marginTop: 2 },
-  stars: { flexDirection: 'row' },
-  star: { width: 14, textAlign: 'center' },
-  last: { transform: [{ scale: 1.2 }] },
+  stars: { lineHeight: 18 },
+  last: { fontSize: 14 * 1.2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.xs },
   buttons: {
     flexDirection: 'row',

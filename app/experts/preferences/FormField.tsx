@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { SearchField } from '../../ui/selects/SearchField';
@@ -69,7 +69,7 @@ export function FormField(props: Props) {
 function OptionRows({ field, value, filled, onChange, translation: t }: Props) {
   const isSingle = field.type !== 'multiple';
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={styles.rows}>
+    <View style={styles.rows}>
       {field.options.map((option) => {
         const isOn = isChosen(option, value);
         return (
@@ -90,7 +90,7 @@ function OptionRows({ field, value, filled, onChange, translation: t }: Props) {
           onPress={() => onChange(null)}
         />
       )}
-    </ScrollView>
+    </View>
   );
 }
 
@@ -178,13 +178,12 @@ function DropDown({ field, value, answer, onChange, translation: t }: Props & { 
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   centred: { textAlign: 'center' },
   field: { ...CHOICE_FIELD, minHeight: 48 },
   locked: { backgroundColor: COLORS.lightGrey },
   note: { marginTop: SPACE.sm },
   words: { flex: 1 },
-  rows: { gap: SPACE.sm, paddingBottom: SPACE.lg },
+  rows: { gap: SPACE.sm },
   row: {
     minHeight: 48,
     flexDirection: 'row',

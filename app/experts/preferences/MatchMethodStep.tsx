@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Who looks for the expert. */
 export const MatchMethodStep = ({ method, onChange, t }: Props) => (
-  <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+  <View style={styles.body}>
     <BoldText size={17} accessibilityRole="header" style={styles.centred}>
       {t.howFindExpert}
     </BoldText>
@@ -39,7 +39,7 @@ export const MatchMethodStep = ({ method, onChange, t }: Props) => (
       isChosen={method === 'browse'}
       onPress={() => onChange('browse')}
     />
-  </ScrollView>
+  </View>
 );
 
 interface MethodProps {
@@ -77,7 +77,7 @@ const Method = ({ icon, title, text, badge, isChosen, onPress }: MethodProps) =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  body: { gap: SPACE.md, paddingBottom: SPACE.lg },
+  body: { gap: SPACE.md },
   centred: { textAlign: 'center' },
   card: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
@@ -37,10 +37,16 @@ function Wizard({ service_id }: { service_id: number }) {
   const [step, setStep] = useState(1);
   const [method, setMethod] = useState<MatchMethod>('auto-match');
   const { submit, isRunning } = useSubmission(service_id);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const goTo = (next: number) => {
+    setStep(next);
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  };
 
   if (loading || preferences.isLoading || isRunning) {
     return (
       <Screen style={styles.screen}>
+        <Head title={loading ? '' : t.preferences} />
         <LoadingFullScreen />
       </Screen>
     );
@@ -50,7 +56,7 @@ function Wizard({ service_id }: { service_id: number }) {
       <Screen style={styles.screen}>
         <Head title={t.preferences} />
         <ErrorFallback
-          message={messageOf(form.error)}
+          message={`Error loading preference form: ${messageOf(form.error)}`}
           action={{ action: () => void form.refetch() }}
         />
       </Screen>
@@ -66,45 +72,48 @@ function Wizard({ service_id }: { service_id: number }) {
       showSnackbar(`Please select ${field.name}`);
     } else if (!field && chosen.slots.length === 0) {
       showSnackbar('Please select at least one timeslot');
-    } else setStep(step + 1);
+    } else goTo(step + 1);
   };
   const handleSubmit = () => submit(form.data, preferences.ownZone, method);
 
   return (
     <Screen style={styles.screen}>
       <Head title={`${service} ${t.preferences}`} />
-      <DefaultText size={14} color={PALETTE.gray[600]} style={styles.subHeading}>
-        {t.subHeading}
-      </DefaultText>
-      <Card style={styles.card}>
-        <Progress step={step} count={count} t={t} />
-        {field ? (
-          <FormField
-            // The next question starts without the search and the place of this one.
-            key={field.name}
-            field={field}
-            displayName={serviceRole || 'Expert'}
-            value={chosen.answers[field.name]}
-            filled={field.name in chosen.answers}
-            onChange={(value) => preferences.handleChange(field.name, value)}
-            showDropDown={field.name === 'Language' || field.name === 'Country'}
-            disabled={isLocked}
-            disabledMessage={t.countryFixedFinancialAid}
-            translation={t}
-          />
-        ) : step < count ? (
-          <TimeSlotStep {...chosen} {...preferences} t={t} />
-        ) : (
-          <MatchMethodStep method={method} onChange={setMethod} t={t} />
-        )}
-      </Card>
+      {/* All of it moves: with large letters on a small phone little room is left for the answers. */}
+      <ScrollView ref={scroller} style={styles.fill} contentContainerStyle={styles.body}>
+        <DefaultText size={14} color={PALETTE.gray[600]} style={styles.subHeading}>
+          {t.subHeading}
+        </DefaultText>
+        <Card style={styles.card}>
+          <Progress step={step} count={count} t={t} />
+          {field ? (
+            <FormField
+              // The next question starts without the search and the place of this one.
+              key={field.name}
+              field={field}
+              displayName={serviceRole || 'Expert'}
+              value={chosen.answers[field.name]}
+              filled={field.name in chosen.answers}
+              onChange={(value) => preferences.handleChange(field.name, value)}
+              showDropDown={field.name === 'Language' || field.name === 'Country'}
+              disabled={isLocked}
+              disabledMessage={t.countryFixedFinancialAid}
+              translation={t}
+            />
+          ) : step < count ? (
+            <TimeSlotStep {...chosen} {...preferences} t={t} />
+          ) : (
+            <MatchMethodStep method={method} onChange={setMethod} t={t} />
+          )}
+        </Card>
+      </ScrollView>
       <View style={styles.foot}>
         <FormButton
           isOutlined
           icon="arrow-back"
           label={t.back}
           disabled={step === 1}
-          onPress={() => setStep(step - 1)}
+          onPress={() => goTo(step - 1)}
           style={styles.button}
         />
         {step < count ? (
@@ -157,8 +166,10 @@ const growing = {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
   title: { flex: 1 },
-  subHeading: { paddingHorizontal: SPACE.lg, marginBottom: SPACE.md },
-  card: { flex: 1, gap: SPACE.lg, marginHorizontal: SPACE.lg, paddingBottom: 0 },
+  fill: { flex: 1 },
+  body: { flexGrow: 1, paddingHorizontal: SPACE.lg },
+  subHeading: { marginBottom: SPACE.md },
+  card: { flexGrow: 1, gap: SPACE.lg },
   progress: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: SPACE.xs },
   track: {
     height: 8,

@@ -1,5 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { Press } from '../../ui/Press';
@@ -21,7 +21,7 @@ interface Props {
 export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
   const hasAll = slots.length === allSlots.length;
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+    <View style={styles.body}>
       <BoldText size={17} accessibilityRole="header" style={styles.centred}>
         {t.chooseTimes}
       </BoldText>
@@ -64,13 +64,13 @@ export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
           );
         })}
       </View>
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  body: { gap: SPACE.sm, paddingBottom: SPACE.lg },
+  body: { gap: SPACE.sm },
   centred: { textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
   card: {

@@ -58,31 +58,33 @@ export const storedQueries = (serviceId: number) => ({
   },
 });
 
-/** A failure is told, and the wizard goes on without. */
+/** What the wizard can go on without. It tells of a failure, if there are questions to go on with. */
 function useRead<Data>(
   what: string,
+  hasForm: boolean,
   query: { queryKey: QueryKey; queryFn: () => Promise<Data> },
 ): UseQueryResult<Data> {
   const result = useQuery(query);
   const { error, isLoadingError } = result;
+  const isTold = isLoadingError && hasForm;
   useEffect(() => {
-    if (isLoadingError) showSnackbar(`Error loading ${what}: ${messageOf(error)}`, { long: true });
-  }, [error, isLoadingError, what]);
+    if (isTold) showSnackbar(`Error loading ${what}: ${messageOf(error)}`, { long: true });
+  }, [error, isTold, what]);
   return result;
 }
 
 /** The questions of a service with the client's answers and times of day. */
 export function usePreferenceForm(serviceId: number) {
   const queries = storedQueries(serviceId);
-  const preferences = useRead('preferences', queries.preferences);
-  const timeslots = useRead('timeslots', queries.timeslots);
-  const aid = useRead('plan info', {
-    queryKey: expertKeys.financialAid(serviceId),
-    queryFn: () => fetchFinancialAidStatus(serviceId),
-  });
-  const form = useRead('preference form', {
+  const form = useQuery({
     queryKey: expertKeys.form(serviceId),
     queryFn: () => fetchPreferenceForm(serviceId),
+  });
+  const preferences = useRead('preferences', form.isSuccess, queries.preferences);
+  const timeslots = useRead('timeslots', form.isSuccess, queries.timeslots);
+  const aid = useRead('plan info', form.isSuccess, {
+    queryKey: expertKeys.financialAid(serviceId),
+    queryFn: () => fetchFinancialAidStatus(serviceId),
   });
   const [ownZone] = useState(timezone);
   const draft = useDraft(touchedPreferences, serviceId);

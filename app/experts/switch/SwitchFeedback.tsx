@@ -46,15 +46,15 @@ export function SwitchFeedback() {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
+      <CompactHeader bgColor="transparent" iconColor="black">
+        <BoldText size={22} accessibilityRole="header" style={styles.text}>
+          Switch Feedback
+        </BoldText>
+      </CompactHeader>
       {isLoading || isPending ? (
         <LoadingFullScreen />
       ) : (
         <>
-          <CompactHeader bgColor="transparent" iconColor="black">
-            <BoldText size={22} accessibilityRole="header" style={styles.text}>
-              Switch Feedback
-            </BoldText>
-          </CompactHeader>
           <KeyboardAwareScrollView
             style={styles.fill}
             contentContainerStyle={styles.content}
