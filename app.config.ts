@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 interface Deployment {
-  servers: { api: string; webApp: string };
+  servers: { api: string; webApp: string; content: string };
   signOnPath: string;
   editions: Record<string, { name: string; appStoreId?: string } | undefined>;
 }
@@ -57,6 +57,27 @@ const camera = `${edition.name} uses the camera for photos and video sessions.`;
 const microphone = `${edition.name} uses the microphone in video sessions and when you talk to an assistant.`;
 const photos = `${edition.name} sends the pictures that you choose.`;
 
+// Whether an iPhone may read is told by the right to write, so the user is asked for both.
+const health = {
+  NSHealthShareUsageDescription: `${edition.name} reads your steps, heart rate, distance, energy and sleep for your care and your challenges. Please allow reading and writing.`,
+  NSHealthUpdateUsageDescription: `Please allow this as well: only then can ${edition.name} tell that it may read your health data. It writes nothing.`,
+};
+/** The health data that the app reads on Android. */
+const healthRecords = [
+  'STEPS',
+  'HEART_RATE',
+  'DISTANCE',
+  'TOTAL_CALORIES_BURNED',
+  'ACTIVE_CALORIES_BURNED',
+  'SLEEP',
+];
+
+const clientPlugins: ExpoConfig['plugins'] = [
+  ['expo-video', { supportsBackgroundPlayback: true }],
+  ['@kingstinct/react-native-healthkit', { background: false, ...health }],
+  ['./plugins/healthPrivacy.ts', { url: `${deployment.servers.content}/privacy-policy/` }],
+];
+
 const config: ExpoConfig = {
   name: edition.name,
   slug: id.replaceAll('.', '-'),
@@ -76,6 +97,8 @@ const config: ExpoConfig = {
       AppStoreID: edition.appStoreId?.replace(/^id/, ''),
       LSApplicationQueriesSchemes: [...schemes, 'itms-apps', 'telprompt'],
       NSMicrophoneUsageDescription: microphone,
+      // The library is linked into the experts' app as well, and the store asks for its texts there.
+      ...health,
     },
   },
   android: {
@@ -92,6 +115,7 @@ const config: ExpoConfig = {
       'android.permission.RECORD_AUDIO',
       // Reminders come at the minute that the user chose.
       'android.permission.SCHEDULE_EXACT_ALARM',
+      ...(isPartner ? [] : healthRecords.map((type) => `android.permission.health.READ_${type}`)),
     ],
     // Libraries and the template ask for these, but the app makes no use of them.
     blockedPermissions: [
@@ -147,10 +171,9 @@ const config: ExpoConfig = {
     // The app's languages run from left to right, whatever the phone's does.
     ['expo-localization', { supportsRTL: false }],
     'expo-sqlite',
-    // Experts have nothing that plays on in the background, and the store asks what each service is for.
-    ...(isPartner
-      ? []
-      : [['expo-video', { supportsBackgroundPlayback: true }] as [string, object]]),
+    // Experts have nothing that plays on in the background and no health screens, and the stores ask
+    // what each service and permission is for.
+    ...(isPartner ? [] : clientPlugins),
     'expo-web-browser',
     '@react-native-community/datetimepicker',
     '@preeternal/react-native-cookie-manager',

@@ -21,6 +21,8 @@ interface PhoneOptions {
   as?: string;
   /** The address that opened the app. */
   link?: string;
+  /** An Android phone when absent. */
+  system?: 'ios';
   /** The phone's time zone; Berlin's when absent. */
   timezoneId?: string;
 }
@@ -57,12 +59,16 @@ async function openPhone(
   browser: Browser,
   server: LocalServer,
   settings: object,
-  { edition = CLIENT_APP, as, link, timezoneId }: PhoneOptions,
+  { edition = CLIENT_APP, as, link, system, timezoneId }: PhoneOptions,
 ): Promise<Page> {
   const context = await browser.newContext({ ...settings, ...(timezoneId && { timezoneId }) });
   const page = await context.newPage();
   if (as) await signInOn(page, server, as, edition);
-  const query = new URLSearchParams({ app: edition, ...(link && { link }) });
+  const query = new URLSearchParams({
+    app: edition,
+    ...(link && { link }),
+    ...(system && { system }),
+  });
   await page.goto(`${server.url}/?${query}`);
   return page;
 }

@@ -34,6 +34,20 @@ function generate(id) {
   return project;
 }
 
+/** What the health stores want; Android drops the permissions without a word if the alias is missing. */
+const health = (id, app) => ({
+  'android/app/src/main/AndroidManifest.xml': [
+    'android.permission.health.READ_STEPS"',
+    'android.permission.health.READ_SLEEP"',
+    'android:targetActivity=".HealthPrivacyActivity"',
+  ],
+  [`android/app/src/main/java/${id.replaceAll('.', '/')}/HealthPrivacyActivity.kt`]: [
+    `package ${id}`,
+    '/privacy-policy/")',
+  ],
+  [`ios/${app}/${app}.entitlements`]: ['com.apple.developer.healthkit<'],
+});
+
 /** Each file must hold the texts: a plugin that found nothing to change may have said so only softly. */
 function check(project, id) {
   const ios = path.join(project, 'ios');
@@ -85,7 +99,8 @@ function check(project, id) {
       'allWebsiteDataTypes()',
     ],
   };
-  for (const [file, texts] of Object.entries(expected)) {
+  const ofClients = id.includes('partner') ? {} : health(id, app);
+  for (const [file, texts] of [expected, ofClients].flatMap(Object.entries)) {
     const content = readFileSync(path.join(project, file), 'utf8');
     const missing = texts.find((text) => !content.includes(text));
     if (missing) throw new Error(`${id}: ${file} does not hold ${missing}`);

@@ -15,12 +15,14 @@ interface Row {
   opens: Target;
 }
 
-/** One titled card of a menu, whose rows lead to other screens. */
-export const MenuSection = ({ title, rows }: { title: string; rows: Row[] }) => (
+/** One card of a menu, whose rows lead to other screens. It needs no title where the screen's says it. */
+export const MenuSection = ({ title, rows }: { title?: string; rows: Row[] }) => (
   <View>
-    <BoldText size={18} accessibilityRole="header" style={styles.title}>
-      {title}
-    </BoldText>
+    {title && (
+      <BoldText size={18} accessibilityRole="header" style={styles.title}>
+        {title}
+      </BoldText>
+    )}
     <Card style={styles.card}>
       {rows.map(({ text, icon, opens }, i) => (
         <Press

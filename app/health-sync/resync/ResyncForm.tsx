@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import type { Day } from '../../core/dates/day';
+import { isAfterSession } from '../../core/http/errors';
+import { device } from '../../core/platform/device';
+import { pickDay } from '../../ui/dates/pickDay';
+import { FormButton } from '../../ui/FormButton';
+import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
+import { showSnackbar } from '../../ui/snackbar';
+import { SPACE } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
+import { useTask } from '../../ui/useTask';
+import { HealthDataServices } from '../api';
+import { get_device_data, has_health_access } from '../deviceData';
+import { reloadCharts, reloadInfo } from '../queries';
+import type { HealthDataType, HealthSyncInfo } from '../records';
+import { limitsOf, momentsOf } from './resyncRange';
+
+async function resync(type: HealthDataType, { tracker_app }: HealthSyncInfo, from: Day, to: Day) {
+  const { start, end } = momentsOf(from, to);
+  const data = await get_device_data(type, start, end, tracker_app?.bundle_id);
+  if (data.length > 0) await HealthDataServices.push_data(type, data, start, end);
+}
+
+export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthSyncInfo }) {
+  const navigation = useNavigation();
+  const leave = useLeave();
+  const [from, setFrom] = useState<Day>();
+  const [to, setTo] = useState<Day>();
+  const limits = limitsOf({ from, to }, sync.created_at);
+  const { run, doing } = useTask();
+
+  const start = () =>
+    run('Syncing', async () => {
+      const mayRead = await has_health_access(type).catch(() => undefined);
+      if (mayRead === undefined) return;
+      if (!mayRead) {
+        const asked = { data_type: type, health_sync_status: sync.status };
+        return navigation.navigate('HealthAccess', asked);
+      }
+      if (device.system === 'android' && !sync.tracker_app) {
+        return navigation.navigate('UpdateTrackerApp', { data_type: type });
+      }
+      if (!from) return showSnackbar('Please enter From date');
+      if (!to) return showSnackbar('Please enter to date');
+      await resync(type, sync, from, to).catch((error) => {
+        // What the phone's store says of a failure is not meant for users.
+        throw isAfterSession(error) ? error : new Error('Something went wrong');
+      });
+      void reloadCharts();
+      void reloadInfo(type);
+      leave();
+    });
+
+  return (
+    <>
+      <View style={styles.range}>
+        <InputDateTimePicker
+          label="From"
+          disabled={doing !== undefined}
+          pickerProps={pickDay({ day: from, onPick: setFrom, ...limits.from })}
+          style={styles.date}
+        />
+        <InputDateTimePicker
+          label="To"
+          disabled={doing !== undefined}
+          pickerProps={pickDay({ day: to, onPick: setTo, ...limits.to })}
+          style={styles.date}
+        />
+      </View>
+      <FormButton
+        label="Sync data"
+        color={COLORS.blueLight}
+        isBusy={doing !== undefined}
+        onPress={start}
+        style={styles.send}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  range: { flexDirection: 'row', alignSelf: 'stretch', gap: SPACE.lg, marginBottom: SPACE.sm },
+  date: { flex: 1 },
+  send: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,32 @@
+import { type ReactElement, useState } from 'react';
+import { FetchError, messageOf } from '../../core/http/errors';
+import { showSnackbar } from '../../ui/snackbar';
+import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDataDeleteWarning';
+
+/**
+ * For the two requests that may find stored data in their way: a sync that starts, and another source
+ * app. `meet` takes their failure; `warning` asks, and `confirm` then sends the request once more, by
+ * force. What never reached the server is not spoken of.
+ */
+export function useSourceConflict(dataName: string, confirm: () => void) {
+  const [conflict, setConflict] = useState<Conflict>();
+  const meet = (error: unknown) => {
+    if (!(error instanceof FetchError)) return;
+    const found = conflictOf(error.body);
+    if (found) setConflict(found);
+    else showSnackbar(messageOf(error));
+  };
+  const close = () => setConflict(undefined);
+  const warning: ReactElement | undefined = conflict && (
+    <TrackerDataDeleteWarning
+      {...conflict}
+      data_item_name={dataName}
+      on_dismiss={close}
+      handle_confirm={() => {
+        close();
+        confirm();
+      }}
+    />
+  );
+  return { meet, warning };
+}

@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { device } from '../../core/platform/device';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
+import { Screen } from '../../ui/Screen';
+import { TitleBar } from '../../ui/TitleBar';
+import { SPACE } from '../../ui/theme';
+import { useHealthDataInfo } from '../queries';
+import { AndroidStart } from './AndroidStart';
+import { IosStart } from './IosStart';
+import { StatusCard } from './StatusCard';
+import { TroubleCard } from './TroubleCard';
+
+const Start = device.system === 'ios' ? IosStart : AndroidStart;
+
+/** How one kind of data is synced, or the way to begin. */
+export function ViewPermissionStatus() {
+  const { type } = useParams<'ViewPermissionStatus'>();
+  const info = useHealthDataInfo(type);
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar title="Status" bgColor="white" />
+      <Loaded
+        query={info}
+        failed={(error, action) => (
+          <ErrorFallback message={messageOf(error)} action={{ label: 'retry', action }} />
+        )}
+      >
+        {(sync) =>
+          sync.status === 'not-syncing' ? (
+            // What was chosen for one kind of data is none for another.
+            <Start key={type} type={type} />
+          ) : (
+            <ScrollView contentContainerStyle={styles.content}>
+              <StatusCard type={type} sync={sync} />
+              <TroubleCard type={type} />
+            </ScrollView>
+          )
+        }
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLORS.screenBg },
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: SPACE.lg, padding: SPACE.lg },
+});

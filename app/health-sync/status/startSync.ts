@@ -1,0 +1,17 @@
+import { arrive } from '../../core/http/arrive';
+import { HealthDataServices } from '../api';
+import { reloadInfo } from '../queries';
+import type { HealthDataType, TrackerAppInfo } from '../records';
+
+/** Starts the sync from this phone, and ends when the screen knows of it. */
+export async function startSync(
+  type: HealthDataType,
+  app?: TrackerAppInfo['id'],
+  force?: boolean,
+): Promise<void> {
+  await arrive(
+    () => HealthDataServices.enable_sync(type, app, force),
+    async () => (await HealthDataServices.get_info(type)).is_current_device,
+  );
+  await reloadInfo(type);
+}
