@@ -37,6 +37,11 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   await button(noah, 'Google account').click();
   await noah.getByText('Logout').click();
   await expect(button(noah, 'Google Fit')).toBeVisible();
+
+  // Figures of the account before are not shown as those of the next one.
+  server.faults.fail('/fitness/step', 403, { message: 'Nothing here yet' });
+  await (await google()).getByText('Maya').click();
+  await expect(noah.getByText('Nothing here yet')).toBeVisible();
 });
 
 test('a week that was shown for today gives way to the next one, and one chosen by hand stays', async ({

@@ -50,6 +50,7 @@ ${button('water-tracker', 'Add a glass of water')}
 ${button('sleep-tracker', 'How did you sleep?')}
 ${button('weight-tracker', 'Weight')}
 ${button('calorietracker', 'Food diary')}
+${button('connect-acc', 'Your steps from Google Fit')}
 ${button('chat-btn', 'Write to your expert')}
 ${button('my_session_client', 'Your sessions')}
 <button class="navigate" data-screen="MediaPlayer" data-param_media-id="357">Deep breathing</button>

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   figures: { flex: 1 },
   // It lies beneath the rest, which can be used meanwhile.
-  waiting: { borderRadius: RADIUS.md, backgroundColor: '#0001' },
+  waiting: { borderRadius: RADIUS.md, backgroundColor: '#ffffff99' },
   chart: { flex: 1, minHeight: 180, justifyContent: 'center' },
   steps: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: { minWidth: 150, textAlign: 'center' },

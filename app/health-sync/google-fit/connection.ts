@@ -9,6 +9,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { oauth } from '../../core/platform/oauth';
 import { sendOAuthData } from '../api';
 import { type FitnessAuthInfo, fetchUserAuthInfo, resetOAuthToken } from './api';
+import { forgetSeries } from './useSeries';
 
 const google = {
   issuer: googleIssuer,
@@ -39,5 +40,6 @@ export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promis
     () => resetOAuthToken(userInfo.token_id ?? ''),
     async () => !(await isConnected()),
   );
+  forgetSeries();
   queryClient.setQueryData(connection.queryKey, null);
 }

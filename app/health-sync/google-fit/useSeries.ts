@@ -6,6 +6,12 @@ import { getData, type SeriesKind } from './api';
 import { readLeadersAgain } from './useLeaders';
 import type { Span, Window } from './windows';
 
+const ofThisAccount = { isGoogleFitSeries: true };
+
+/** For the end of a connection: the next one may be to another account. */
+export const forgetSeries = () =>
+  queryClient.removeQueries({ predicate: ({ meta }) => meta === ofThisAccount });
+
 /** The figures of a window, which stay good while the user steps about. */
 export function useSeries({ start, end }: Window, measure: SeriesKind, span: Span) {
   const queryKey = [start, measure, span];
@@ -15,6 +21,7 @@ export function useSeries({ start, end }: Window, measure: SeriesKind, span: Spa
     // A second try, after a lost connection, asks for the same.
     queryFn: () => getData(start, end, measure, resynced.current === String(queryKey)),
     staleTime: Number.POSITIVE_INFINITY,
+    meta: ofThisAccount,
   });
   useFreshData(query.refetch);
 
