@@ -1,4 +1,4 @@
-import { button, CLIENT_APP, expect, home, openScreen, test } from './story.ts';
+import { button, CLIENT_APP, expect, openScreen, test } from './story.ts';
 
 test.use({
   launchOptions: {
@@ -11,9 +11,8 @@ const MAYA = { as: 'maya@example.com', edition: CLIENT_APP };
 
 test('an assistant answers, also when the connection breaks', async ({ openApp, server }) => {
   const page = await openApp(MAYA);
-  await expect(home(page)).toBeVisible();
-  await openScreen(page, 'Chat');
-  await page.getByText('Sleep companion').click();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openScreen(page, 'AiAssistant', { serviceId: 61 });
   const message = page.getByLabel('Message', { exact: true });
   const isFree = () => expect(button(page, 'Start voice session')).toBeEnabled();
   await expect(page.getByText('What else can I do before bed?')).toBeVisible();
@@ -31,8 +30,9 @@ test('an assistant answers, also when the connection breaks', async ({ openApp, 
   server.world.expireTokens();
   await button(page, 'Send').click();
   await expect(message).toHaveValue('');
-  await expect(page.getByText('Dim the lights').last()).toBeVisible();
-  await expect(button(page, 'Sleep tracker').last()).toBeVisible();
+  await expect(button(page, 'Sounds for the night').last()).toBeVisible();
+  // It is longer than the screen, and is read from its beginning.
+  await expect(page.getByText('A restless night').last()).toBeInViewport();
 
   // The connection breaks before the first word; the server answers all the same.
   await isFree();

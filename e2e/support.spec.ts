@@ -39,13 +39,9 @@ test('support is asked, answers, and nothing is lost or doubled on a bad connect
   openApp,
   server: { world, faults },
 }) => {
-  const page = await openApp({ as: 'maya@example.com' });
-  await page.getByText('Experts', { exact: true }).last().click();
-  await page.getByText('Need help?').click();
-  await expect(page.getByText('Lena Hofmann (Support)')).toBeVisible();
-  await write(page, 'Where is my invoice?');
-  await expect(page.getByText('Thank you for writing. I am looking into it.')).toBeVisible();
   chatOf(world).isQuiet = true;
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'Support', { app_specific: true });
 
   // The answer to the send gets lost on its way, and support writes meanwhile.
   faults.lose(`${REST}/im.message.add`);
@@ -93,12 +89,12 @@ test('an expert sends a file to support, and reads further back', async ({ openA
   const again = page.getByText('Earlier messages could not be loaded. Try again');
   await page.getByText('Enjoy every step.').last().hover();
   await expect(async () => {
-    await page.mouse.wheel(0, -900);
+    await page.mouse.wheel(0, -4000);
     await expect(again).toBeInViewport({ timeout: 300 });
   }).toPass();
   await again.click();
   await expect(async () => {
-    await page.mouse.wheel(0, -900);
+    await page.mouse.wheel(0, -4000);
     await expect(page.getByText('Welcome! Whatever it is')).toBeInViewport({ timeout: 300 });
   }).toPass();
 });

@@ -38,7 +38,7 @@ export function VoiceChatModal({ onClose }: { onClose: () => void }) {
 function VoiceCard({ onClose }: { onClose: () => void }) {
   const { voiceStatus } = useContext(AssistantChatContext);
   const { top, bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   return (
     <View style={[styles.centre, { paddingTop: top + SPACE.md, paddingBottom: bottom + SPACE.md }]}>
       <View style={styles.card} accessibilityViewIsModal>
@@ -58,8 +58,8 @@ function VoiceCard({ onClose }: { onClose: () => void }) {
         >
           {HINTS[voiceStatus]}
         </DefaultText>
-        {/* A phone on its side has no room for it. */}
-        {height > 480 ? <VoicePicture /> : null}
+        {/* A phone on its side has no room for it, nor has a small one with large letters. */}
+        {height > 480 * fontScale ? <VoicePicture isOver={HINTS[voiceStatus] === FAILED} /> : null}
         <Spoken isConnecting={voiceStatus === 'connecting'} />
       </View>
     </View>

@@ -7,24 +7,27 @@ const SIDE = 112;
 /** A calm breath out. */
 const WAVE_MS = 3600;
 
-/** Somebody listens: slow waves round a quiet middle. */
-export const VoicePicture = () => (
+/** Somebody listens: slow waves round a quiet middle. Where nobody does any more, both rest. */
+export const VoicePicture = ({ isOver }: { isOver: boolean }) => (
   <Animated.View
     style={[styles.frame, breathing]}
     accessibilityElementsHidden
     importantForAccessibility="no-hide-descendants"
   >
-    {[0, 1, 2].map((turn) => (
+    {(isOver ? [] : [0, 1, 2]).map((turn) => (
       <Animated.View
         key={turn}
         style={[styles.wave, { ...spreading, animationDelay: (turn * WAVE_MS) / 3 }]}
       />
     ))}
-    <View style={styles.middle}>
+    <View style={[styles.middle, isOver && styles.over]}>
       {[14, 26, 18].map((height, index) => (
         <Animated.View
           key={height}
-          style={[styles.bar, { height }, { ...swelling, animationDelay: index * 250 }]}
+          style={[
+            styles.bar,
+            isOver ? styles.still : { height, ...swelling, animationDelay: index * 250 },
+          ]}
         />
       ))}
     </View>
@@ -77,5 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: COLORS.blueDark,
   },
+  over: { backgroundColor: PALETTE.slate[400] },
+  still: { height: 4 },
   bar: { width: 4, borderRadius: 2, backgroundColor: 'white' },
 });

@@ -51,7 +51,8 @@ export const HeaderButton = ({ icon, disabled = false, ...button }: ButtonProps)
 
 const styles = StyleSheet.create({
   bar: {
-    height: 58,
+    // Large letters need more.
+    minHeight: 58,
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: SPACE.xs,
@@ -60,11 +61,11 @@ const styles = StyleSheet.create({
     borderBottomColor: PALETTE.gray[200],
   },
   back: {
-    height: '100%',
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.sm,
     paddingHorizontal: SPACE.md,
   },
-  title: { flex: 1, height: '100%', justifyContent: 'center' },
+  title: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
 });
