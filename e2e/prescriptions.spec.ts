@@ -9,7 +9,7 @@ async function choose(page: Page, menu: RegExp, option: string) {
   await page.getByRole('menuitem', { name: option }).click();
 }
 
-test('half a tablet is prescribed as half a tablet, once, and the client finds it', async ({
+test('half a tablet is prescribed as half a tablet, once', async ({
   openApp,
   server,
 }) => {
@@ -44,9 +44,6 @@ test('half a tablet is prescribed as half a tablet, once, and the client finds i
   await page.getByPlaceholder('Enter number').fill('5');
   await choose(page, /^Duration type/, 'Week(s)');
 
-  // The server stores it, and the answer gets lost.
-  const id = prescribing(server.world).prescriptions.at(-1)?.id;
-  server.faults.lose(`/prescription/user-prescription/${id}/medicine`);
   await pressTwice(submit);
   await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 500mg')).toHaveCount(1);
   await submit.click();
@@ -59,14 +56,54 @@ test('half a tablet is prescribed as half a tablet, once, and the client finds i
     completed: true,
     medicines: [{ dosage: [{ amount: 0.5, time_id: 3, event_id: 3 }], duration: 5 }],
   });
+});
 
-  const phone = await openApp({ as: 'maya@example.com' });
-  await openScreen(phone, 'PrescriptionList', { user_id: 11, service_id: 1 });
-  await expect(phone.getByText('Incomplete')).toBeVisible();
-  await expect(phone.getByRole('button', { name: /Incomplete/ })).toHaveCount(0);
-  const sheet = phone.waitForEvent('popup');
-  await phone.getByText('Complaint : Loud snoring').click();
-  await expect((await sheet).getByText('0.5 × Evening, After the meal')).toBeVisible();
+test('a client opens what was issued, and nothing that is still being written', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'PrescriptionList', { user_id: 11, service_id: 1 });
+  await expect(page.getByText('Incomplete')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Incomplete/ })).toHaveCount(0);
+  const sheet = page.waitForEvent('popup');
+  await page.getByText('Id: 492').click();
+  await expect((await sheet).getByText('1 × Au coucher, Après le repas')).toBeVisible();
+});
+
+test('a dose that is changed after a lost answer takes the place of the first', async ({
+  openApp,
+  server,
+}) => {
+  const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await button(page, '+ Add Medicine').waitFor();
+  await openScreen(page, 'AddPrescriptionMedicine', { medicine_id: 710, prescription_id: 493 });
+  await button(page, '+ Add Dosage').click();
+  await page.getByPlaceholder('Enter amount').fill('2');
+  await choose(page, /^Time/, 'Noon');
+  await choose(page, /^Event/, 'When needed');
+  await button(page, 'Add').click();
+  await page.getByPlaceholder('Enter number').fill('30');
+  await choose(page, /^Duration type/, 'Day(s)');
+
+  // It is stored, but neither the answer nor a second look arrives.
+  server.faults.lose('/prescription/user-prescription/493/medicine');
+  let looks = 0;
+  await page.route(/user-prescription\/493$/, (route) => {
+    looks += 1;
+    return looks === 2 ? route.abort() : route.continue();
+  });
+  const submit = button(page, 'Submit').last();
+  await submit.click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  expect(prescription?.medicines).toHaveLength(3);
+
+  await page.getByPlaceholder('Enter number').fill('3');
+  await submit.click();
+  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toHaveCount(1);
+  expect(prescription?.medicines).toHaveLength(3);
+  expect(prescription?.medicines.at(-1)).toMatchObject({ medicine_id: 710, duration: 3 });
 });
 
 async function sign(page: Page) {

@@ -47,8 +47,14 @@ export function CustomFieldModal(props: FieldProps<string>) {
     onError: () => {},
   });
 
+  const close = () => {
+    // What has failed may be stored all the same.
+    if (save.isError) void refreshPrescription(prescription_id);
+    handle_close();
+  };
+
   return (
-    <ModalLayout modalVisible changeVisibility={handle_close} heightInPercent={90}>
+    <ModalLayout modalVisible changeVisibility={close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         {chosen.length > 0 && (
           <ScrollView style={styles.chosen} contentContainerStyle={styles.chips}>

@@ -60,10 +60,16 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
     onError: () => {},
   });
 
+  const close = () => {
+    // What has failed may be stored all the same.
+    if (add.isError) void refreshPrescription(prescription_id);
+    handle_close();
+  };
+
   return (
     <ModalLayout
       modalVisible
-      changeVisibility={handle_close}
+      changeVisibility={close}
       // Notes are not lost by a tap beside the box.
       isHeld={selected && notes.trim() !== ''}
       heightInPercent={selected ? undefined : 90}

@@ -43,10 +43,9 @@ export function AddMedicine() {
   const add = useChange({
     mutationKey: changesOf(prescription_id),
     mutationFn: (medicine: NewMedicine) => prescribe(medicine),
-    onSuccess: () => {
-      void refreshPrescription(prescription_id);
-      leave();
-    },
+    onSuccess: () => leave(),
+    // Also after a failure: it may be stored, and who does not see it there would add it again.
+    onSettled: () => void refreshPrescription(prescription_id),
   });
 
   if (!query.data) {

@@ -29,14 +29,13 @@ export function PrescriptionMedicine() {
   const remove = useChange({
     mutationKey: changesOf(prescription_id),
     mutationFn: () => removeMedicine(prescription_id, prescription_medicine_id),
-    onSuccess: () => {
-      void refreshPrescription(prescription_id);
-      leave();
-    },
+    onSuccess: () => leave(),
     onError: (error) => {
       // Here the button comes back. Elsewhere the expert believes that the medicine is gone.
       if (!navigation.isFocused() && !isAfterSession(error)) showSnackbar(messageOf(error));
     },
+    // Also after a failure: only the answer may have got lost.
+    onSettled: () => void refreshPrescription(prescription_id),
   });
 
   if (!query.data) {
