@@ -9,10 +9,7 @@ async function choose(page: Page, menu: RegExp, option: string) {
   await page.getByRole('menuitem', { name: option }).click();
 }
 
-test('half a tablet is prescribed as half a tablet, once', async ({
-  openApp,
-  server,
-}) => {
+test('half a tablet is prescribed as half a tablet, once', async ({ openApp, server }) => {
   const page = await openApp(amara);
   await openScreen(page, 'PrescriptionList', { user_id: 1, service_id: 1 });
   await pressTwice(button(page, 'Create +'));

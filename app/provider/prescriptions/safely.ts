@@ -11,7 +11,8 @@ import {
   get_prescription_list,
   submit_prescription,
 } from './api';
-import type { NewMedicine, OwnMedicine } from './records';
+import { strengthOf } from './names';
+import type { MedicineName, NewMedicine, OwnMedicine } from './records';
 
 // Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
 
@@ -33,8 +34,10 @@ export const removeValue = (id: number, valueId: number) =>
     async () => !(await valuesOf(id)).some((one) => one.id === valueId),
   );
 
-const medicinesOf = async (id: number) =>
-  (await get_prescription(id)).medicine.map((prescribed) => prescribed.id);
+const medicinesOf = async (id: number, isMeant: (medicine: MedicineName) => boolean = () => true) =>
+  (await get_prescription(id)).medicine
+    .filter(({ medicine }) => isMeant(medicine))
+    .map((prescribed) => prescribed.id);
 
 export const removeMedicine = (id: number, prescribedId: number) =>
   arrive(
@@ -48,9 +51,12 @@ export const removeMedicine = (id: number, prescribedId: number) =>
  */
 export function prescriber(id: number) {
   let before: number[] | undefined;
-  const added = async (known: number[]) =>
-    (await medicinesOf(id)).filter((one) => !known.includes(one));
-  return async (medicine: NewMedicine): Promise<void> => {
+  return async (medicine: NewMedicine, name: MedicineName): Promise<void> => {
+    // Something else can have been added on another phone, and stays.
+    const isSame = (one: MedicineName) =>
+      one.product_name === name.product_name && strengthOf(one) === strengthOf(name);
+    const added = async (known: number[]) =>
+      (await medicinesOf(id, isSame)).filter((one) => !known.includes(one));
     if (before) for (const stray of await added(before)) await removeMedicine(id, stray);
     const known = before ?? (await medicinesOf(id));
     before = known;

@@ -19,7 +19,7 @@ import { useUnsaved } from '../../../ui/useUnsaved';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
 import { changesOf, medicineQuery, refreshPrescription } from '../queries';
-import type { NewMedicine } from '../records';
+import type { MedicineName as Name, NewMedicine } from '../records';
 import { prescriber } from '../safely';
 import { ADD_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
@@ -42,7 +42,7 @@ export function AddMedicine() {
   const [prescribe] = useState(() => prescriber(prescription_id));
   const add = useChange({
     mutationKey: changesOf(prescription_id),
-    mutationFn: (medicine: NewMedicine) => prescribe(medicine),
+    mutationFn: ({ form, name }: { form: NewMedicine; name: Name }) => prescribe(form, name),
     onSuccess: () => leave(),
     // Also after a failure: it may be stored, and who does not see it there would add it again.
     onSettled: () => void refreshPrescription(prescription_id),
@@ -66,7 +66,10 @@ export function AddMedicine() {
       return;
     }
     const { dosage, duration_type, notes } = form;
-    add.mutate({ medicine_id, dosage, duration, duration_type, notes });
+    add.mutate({
+      form: { medicine_id, dosage, duration, duration_type, notes },
+      name: medicine,
+    });
   };
   const nameOf = (list: typeof times, id: number) => list.find((one) => one.id === id)?.name ?? '';
 
