@@ -2,7 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { Disc, DiscButton } from './Disc';
+import { Ring } from './Ring';
 import { Tag } from './Tag';
+import { BoldText } from './text';
 import { SPACE } from './theme';
 
 const row = {
@@ -47,6 +49,20 @@ export function TagKit() {
           isBusy
           onPress={press}
         />
+      </Sample>
+      <Sample name="Ring: a part, all" style={row}>
+        {[0.35, 1].map((share) => (
+          <Ring
+            key={share}
+            share={share}
+            size={80}
+            strokeWidth={8}
+            color={COLORS.blueDark}
+            trackColor={PALETTE.gray[200]}
+          >
+            <BoldText size={16}>{share * 100}%</BoldText>
+          </Ring>
+        ))}
       </Sample>
     </>
   );
