@@ -32,13 +32,14 @@ export function JoinedChallenges() {
   );
   return (
     <View style={styles.tab}>
-      <DropDown
-        placeholder="Select period"
-        value={period}
-        options={PERIODS}
-        onChange={setPeriod}
-        style={styles.period}
-      />
+      <View style={styles.period}>
+        <DropDown
+          placeholder="Select period"
+          value={period}
+          options={PERIODS}
+          onChange={setPeriod}
+        />
+      </View>
       <PagedList
         // Another period starts at its top.
         key={period}
@@ -62,7 +63,7 @@ export function JoinedChallenges() {
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  period: { alignSelf: 'flex-start', margin: SPACE.lg, marginBottom: SPACE.sm },
+  period: { flexDirection: 'row', padding: SPACE.lg, paddingBottom: SPACE.sm },
   list: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
   gap: { height: SPACE.md },
   foot: { padding: SPACE.lg, paddingTop: SPACE.sm },

@@ -8,15 +8,15 @@ import { storage } from '../../core/platform/storage';
 import { Press } from '../../ui/Press';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import { useClock } from '../../ui/useClock';
 import type { ChallengeOverview, OverviewTracker } from '../records';
 import { DropDown } from '../widgets/DropDown';
 import { EntryDialog } from './EntryDialog';
 import { InviteFriends } from './InviteFriends';
 import { CorporateChallengeDialog, NewDeviceDialog } from './notices';
 import { OverviewChart } from './OverviewChart';
-import { getLatestPeriod, type Period, type PeriodWindow } from './periods';
+import type { Period } from './periods';
 import { dataTypeOf, useAutoSync } from './useAutoSync';
+import { useDates } from './useDates';
 
 const PERIODS: { label: string; value: Period }[] = [
   { label: 'Week', value: 'week' },
@@ -98,19 +98,6 @@ export function OverviewPresenter(props: Props) {
       {corporate.isShown && <CorporateChallengeDialog onDismiss={corporate.hide} />}
     </>
   );
-}
-
-/**
- * The window on show: the latest one, which moves on at midnight, until the user goes back to another.
- * That one belongs to its zone.
- */
-function useDates(period: Period, zone: string) {
-  const [older, setOlder] = useState<{ dates: PeriodWindow; zone: string }>();
-  const latestEnd = useClock(() => getLatestPeriod(period, zone).end);
-  const dates = older?.zone === zone ? older.dates : getLatestPeriod(period, zone);
-  const setDates = (chosen: PeriodWindow | undefined) =>
-    setOlder(chosen && chosen.end !== latestEnd ? { dates: chosen, zone } : undefined);
-  return { dates, setDates };
 }
 
 /** The company's challenges are told of until the user has answered. */

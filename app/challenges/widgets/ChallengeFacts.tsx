@@ -30,13 +30,8 @@ export const ChallengeFacts = ({ challenge }: { challenge: ChallengeRecord }) =>
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: SPACE.sm,
-    rowGap: SPACE.xs,
-  },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs, flexShrink: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm, rowGap: SPACE.xs },
+  // They share what is left of the line; on a small phone they take two.
+  fact: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs, flexShrink: 1, flexGrow: 1 },
   text: { flexShrink: 1 },
 });
