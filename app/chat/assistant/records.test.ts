@@ -1,4 +1,4 @@
-import { contentOf, populateScreenParams, spokenText, withPiece } from './records';
+import { contentOf, plainText, populateScreenParams, spokenText, withPiece } from './records';
 
 const nothing = { message: '', resources: [], error: false };
 
@@ -42,4 +42,12 @@ test.each([
   ['7', '7'],
 ])('spoken words %s read %s', (data, text) => {
   expect(spokenText(data)).toBe(text);
+});
+
+it.each([
+  ['Write down **three things**,\nthen *rest*.', 'Write down three things, then rest.'],
+  ['# Tonight\n[Read on](https://a.example/b_c)', 'Tonight Read on'],
+  ['5*3*2 and sleep_at_ten', '5*3*2 and sleep_at_ten'],
+])('says %j without the signs of its format', (markdown, expected) => {
+  expect(plainText(markdown)).toBe(expected);
 });

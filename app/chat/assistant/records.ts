@@ -76,7 +76,8 @@ export const FAILED_TEXT = 'Error occurred! Please try again.';
 export const plainText = (markdown: string) =>
   markdown
     .replace(/\[([^\]]*)\]\([^)]*\)/g, '$1')
-    .replace(/^#+ |[*_`]{1,3}(?=\S)|(?<=\S)[*_`]{1,3}/gm, '')
+    .replace(/^#+ /gm, '')
+    .replace(/(?<!\w)(\*{1,3}|_{1,3}|`+)(\S(?:.*?\S)?)\1(?!\w)/g, '$2')
     .replace(/\s+/g, ' ')
     .trim();
 
