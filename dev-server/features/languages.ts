@@ -4,6 +4,7 @@ import type { AnswerTo, Api } from '../api.ts';
 import { services } from '../care/services.ts';
 import { filled, listOf, record } from '../shape.ts';
 import { homesInGerman } from './homesInGerman.ts';
+import { wishesInGerman } from './wishesInGerman.ts';
 
 const LANGUAGES: LanguageOption[] = [
   { code: 'en', name: 'English', local_name: 'English' },
@@ -17,6 +18,7 @@ const LANGUAGES: LanguageOption[] = [
 /** A few real translations; every other text is marked with its language, so that a gap shows. */
 const TEXTS: Record<string, Record<string, string>> = {
   de: {
+    ...wishesInGerman,
     'welcome-to': 'Willkommen bei',
     'welcome-subhead': 'Wir begleiten dich auf dem Weg zu deinen Zielen',
     'get-started': 'Los geht’s',

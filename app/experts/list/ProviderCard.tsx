@@ -104,7 +104,7 @@ export const ProviderCard = memo(
               icon="mail-outline"
               label="Invite"
               onPress={() => invite(id)}
-              style={styles.fill}
+              style={styles.invite}
             />
           )}
         </View>
@@ -184,5 +184,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
   },
   view: { borderColor: COLORS.blueDark },
+  // As wide as its neighbour.
+  invite: { flex: 1, paddingHorizontal: 0 },
   sent: { borderColor: PALETTE.green[700] },
 });

@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
@@ -66,6 +66,7 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
   const navigation = useNavigation();
   const { left, invite, isInviting } = useInvites(serviceId);
   const narrowing = useFilters(list.providers);
+  const { fontScale } = useWindowDimensions();
   const view = useCallback(
     (id: number) => {
       const params = { id, service_id: serviceId, is_switch: true };
@@ -81,7 +82,11 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
     <>
       <TitleBar
         title={
-          <BoldText size={20} accessibilityRole="header" style={styles.title}>
+          <BoldText
+            size={20}
+            accessibilityRole="header"
+            style={[styles.title, { flexShrink: fontScale > 1 ? 1 : 0 }]}
+          >
             Choose Expert
           </BoldText>
         }
@@ -158,7 +163,7 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
   gap: { height: SPACE.md },
-  title: { flexGrow: 1, flexShrink: 0 },
+  title: { flexGrow: 1 },
   // On a small phone it takes two lines.
   edit: {
     flexShrink: 1,

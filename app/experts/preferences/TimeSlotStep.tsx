@@ -1,5 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { Press } from '../../ui/Press';
@@ -19,6 +19,8 @@ interface Props {
 
 /** The times of day that suit the client. */
 export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
+  // With large letters a word fills half of a small phone: then each stands alone in its row.
+  const flexBasis = 120 * useWindowDimensions().fontScale;
   const hasAll = slots.length === allSlots.length;
   return (
     <View style={styles.body}>
@@ -47,7 +49,7 @@ export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
               accessibilityLabel={`${t[id]}, ${t[`${id}-time`]}`}
               aria-checked={isChosen}
               onPress={() => toggleTimeSlot(id)}
-              style={[styles.card, isChosen && styles.chosen]}
+              style={[styles.card, { flexBasis }, isChosen && styles.chosen]}
             >
               <MaterialIcons
                 name={isChosen ? 'check-box' : 'check-box-outline-blank'}
@@ -74,7 +76,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
   card: {
-    flexBasis: '45%',
     flexGrow: 1,
     minHeight: 60,
     flexDirection: 'row',
