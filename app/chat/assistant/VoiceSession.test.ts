@@ -62,6 +62,22 @@ test('who closes before the microphone is there is not listened to', async () =>
   expect([session.status(), stop.mock.calls.length, sent]).toEqual(['closed', 1, []]);
 });
 
+test('who closes while the ways to the server are looked for makes no offer', async () => {
+  const session = new VoiceSession(61);
+  jest.spyOn(voice, 'createConnection').mockImplementation(() => {
+    connection = new Connection();
+    connection.iceGatheringState = 'gathering';
+    return connection as unknown as RTCPeerConnection;
+  });
+  void session.startSession();
+  await settle();
+  expect(session.isListening()).toBe(true);
+  void session.endSession();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect([session.status(), stop.mock.calls.length, sent]).toEqual(['closed', 1, []]);
+  expect(connection.close).toHaveBeenCalled();
+});
+
 test('who closes and opens again speaks only after the server has hung up', async () => {
   const session = new VoiceSession(61);
   void session.startSession();
