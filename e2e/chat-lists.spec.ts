@@ -9,7 +9,7 @@ test('the client sees who has written, and begins a service that has no chat yet
   server,
 }) => {
   const page = await openApp({ as: 'maya@example.com', link: CHATS });
-  const rows = page.getByRole('button').filter({ hasText: /Therapy|Group|Nutrition/ });
+  const rows = page.getByRole('button').filter({ hasText: /Therapy|Group|Diet/ });
   await expect(rows.first()).toContainText('Sleep well circle');
 
   say(server.world, ROOM, AMARA, 'Did you sleep well?');

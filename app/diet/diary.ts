@@ -14,6 +14,8 @@ export interface Diary {
 /** Days that planned meals are booked on. */
 export interface PlanDays extends Diary {
   track: (meal: PlannedMeal, day: Day) => Promise<unknown>;
+  /** Said of whatever fails, in place of the server's reason. */
+  failure?: string;
 }
 
 export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>
@@ -27,28 +29,43 @@ export const knownDay = (
 ): Promise<MealsByDate> =>
   queryClient.fetchQuery({ queryKey: key(day), queryFn: () => read(day), staleTime, retry: false });
 
+/** How old an answer may be that is to tell which meals are new. */
 const FRESH_MS = 60_000;
 
 /**
  * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
- * same twice: when an answer gets lost, the days tell whether the meals are there.
+ * same twice: when an answer gets lost, what is there now tells whether the meals have arrived.
  */
-export async function enter<Answer>(
-  diary: Diary,
-  meals: { name: string; date: Day }[],
-  send: () => Promise<Answer>,
+async function storeOnce(
+  meals: { name: string }[],
+  send: () => Promise<unknown>,
+  known: () => Promise<PlannedMeal[]>,
+  read: () => Promise<PlannedMeal[]>,
 ): Promise<void> {
-  const days = [...new Set(meals.map(({ date }) => date))];
-  const mealsOf = (read: MealsByDate[]) =>
-    read.flatMap(({ foodTimeline }) => allMeals(foodTimeline));
-  const before = await Promise.all(days.map((day) => knownDay(diary, day, FRESH_MS))).then(
-    (read) => new Set(mealsOf(read).map(({ id }) => id)),
+  const before = await known().then(
+    (there) => new Set(there.map(({ id }) => id)),
     () => undefined,
   );
   await arrive(send, async () => {
     if (!before) return false;
-    const now = mealsOf(await Promise.all(days.map(diary.read)));
-    const added = now.filter(({ id }) => !before.has(id));
+    const added = (await read()).filter(({ id }) => !before.has(id));
     return meals.every(({ name }) => added.some((meal) => meal.name === name));
   });
+}
+
+/** Stores what has been eaten, once. */
+export function enter(
+  diary: Diary,
+  meals: { name: string; date: Day }[],
+  send: () => Promise<unknown>,
+): Promise<void> {
+  const days = [...new Set(meals.map(({ date }) => date))];
+  const mealsBy = async (read: (day: Day) => Promise<MealsByDate>) =>
+    (await Promise.all(days.map(read))).flatMap(({ foodTimeline }) => allMeals(foodTimeline));
+  return storeOnce(
+    meals,
+    send,
+    () => mealsBy((day) => knownDay(diary, day, FRESH_MS)),
+    () => mealsBy(diary.read),
+  );
 }

@@ -14,7 +14,12 @@ const mealType = oneOf<MealType>(
 const meal = record<{ id: number; name: string }>();
 
 export const dietRoutes = [
-  { name: 'ProviderMealTracker', params: { user_id: number, name: text }, app: 'provider' },
+  {
+    name: 'ProviderMealTracker',
+    params: { user_id: number, name: text },
+    app: 'provider',
+    screen: () => require('./provider/ProviderMealTracker').ProviderMealTracker,
+  },
   { name: 'ProviderMealSearch', params: { mealType, dieticianAccess: number }, app: 'provider' },
   {
     name: 'ProviderMealDetails',

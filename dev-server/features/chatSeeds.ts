@@ -102,7 +102,7 @@ const groupTalk: Line[] = [
 
 function seedRooms(): { room: Omit<Room, 'messages'>; lines: Line[] }[] {
   const therapy = { service_id: 1, service_name: 'Therapy' };
-  const diet = { service_id: 4, service_name: 'Nutrition' };
+  const diet = { service_id: 4, service_name: 'Diet' };
   return [
     {
       room: {

@@ -1,18 +1,18 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { openCamera, type PickedFile } from '../../ui/filePickers';
 import { RetryLine } from '../../ui/Loaded';
-import { Small } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { useTask } from '../../ui/useTask';
+import { deleteMeal } from '../api';
 import type { SubScreen } from '../frame/BottomNavbar';
+import { DeleteMealDialog } from '../frame/DeleteMealDialog';
+import { MealPanel } from '../frame/MealPanel';
 import { MealTimeLine } from '../frame/MealTimeLine';
 import type { MealEdit } from '../frame/mealEdit';
 import { ProgressBar } from '../frame/ProgressBar';
@@ -21,7 +21,6 @@ import { MealDietPlan } from '../plan/MealDietPlan';
 import type { MealType, TrackedMeal } from '../records';
 import { AddMealDialog } from './AddMealDialog';
 import { AddNewMeals } from './AddNewMeals';
-import { DeleteMealDialog } from './DeleteMealDialog';
 import { UserName } from './UserName';
 import { useDay } from './useDay';
 import { useDietitian } from './useDietitian';
@@ -92,19 +91,13 @@ export function MealTracker() {
           {screenName === 'MealTracker' && (
             <>
               <ProgressBar totalKcals={totalKcals} AMR={goal} />
-              <View style={styles.panel}>
-                <View style={styles.legend}>
-                  <Ionicons name="star" size={14} color={PALETTE.amber[400]} />
-                  <Small poppins color={PALETTE.gray[600]}>
-                    - added by Dietitian
-                  </Small>
-                </View>
+              <MealPanel legend="added by Dietitian">
                 <AddNewMeals
                   {...ofMeals}
                   editMealFx={editMealFx}
                   openBottomSheet={(adds) => setAsked({ adds })}
                 />
-              </View>
+              </MealPanel>
             </>
           )}
           {screenName === 'MealTimeLine' && !hasFailed && (
@@ -129,7 +122,12 @@ export function MealTracker() {
       </WrapperScreen>
       <BottomSheet isOpen={asked !== undefined} onClose={close} snapPoints={['30%']}>
         {asked && 'deletes' in asked ? (
-          <DeleteMealDialog meal={asked.deletes} onClose={close} />
+          <DeleteMealDialog
+            key={asked.deletes.id}
+            name={asked.deletes.name}
+            remove={() => deleteMeal(asked.deletes.id, day)}
+            onClose={close}
+          />
         ) : (
           <AddMealDialog
             onPhoto={analyse}
@@ -147,14 +145,4 @@ export function MealTracker() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: SPACE.lg, paddingBottom: SPACE.xl },
-  panel: {
-    width: '95%',
-    alignSelf: 'center',
-    gap: SPACE.md,
-    padding: SPACE.md,
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-    ...SHADOW.card,
-  },
-  legend: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
 });

@@ -37,7 +37,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
-      if (!isAfterSession(error)) showSnackbar(messageOf(error));
+      if (!isAfterSession(error)) showSnackbar(days.failure ?? messageOf(error));
     }
     void refreshMeals();
     running.current.delete(meal.id);

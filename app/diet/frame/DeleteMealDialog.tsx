@@ -3,33 +3,38 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteMeal, refreshMeals } from '../api';
-import { mealDay } from '../frame/mealDay';
-import type { TrackedMeal } from '../records';
+import { refreshMeals } from '../api';
 
 interface Props {
-  meal: Pick<TrackedMeal, 'id' | 'name'>;
+  name: string;
+  /** What the red button says. */
+  label?: string;
+  remove: () => Promise<void>;
   onClose: () => void;
 }
 
-export function DeleteMealDialog({ meal, onClose }: Props) {
+/** Asks before a meal is taken from a day or a plan. */
+export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Props) {
   const { mutate, isPending } = useChange({
-    mutationFn: () => deleteMeal(meal.id, mealDay()),
+    mutationFn: remove,
     // Also after a failure, which may be one of the answer alone.
-    onSettled: () => {
-      void refreshMeals();
-      onClose();
-    },
+    onSettled: () => void refreshMeals(),
   });
   return (
     <View style={styles.box}>
       <DefaultText size={16} style={styles.question}>
         {'Delete\u00A0'}
-        <BoldText size={16}>{meal.name}</BoldText>?
+        <BoldText size={16}>{name}</BoldText>?
       </DefaultText>
       <ButtonPair
         no={{ label: 'Cancel', onPress: onClose }}
-        yes={{ label: 'Delete', color: '#d32f2f', isBusy: isPending, onPress: () => mutate() }}
+        yes={{
+          label,
+          color: '#d32f2f',
+          isBusy: isPending,
+          // The sheet may be about another meal by then, which is a dialog of its own.
+          onPress: () => mutate(undefined, { onSettled: onClose }),
+        }}
       />
     </View>
   );

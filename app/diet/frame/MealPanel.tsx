@@ -1,0 +1,38 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { Small } from '../../ui/text';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+
+interface Props {
+  /** Who has added the meals with a star. */
+  legend: string;
+  children: ReactNode;
+}
+
+/** Holds a day's meals under what their stars mean. */
+export const MealPanel = ({ legend, children }: Props) => (
+  <View style={styles.panel}>
+    <View style={styles.legend}>
+      <Ionicons name="star" size={14} color={PALETTE.amber[400]} />
+      <Small poppins color={PALETTE.gray[600]}>
+        {`- ${legend}`}
+      </Small>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '95%',
+    alignSelf: 'center',
+    gap: SPACE.md,
+    padding: SPACE.md,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.card,
+  },
+  legend: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+});
