@@ -1,6 +1,6 @@
 // Food, and what offers a diet.
 import { box, C, circle, dark, fill, frame, light, line, oval, put, solid } from './kit.mjs';
-import { card, heart, leaf, spark, sprig, text, tick } from './props.mjs';
+import { card, dumbbell, heart, leaf, spark, sprig, text, tick } from './props.mjs';
 
 const T = C.tint;
 
@@ -143,5 +143,117 @@ const pattern = () =>
     [720, 298],
   );
 
+/** Any food, as a disc or blurred over a whole screen. */
+const foodPlaceholder = () =>
+  frame(
+    600,
+    600,
+    [
+      box(0, 0, 400, 400, 0, light(C.mint, 0.35)),
+      oval(204, 212, 160, 156, dark(C.mint, 0.2), 'opacity=".35"'),
+      circle(200, 200, 156, C.white),
+      circle(200, 200, 122, T.blue),
+      sprig(132, 186, 96, { lean: -38 }),
+      broccoli(152, 168, 0.92, -12),
+      avocado(254, 176, 0.92, 20),
+      egg(178, 258, 0.92),
+      tomato(248, 264, 28),
+    ],
+    [400, 400],
+  );
+
+/** Behind the form for a food of one's own, whose panel covers the lower half. */
+const customMeal = () =>
+  frame(
+    780,
+    1400,
+    [
+      box(0, 0, 390, 700, 0, light(C.yellow, 0.45)),
+      ...[0, 1, 2, 3, 4].map((i) => box(i * 88, 0, 40, 700, 0, light(C.yellow, 0.6))),
+      oval(200, 214, 142, 138, dark(C.yellow, 0.1), 'opacity=".35"'),
+      circle(196, 202, 138, C.white),
+      circle(196, 202, 108, T.blue),
+      sprig(134, 190, 84, { lean: -38 }),
+      broccoli(152, 172, 0.8, -12),
+      avocado(244, 178, 0.82, 20),
+      egg(178, 250, 0.8),
+      tomato(240, 258, 24),
+      apple(346, 58, 0.62),
+      tomato(42, 72, 28),
+      broccoli(40, 392, 0.9, -16),
+      avocado(346, 398, 0.8, 16),
+      apple(196, 470, 0.7),
+      tomato(82, 560, 32),
+      egg(306, 572, 0.9),
+    ],
+    [390, 700],
+  );
+
+/** One for each question about the body, shown as a disc. */
+const vital =
+  (colour, ...parts) =>
+  () =>
+    frame(400, 400, [circle(150, 150, 150, colour), parts.flat()], [300, 300]);
+
+const vitals = {
+  weight: vital(
+    T.blue,
+    oval(150, 240, 92, 10, '#b9d2f3'),
+    solid('M82 76H218Q240 76 240 98V210Q240 232 218 232H82Q60 232 60 210V98Q60 76 82 76Z', C.blue, {
+      by: 8,
+    }),
+    fill('M94 138C106 84 194 84 206 138Z', C.white),
+    line('M150 134L170 108', C.coral, 7),
+    ...[-44, -22, 0, 22, 44].map((x) => circle(150 + x, 116 + Math.abs(x) * 0.28, 3, C.deep)),
+    box(92, 164, 116, 12, 6, light(C.blue, 0.35)),
+    box(92, 190, 116, 12, 6, light(C.blue, 0.35)),
+  ),
+  height: vital(
+    T.yellow,
+    box(176, 40, 44, 220, 10, C.yellow),
+    ...Array.from({ length: 10 }, (_, i) => box(176, 56 + i * 20, i % 2 ? 14 : 24, 5, 2, C.deep)),
+    line('M116 70V232M92 94L116 66L140 94M92 208L116 236L140 208', C.coral, 11),
+  ),
+  age: vital(
+    T.coral,
+    oval(150, 238, 94, 10, dark(C.yellow, 0.1), 'opacity=".4"'),
+    solid('M68 158H232V226Q232 236 222 236H78Q68 236 68 226Z', C.coral, { by: 7 }),
+    fill(
+      'M68 150Q68 138 80 138H220Q232 138 232 150V172Q218 190 204 172Q190 190 177 172Q163 190 150 172Q136 190 123 172Q109 190 96 172Q82 190 68 172Z',
+      C.white,
+    ),
+    ...[108, 150, 192].map(
+      (x, i) =>
+        box(x - 6, 96, 12, 44, 4, [C.blue, C.mint, C.lavender][i]) +
+        fill(
+          `M${x} 66C${x + 14} 84 ${x + 8} 94 ${x} 94C${x - 8} 94 ${x - 14} 84 ${x} 66Z`,
+          C.yellow,
+        ),
+    ),
+  ),
+  gender: vital(
+    T.lavender,
+    circle(112, 128, 38, 'none', `stroke="${C.coral}" stroke-width="14"`),
+    line('M112 168V232M84 204H140', C.coral, 14),
+    circle(186, 164, 38, 'none', `stroke="${C.blue}" stroke-width="14"`),
+    line('M214 136L246 104M214 100H248V134', C.blue, 14),
+  ),
+  activity: vital(
+    T.mint,
+    oval(150, 232, 92, 9, dark(C.mint, 0.1), 'opacity=".4"'),
+    dumbbell(150, 176, 180, -16, C.deep),
+    heart(150, 96, 66, C.coral),
+    line('M112 96H134L143 80L156 112L165 96H188', C.white, 6),
+  ),
+};
+
 /** Those that the server holds as well have its names. */
-export const diet = { banner1, banner2, nodietPlan, pattern };
+export const diet = {
+  banner1,
+  banner2,
+  nodietPlan,
+  pattern,
+  customMeal,
+  'food-placeholder': foodPlaceholder,
+  ...vitals,
+};

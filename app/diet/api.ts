@@ -38,6 +38,7 @@ export const mealKeys = {
   vitals: ['VITALS'],
   frequent: ['FREQUENT_MEALS'],
   food: (id: number) => ['FoodDetails', id],
+  search: (text: string) => ['FOOD_SEARCH', text],
   picture: (name: string) => ['SERPIMAGE', name],
   analysis: (imageUri: string) => ['analyze-meal', imageUri],
 };
@@ -149,8 +150,14 @@ export const sendVitals = (vitals: Vitals) => post('/meal-tracker/food/user-vita
 export const getFrequentFoods = async (): Promise<FoodHit[]> =>
   listOf(await call<FoodHit[]>('/meal-tracker/food/frequentMeals/'), 'id');
 
-export const searchFoods = async (text: string): Promise<FoodHit[]> =>
-  listOf(await call<FoodHit[]>(path`/meal-tracker/food/search/${text}`), 'id');
+/** Among the foods of the user, or of an expert's client. */
+export const searchFoods = async (text: string, client?: number): Promise<FoodHit[]> => {
+  const address =
+    client === undefined
+      ? path`/meal-tracker/food/search/${text}`
+      : path`/meal-tracker/food/providersearch/${text}/${client}`;
+  return listOf(await call<FoodHit[]>(address), 'id');
+};
 
 export const getFood = async (id: number): Promise<FoodDetails> =>
   readFood(await call(path`/meal-tracker/food/fooddetails/${id}`));
@@ -162,8 +169,33 @@ export async function getFoodPicture(name: string): Promise<string> {
   return response.text();
 }
 
-export const addCustomFood = (food: CustomFood) =>
-  post<{ id: number }>('/meal-tracker/food/insertcustommeal/', food);
+/**
+ * Stores a food of the user's own, or of an expert's client, and gives its id. The server takes the same
+ * food as often as it is sent: when an answer gets lost, a search tells whether it is there.
+ */
+export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
+  const name = food.name.trim();
+  const namesakes = async () =>
+    (await searchFoods(name, client)).filter((hit) => hit.name === name).map(({ id }) => id);
+  const before = await namesakes().catch(() => undefined);
+  let found: number | undefined;
+  const answer = await arrive(
+    () =>
+      post<{ id: number }>(
+        client === undefined
+          ? '/meal-tracker/food/insertcustommeal/'
+          : path`/meal-tracker/food/providerinsertcustommeal/${client}`,
+        food,
+      ),
+    async () => {
+      found = before && (await namesakes()).find((id) => !before.includes(id));
+      return found !== undefined;
+    },
+  );
+  const id = answer?.id ?? found;
+  if (id === undefined) throw new Error('Something went wrong');
+  return id;
+}
 
 /** Fails with the server's reason. */
 export async function analyzeMeal(imageUri: string, mealType: MealType): Promise<MealAnalysis> {

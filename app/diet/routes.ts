@@ -1,4 +1,4 @@
-import { flag, number, oneOf, optional, record, text } from '../core/navigation/params';
+import { day, flag, number, oneOf, optional, record, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { MealType } from './records';
 
@@ -35,6 +35,7 @@ export const dietRoutes = [
     name: 'ProviderCustomMeal',
     params: { mealType, dieticianAccess: number, mealName: optional(text) },
     app: 'provider',
+    screen: () => require('./custom/ProviderCustomMeal').ProviderCustomMeal,
   },
   {
     name: 'MealTracker',
@@ -45,16 +46,23 @@ export const dietRoutes = [
     app: 'client',
     screen: () => require('./day/MealTracker').MealTracker,
   },
-  { name: 'MealSearch', params: { mealType }, app: 'client' },
+  {
+    name: 'MealSearch',
+    params: { mealType },
+    app: 'client',
+    screen: () => require('./search/MealSearch').MealSearch,
+  },
   {
     name: 'CustomMeal',
     params: { mealName: optional(text), type: optional(mealType) },
     app: 'client',
+    screen: () => require('./custom/CustomMeal').CustomMeal,
   },
   {
     name: 'MealDetails',
     params: { meal, mealType: optional(mealType), editMeal: optional(number) },
     app: 'client',
+    screen: () => require('./details/MealDetails').MealDetails,
   },
   {
     name: 'MealTimeLine',
@@ -66,15 +74,20 @@ export const dietRoutes = [
     app: 'client',
     screen: () => require('./day/lone').LoneDietPlan,
   },
-  { name: 'MealSplashScreens', app: 'client' },
+  {
+    name: 'MealSplashScreens',
+    app: 'client',
+    screen: () => require('./vitals/MealSplashScreens').MealSplashScreens,
+  },
   {
     name: 'MealAnalysis',
     params: {
       imageUri: text,
-      dateSelected: text,
+      dateSelected: day,
       mealType: optional(mealType),
       skipSave: optional(flag),
     },
     app: 'client',
+    screen: () => require('./photo/MealAnalysis').MealAnalysis,
   },
 ] as const satisfies readonly Route[];

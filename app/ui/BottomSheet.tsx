@@ -86,7 +86,8 @@ function Sheet({
 
   return (
     <View
-      accessibilityViewIsModal
+      // One that stays leaves what lies beside it within reach: the way out of its screen.
+      accessibilityViewIsModal={onClose !== undefined}
       onAccessibilityEscape={onClose}
       style={[styles.layer, { bottom: -strip }, !isOpen && styles.leaving]}
     >

@@ -1,4 +1,4 @@
-import type { CSSAnimationProperties } from 'react-native-reanimated';
+import { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
 
 // Declared animations run outside the script thread, so that loaders keep moving while it works.
 
@@ -19,6 +19,18 @@ export const appearing: CSSAnimationProperties = {
   animationDuration: 120,
   animationTimingFunction: 'ease-out',
 };
+
+/** Lets a panel spring up into its place from below the screen. */
+export const rising = (delay: number): CSSAnimationProperties => ({
+  animationName: {
+    from: { transform: [{ translateY: 500 }] },
+    to: { transform: [{ translateY: 0 }] },
+  },
+  animationDuration: 600,
+  animationDelay: delay,
+  animationTimingFunction: cubicBezier(0.2, 1.2, 0.4, 1),
+  animationFillMode: 'backwards',
+});
 
 /** Grows and shrinks a little, without end. */
 export const pulsing: CSSAnimationProperties = {

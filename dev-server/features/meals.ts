@@ -48,8 +48,9 @@ const vitals = {
   weight: positive,
   height: positive,
   age: positive,
-  sex: oneOf('male', 'female'),
-  activity: oneOf('low', 'medium', 'high'),
+  // Older records hold other words, which come back as they are.
+  sex: filled,
+  activity: filled,
 };
 
 const hits = (foods: Food[]): FoodHit[] => foods.map(({ id, name }) => ({ id, name }));
@@ -181,9 +182,9 @@ export function meals(api: Api): void {
   api.on(`GET ${FOOD}/plannedMeals/`, ({ me, world }) => planRecord(world, me.id));
 
   // The app has always asked for this one with two slashes.
-  api.on(`GET ${FOOD}//meal-image-serp/:name`, ({ params }) => {
+  api.on(`GET ${FOOD}//meal-image-serp/:name`, ({ params, request }) => {
     const food = CATALOGUE.find(({ name }) => name === params.name);
-    return new Response(food ? `/static/foods/${food.id}.svg` : '');
+    return new Response(food ? new URL(`/static/foods/${food.id}.svg`, request.url).href : '');
   });
   api.open('GET /static/foods/:file', ({ params }) => {
     const id = Number.parseInt(params.file, 10);
@@ -191,7 +192,7 @@ export function meals(api: Api): void {
     return new Response(plate(look, id % 7), { headers: { 'content-type': 'image/svg+xml' } });
   });
 
-  for (const file of ['banner1.png', 'banner2.png', 'nodietPlan.jpg']) {
+  for (const file of ['banner1.png', 'banner2.png', 'nodietPlan.jpg', 'customMeal.png']) {
     const [drawn = ''] = file.split('.');
     api.open(`GET /static/images/${file}`, () => found(drawn, APP_PICTURES));
   }
@@ -199,7 +200,7 @@ export function meals(api: Api): void {
   api.on('POST /user/tracker/diet-planner/analyze-meal', async ({ request }) => {
     const form = await formOf(request);
     const image = form.get('image');
-    if (!(image instanceof File) || image.type !== 'image/jpeg') {
+    if (!(image instanceof File) || !image.type.startsWith('image/')) {
       throw refuse(400, 'A photo of the meal is needed');
     }
     const [meal_name, ...foods] = SEEN[String(form.get('mealType'))] ?? [

@@ -19,6 +19,7 @@ import { ProgressBar } from '../frame/ProgressBar';
 import { WrapperScreen } from '../frame/WrapperScreen';
 import { MealDietPlan } from '../plan/MealDietPlan';
 import type { MealType, TrackedMeal } from '../records';
+import { UntrackedMeals } from '../search/UntrackedMeals';
 import { AddMealDialog } from './AddMealDialog';
 import { AddNewMeals } from './AddNewMeals';
 import { UserName } from './UserName';
@@ -119,6 +120,7 @@ export function MealTracker() {
             />
           )}
         </ScrollView>
+        <UntrackedMeals />
       </WrapperScreen>
       <BottomSheet isOpen={asked !== undefined} onClose={close} snapPoints={['30%']}>
         {asked && 'deletes' in asked ? (

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { today } from '../../core/dates/day';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { SERVICE_IDS } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
@@ -31,7 +32,7 @@ export function Fitness() {
     navigation.navigate('MealAnalysis', {
       imageUri: uri,
       mealType: 'Other',
-      dateSelected: new Date().toISOString().slice(0, 10),
+      dateSelected: today(),
       // Nothing is added to the diary from here.
       skipSave: true,
     });

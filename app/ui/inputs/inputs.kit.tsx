@@ -14,6 +14,7 @@ import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
 import { InputNumber } from './InputNumber';
 import { InputText } from './InputText';
+import { Slider } from './Slider';
 
 const options = Array.from({ length: 20 }, (_, n) => ({ label: `Option ${n + 1}`, value: n + 1 }));
 
@@ -39,6 +40,7 @@ export function InputKit() {
   const [pressure, setPressure] = useState('');
   const [choice, setChoice] = useState<string | number>(15);
   const [isOn, setOn] = useState(true);
+  const [portion, setPortion] = useState(40);
   const [birthday, setBirthday] = useState<Day>();
   const [date, setDate] = useState<Date>();
   const [month, setMonth] = useState(new Date().toISOString());
@@ -77,6 +79,16 @@ export function InputKit() {
       <Sample name="Switch" style={{ flexDirection: 'row', gap: 20 }}>
         <Toggle label="Reminders" value={isOn} onChange={setOn} />
         <Toggle label="Disabled" disabled value={!isOn} onChange={setOn} />
+      </Sample>
+      <Sample name={`Slider, at ${Math.round(portion)}`}>
+        <Slider
+          label="Portion"
+          value={portion}
+          min={0}
+          max={150}
+          onMove={setPortion}
+          onRelease={setPortion}
+        />
       </Sample>
       <Sample name="Date and time" style={{ gap: 20 }}>
         <InputDateTimePicker

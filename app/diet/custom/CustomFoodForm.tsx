@@ -1,0 +1,167 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import Animated from 'react-native-reanimated';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { api } from '../../core/config/servers';
+import { isAfterSession } from '../../core/http/errors';
+import { CompactHeader } from '../../ui/CompactHeader';
+import { FormButton } from '../../ui/FormButton';
+import { InputNumber } from '../../ui/inputs/InputNumber';
+import { InputText } from '../../ui/inputs/InputText';
+import { rising } from '../../ui/motion';
+import { Screen } from '../../ui/Screen';
+import { ServerPicture } from '../../ui/ServerPicture';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText } from '../../ui/text';
+import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { addCustomFood } from '../api';
+import type { CustomFood, FoodHit } from '../records';
+import { emptyForm, lackOf, sentForm } from './form';
+
+type Figure = 'calories' | 'fat' | 'protein' | 'carbs' | 'fiber';
+const FIGURES: { key: Figure; title: string; unit: string; example: string }[] = [
+  { key: 'calories', title: 'Calories', unit: 'kcal', example: 'e.g. 250' },
+  { key: 'fat', title: 'Fat', unit: 'g', example: 'e.g. 10' },
+  { key: 'protein', title: 'Protein', unit: 'g', example: 'e.g. 15' },
+  { key: 'carbs', title: 'Carbs', unit: 'g', example: 'e.g. 30' },
+  { key: 'fiber', title: 'Fiber', unit: 'g', example: 'e.g. 5' },
+];
+
+const entrance = rising(100);
+
+interface Props {
+  /** What was searched for in vain. */
+  mealName: string | undefined;
+  /** The client for whom a dietitian describes the food. */
+  client?: number;
+  /** Opens the details of the food, which the server has by now. */
+  onStored: (food: FoodHit) => void;
+}
+
+/** A food that no search finds: its name, what it holds, and how much of it is a serving. */
+export function CustomFoodForm({ mealName, client, onStored }: Props) {
+  const navigation = useNavigation();
+  const [form, setForm] = useState(() => emptyForm(mealName));
+  const [step, setStep] = useState(1);
+  // Whoever comes back from the details and has changed nothing wants the same food again.
+  const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
+  const change = (part: Partial<CustomFood>) => setForm((now) => ({ ...now, ...part }));
+  useUnsaved(step > 1 && stored?.form !== form);
+
+  const adding = useChange({
+    mutationFn: (sent: CustomFood) => addCustomFood(sentForm(sent), client),
+    onSuccess: (id, sent) => {
+      const food = { id, name: sent.name };
+      setStored({ form: sent, food });
+      if (navigation.isFocused()) onStored(food);
+    },
+    onError: (error) => isAfterSession(error) || showSnackbar('ERROR AT POSTING CUSTOM MEAL'),
+  });
+
+  const goOn = () => {
+    const lack = lackOf(step, form);
+    if (lack) showSnackbar(lack);
+    else if (step < 3) setStep(step + 1);
+    else if (stored?.form === form) onStored(stored.food);
+    else adding.mutate(form);
+  };
+
+  const typed = (value: string | number) => (typeof value === 'string' ? value : '');
+  return (
+    <View style={styles.fill}>
+      <ServerPicture
+        uri={`${api}/static/images/customMeal.png`}
+        own={require('../../images/diet/customMeal.png')}
+        position="top"
+        style={FILL}
+      />
+      <Screen>
+        <CompactHeader bgColor="white" iconColor={COLORS.blueDark} />
+        <KeyboardAwareScrollView
+          style={styles.fill}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          bottomOffset={96}
+        >
+          <Animated.View style={[styles.panel, entrance]}>
+            <BoldText size={22} numberOfLines={1} accessibilityRole="header">
+              {step === 1 ? 'Custom Meal' : form.name}
+            </BoldText>
+            <View accessible accessibilityLabel={`Step ${step} of 3`} style={styles.steps}>
+              {[1, 2, 3].map((one) => (
+                <View key={one} style={[styles.step, one <= step && styles.reached]} />
+              ))}
+            </View>
+            {step === 1 && (
+              <InputText
+                label="Dish Name"
+                placeholder="Enter meal name"
+                value={form.name}
+                onChangeText={(name) => change({ name })}
+                onSubmitEditing={goOn}
+              />
+            )}
+            {step === 2 && (
+              <View style={styles.figures}>
+                {FIGURES.map(({ key, title, unit, example }) => (
+                  <InputNumber
+                    key={key}
+                    label={`${title} (${unit})`}
+                    placeholder={example}
+                    value={typed(form[key])}
+                    onChangeText={(text) => change({ [key]: text })}
+                    viewStyle={styles.figure}
+                  />
+                ))}
+              </View>
+            )}
+            {step === 3 && (
+              <>
+                <InputText
+                  label="Serving Type"
+                  placeholder="1 Plate"
+                  value={form.serving}
+                  onChangeText={(serving) => change({ serving })}
+                />
+                <InputNumber
+                  label="Weight"
+                  placeholder="in grams"
+                  decimals
+                  value={typed(form.weight)}
+                  onChangeText={(weight) => change({ weight })}
+                />
+              </>
+            )}
+            <FormButton
+              label={step < 3 ? 'Next' : 'Add'}
+              isBusy={adding.isPending}
+              onPress={goOn}
+            />
+          </Animated.View>
+        </KeyboardAwareScrollView>
+      </Screen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'flex-end' },
+  panel: {
+    gap: SPACE.lg,
+    padding: SPACE.xl,
+    borderTopLeftRadius: RADIUS.lg,
+    borderTopRightRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.raised,
+  },
+  steps: { flexDirection: 'row', gap: SPACE.sm },
+  step: { width: 40, height: 5, borderRadius: 3, backgroundColor: PALETTE.gray[200] },
+  reached: { backgroundColor: COLORS.accentOrange },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '8%', rowGap: SPACE.lg },
+  figure: { width: '46%' },
+});

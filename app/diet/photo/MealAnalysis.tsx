@@ -1,0 +1,103 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLORS } from '../../core/config/constants/colors';
+import { useParams } from '../../core/navigation/useParams';
+import { Picture } from '../../core/platform/picture';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { FormButton } from '../../ui/FormButton';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { ToolButton } from '../../ui/ToolButton';
+import { BoldText, DefaultText } from '../../ui/text';
+import { FILL, RADIUS, SPACE } from '../../ui/theme';
+import { useGoBack } from '../../ui/useGoBack';
+import { analyzeMeal, mealKeys } from '../api';
+import { SeenMeal } from './SeenMeal';
+
+/** What is on a photo of a meal, to be corrected and stored. */
+export function MealAnalysis() {
+  const { imageUri, mealType = 'Other' } = useParams<'MealAnalysis'>();
+  const goBack = useGoBack();
+  const { top } = useSafeAreaInsets();
+  // Once: a second answer would replace the portions that the user has just corrected.
+  const analysis = useQuery({
+    queryKey: mealKeys.analysis(imageUri),
+    queryFn: () => analyzeMeal(imageUri, mealType),
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: false,
+  });
+  const { data, isFetching, refetch } = analysis;
+  const hasItems = data !== undefined && data.items.length > 0;
+
+  return (
+    <View style={styles.screen}>
+      {isFetching ? (
+        <LoadingFullScreen text="Analyzing meal... Please wait" />
+      ) : (
+        <>
+          <Picture source={{ uri: imageUri }} contentFit="cover" style={FILL} />
+          <BottomSheet isOpen snapPoints={hasItems ? ['30%', '70%'] : ['30%']}>
+            {hasItems && <SeenMeal analysis={data} />}
+            {data && !hasItems && (
+              <Notice
+                icon="fast-food-outline"
+                title="Where’s the food?"
+                text="We’re having trouble seeing the meal in this photo. Make sure your food is well-lit and not covered."
+              />
+            )}
+            {!data && (
+              <Notice icon="alert-circle-outline" title="Analysis failed" text="Please try again.">
+                <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
+              </Notice>
+            )}
+          </BottomSheet>
+        </>
+      )}
+      <ToolButton label="Close" onPress={goBack} style={[styles.close, { top: top + SPACE.md }]}>
+        <Ionicons name="close" size={24} color="black" />
+      </ToolButton>
+    </View>
+  );
+}
+
+interface NoticeProps {
+  icon: 'fast-food-outline' | 'alert-circle-outline';
+  title: string;
+  text: string;
+  children?: React.ReactNode;
+}
+
+const Notice = ({ icon, title, text, children }: NoticeProps) => (
+  <View style={styles.notice}>
+    <Ionicons name={icon} size={40} color={COLORS.blueDark} />
+    <BoldText size={18} accessibilityRole="header">
+      {title}
+    </BoldText>
+    <DefaultText size={14} style={styles.text}>
+      {text}
+    </DefaultText>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  // Above the sheet's backdrop: it is the only way out.
+  close: {
+    position: 'absolute',
+    right: SPACE.md,
+    zIndex: 101,
+    borderRadius: RADIUS.pill,
+    backgroundColor: 'white',
+  },
+  notice: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.xl,
+    paddingBottom: SPACE.xl,
+  },
+  text: { textAlign: 'center' },
+  retry: { alignSelf: 'stretch', marginTop: SPACE.sm },
+});

@@ -1,0 +1,99 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { isAfterSession } from '../../core/http/errors';
+import { useParams } from '../../core/navigation/useParams';
+import { FormButton } from '../../ui/FormButton';
+import { Select } from '../../ui/selects/Select';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { refreshMeals, saveAnalyzedMeal } from '../api';
+import { Counter } from '../frame/Counter';
+import { MEAL_TYPES } from '../mealTypes';
+import type { MealAnalysis } from '../records';
+import { MACROS, Macro } from './Macro';
+import { MealItem } from './MealItem';
+import { portionsOf, totalOf } from './portions';
+
+const TYPES = MEAL_TYPES.map(({ name }) => ({ label: name, value: name }));
+
+/** The foods of a photo: how many portions, without those that are not there, and of which meal. */
+export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
+  const { mealType = 'Other', dateSelected, skipSave } = useParams<'MealAnalysis'>();
+  const goBack = useGoBack();
+  const leave = useLeave();
+  const [type, setType] = useState(mealType);
+  const [portions, setPortions] = useState(1);
+  // Two items may have the same name: each goes by its place.
+  const [removed, setRemoved] = useState<number[]>([]);
+  const saving = useChange({
+    mutationFn: (meals: ReturnType<typeof portionsOf>) => saveAnalyzedMeal(type, meals),
+    onSuccess: () => {
+      void refreshMeals();
+      leave();
+    },
+    onError: (error) => isAfterSession(error) || showSnackbar('Failed to save meal'),
+  });
+
+  const places = analysis.items
+    .map((_, place) => place)
+    .filter((place) => !removed.includes(place));
+  if (places.length === 0) return null;
+  const items = portionsOf(
+    analysis.items.filter((_, place) => !removed.includes(place)),
+    portions,
+    dateSelected,
+  );
+  return (
+    <View style={styles.meal}>
+      <Select options={TYPES} value={type} onChange={setType} />
+      <View style={styles.line}>
+        <BoldText size={18} accessibilityRole="header" style={styles.fill}>
+          {analysis.meal_name || 'Your meal'}
+        </BoldText>
+        <Counter label="portions" count={portions} onChange={setPortions} />
+      </View>
+      <View style={styles.line}>
+        <Ionicons name="flame" size={22} color={PALETTE.orange[500]} />
+        <DefaultText size={15} style={styles.fill}>
+          Calories
+        </DefaultText>
+        <BoldText size={18}>{totalOf(items, 'calories', portions)}</BoldText>
+      </View>
+      <View style={styles.macros}>
+        {MACROS.map((macro) => (
+          <Macro key={macro.key} macro={macro} total={totalOf(items, macro.key, portions)} />
+        ))}
+      </View>
+      <View>
+        {items.map((item, index) => (
+          <MealItem
+            key={places[index]}
+            item={item}
+            onDelete={() => setRemoved((all) => [...all, places[index] ?? -1])}
+          />
+        ))}
+      </View>
+      {skipSave ? (
+        <FormButton label="Done" onPress={goBack} />
+      ) : (
+        <FormButton
+          label={saving.isPending ? 'Saving...' : 'Add'}
+          disabled={saving.isPending}
+          onPress={() => saving.mutate(items)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  meal: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
+  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  fill: { flex: 1 },
+  macros: { flexDirection: 'row', gap: SPACE.sm },
+});

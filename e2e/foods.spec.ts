@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import { dietOf } from '../dev-server/features/mealDiary.ts';
+import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+
+const MAYA = 'maya@example.com';
+const FOOD = '/meal-tracker/food';
+const searchFor = (page: Page, text: string) => page.getByLabel('Search for food').fill(text);
+const sees = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true })).toBeVisible();
+
+test('foods are found by a few letters, wait through a failure, and are eaten once', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker');
+  await openScreen(page, 'MealSearch', { mealType: 'Evening Snack' });
+  await sees(page, 'Frequent Searches');
+
+  await searchFor(page, 'mango');
+  await button(page, 'Mango').click();
+  await button(page, 'More servings').click();
+  await sees(page, '180.00\u00A0kcal');
+  await button(page, 'ADD').click();
+  await searchFor(page, 'skyr');
+  await button(page, 'Skyr').click();
+  await pressTwice(button(page, 'ADD'));
+  await sees(page, 'Skyr and 1 others added.');
+
+  const track = button(page, 'Track your meal');
+  server.faults.fail(`${FOOD}/insertTrackedMeals/`, 500, {}, 1);
+  await track.click();
+  await sees(page, 'Something went wrong');
+  await sees(page, 'Skyr and 1 others added.');
+
+  // They arrive, and only the answer is lost.
+  server.faults.lose(`${FOOD}/insertTrackedMeals/`);
+  await pressTwice(track);
+  await expect(track).toBeHidden();
+  await sees(page, '1268.30');
+  expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);
+});
+
+test('a food of one’s own is stored once, and its details open again', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealSearch', { mealType: 'Dinner' });
+  await searchFor(page, 'Lentil stew');
+  await button(page, "Couldn't find what you were looking for?").click();
+  await button(page, 'Next').click();
+  await page.getByLabel('Calories (kcal)').fill('300');
+  await page.getByLabel('Protein (g)').fill('18');
+  await button(page, 'Next').click();
+  await page.getByLabel('Serving Type').fill('1 ladle');
+  await page.getByLabel('Weight').fill('187,5');
+
+  const add = button(page, 'Add');
+  server.faults.fail(`${FOOD}/insertcustommeal/`, 500, {}, 1);
+  await add.click();
+  await sees(page, 'ERROR AT POSTING CUSTOM MEAL');
+  await expect(page.getByLabel('Weight')).toHaveValue('187,5');
+
+  server.faults.lose(`${FOOD}/insertcustommeal/`);
+  await add.click();
+  await sees(page, '300.00\u00A0kcal');
+  await button(page, 'Back').last().click();
+  await add.click();
+  await sees(page, '300.00\u00A0kcal');
+  expect(dietOf(server.world, 1).own).toHaveLength(1);
+});
+
+test('a photo’s foods go by their place, and are stored for the chosen meal', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker');
+  await openScreen(page, 'MealAnalysis', {
+    imageUri: `${server.url}/static/images/nodietPlan.jpg`,
+    mealType: 'Lunch',
+    dateSelected: '2026-01-05',
+  });
+  await sees(page, 'Dal with rice');
+  await button(page, 'Remove Kachumber').click();
+  await button(page, 'More portions').click();
+  await sees(page, '2.00 x 1 plate');
+  await page.getByRole('combobox', { name: 'Lunch' }).click();
+  await page.getByText('Morning Snack', { exact: true }).last().click();
+  server.faults.fail('/user/tracker/diet-planner/save-analyzed-meal', 500, {}, 1);
+  await button(page, 'Add').click();
+  await sees(page, 'Failed to save meal');
+  await button(page, 'Add').click();
+  await expect(button(page, 'Close')).toBeHidden();
+  const stored = dietOf(server.world, 1).eaten.filter(({ day }) => day === '2026-01-05');
+  expect(stored.map(({ food, quantity, type }) => [food.name, quantity, type])).toEqual([
+    ['Basmati rice', 2, 'morning snack'],
+    ['Dal tadka', 2, 'morning snack'],
+  ]);
+});
+
+test('body data is stored as it is typed key by key, and kept until the server has it', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker');
+  await openScreen(page, 'MealSplashScreens');
+  const next = button(page, 'Next');
+  await page.getByRole('radio', { name: 'Pound' }).click();
+  const weight = page.getByLabel('Weight in Pound');
+  const slider = page.getByRole('slider', { name: 'Weight' });
+  await slider.hover();
+  await page.mouse.down();
+  await page.mouse.move(300, 300, { steps: 3 });
+  await page.mouse.move(389, 300, { steps: 3 });
+  await page.mouse.up();
+  await expect(weight).toHaveValue('333');
+  await weight.click();
+  await weight.press('ControlOrMeta+a');
+  await weight.pressSequentially('150');
+  await expect(weight).toHaveValue('150');
+  await next.click();
+  await page.getByRole('radio', { name: 'Feet & Inches' }).click();
+  const height = page.getByLabel('Height in Feet & Inches');
+  await height.click();
+  await height.press('ControlOrMeta+a');
+  await height.pressSequentially('5’10');
+  await next.click();
+  await page.getByRole('slider', { name: 'Age' }).click();
+  await expect(page.getByLabel('Age in Years')).toHaveValue('47');
+  await next.click();
+  await next.click();
+  await page.getByRole('radio', { name: 'High' }).click();
+
+  server.faults.fail(`${FOOD}/user-vitals`, 500, {}, 1);
+  await next.click();
+  await sees(page, 'Something went wrong');
+  await next.click();
+  await expect(next).toBeHidden();
+  await sees(page, 'Calories Eaten');
+  expect(dietOf(server.world, 1).vitals).toEqual({
+    weight: 67,
+    height: 177,
+    age: 47,
+    sex: 'female',
+    activity: 'high',
+  });
+});
