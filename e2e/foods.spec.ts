@@ -54,13 +54,13 @@ test('a food of one’s own is stored once, and its details open again', async (
   await page.getByLabel('Protein (g)').fill('18');
   await button(page, 'Next').click();
   await page.getByLabel('Serving Type').fill('1 ladle');
-  await page.getByLabel('Weight').fill('187,5');
+  await page.getByRole('textbox', { name: 'Weight' }).fill('187,5');
 
   const add = button(page, 'Add');
   server.faults.fail(`${FOOD}/insertcustommeal/`, 500, {}, 1);
   await add.click();
   await sees(page, 'ERROR AT POSTING CUSTOM MEAL');
-  await expect(page.getByLabel('Weight')).toHaveValue('187,5');
+  await expect(page.getByRole('textbox', { name: 'Weight' })).toHaveValue('187,5');
 
   server.faults.lose(`${FOOD}/insertcustommeal/`);
   await add.click();
