@@ -5,8 +5,9 @@ import { button, expect, openScreen, pressTwice, test, times } from './story.ts'
 const MAYA = 'maya@example.com';
 const FOOD = '/meal-tracker/food';
 const searchFor = (page: Page, text: string) => page.getByLabel('Search for food').fill(text);
+// The tracker beneath may say the same.
 const sees = (page: Page, text: string) =>
-  expect(page.getByText(text, { exact: true })).toBeVisible();
+  expect(page.getByText(text, { exact: true }).last()).toBeVisible();
 
 test('foods are found by a few letters, wait through a failure, and are eaten once', async ({
   server,
@@ -110,11 +111,11 @@ test('body data is stored as it is typed key by key, and kept until the server h
   const next = button(page, 'Next');
   await page.getByRole('radio', { name: 'Pound' }).click();
   const weight = page.getByLabel('Weight in Pound');
-  const slider = page.getByRole('slider', { name: 'Weight' });
-  await slider.hover();
+  const slider = await page.getByRole('slider', { name: 'Weight' }).boundingBox();
+  const { x = 0, y = 0, width = 0 } = slider ?? {};
+  await page.mouse.move(x + width / 2, y + 20);
   await page.mouse.down();
-  await page.mouse.move(300, 300, { steps: 3 });
-  await page.mouse.move(389, 300, { steps: 3 });
+  await page.mouse.move(x + width, y + 20, { steps: 5 });
   await page.mouse.up();
   await expect(weight).toHaveValue('333');
   await weight.click();
