@@ -30,13 +30,13 @@ export const knownDay = (
   queryClient.fetchQuery({ queryKey: key(day), queryFn: () => read(day), staleTime, retry: false });
 
 /** How old an answer may be that is to tell which meals are new. */
-const FRESH_MS = 60_000;
+export const FRESH_MS = 60_000;
 
 /**
  * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
  * same twice: when an answer gets lost, what is there now tells whether the meals have arrived.
  */
-async function storeOnce(
+export async function storeOnce(
   meals: { name: string }[],
   send: () => Promise<unknown>,
   known: () => Promise<PlannedMeal[]>,

@@ -20,7 +20,12 @@ export const dietRoutes = [
     app: 'provider',
     screen: () => require('./provider/ProviderMealTracker').ProviderMealTracker,
   },
-  { name: 'ProviderMealSearch', params: { mealType, dieticianAccess: number }, app: 'provider' },
+  {
+    name: 'ProviderMealSearch',
+    params: { mealType, dieticianAccess: number },
+    app: 'provider',
+    screen: () => require('./provider/ProviderMealSearch').ProviderMealSearch,
+  },
   {
     name: 'ProviderMealDetails',
     params: {
@@ -30,6 +35,7 @@ export const dietRoutes = [
       editMeal: optional(number),
     },
     app: 'provider',
+    screen: () => require('./provider/ProviderMealDetails').ProviderMealDetails,
   },
   {
     name: 'ProviderCustomMeal',

@@ -31,7 +31,7 @@ export interface Portion {
 interface Props {
   name: string;
   /** The address of the food's picture, if there is one. */
-  picture: string | undefined;
+  picture?: string;
   details: FoodDetails['details'];
   servings: [FoodServing, ...FoodServing[]];
   isAdding: boolean;

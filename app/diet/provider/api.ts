@@ -3,9 +3,18 @@ import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
-import { mealKeys, readDay, readPlan } from '../api';
-import { allMeals, enter, type PlanDays } from '../diary';
-import type { FoodTimeline, MealsByDate, PlannedMeal, Vitals } from '../records';
+import { queryClient } from '../../core/http/queryClient';
+import type { UntrackedMeal } from '../../core/store';
+import { mealKeys, readDay, readFood, readPlan } from '../api';
+import { allMeals, enter, FRESH_MS, type PlanDays, storeOnce } from '../diary';
+import type {
+  FoodDetails,
+  FoodHit,
+  FoodTimeline,
+  MealsByDate,
+  PlannedMeal,
+  Vitals,
+} from '../records';
 
 // What a dietitian sees and does for one client. Each key names the client, so that nobody is shown as
 // another one.
@@ -14,6 +23,9 @@ export const clientKeys = {
   day: (day: Day, client: number) => [...mealKeys.day(day), client],
   plan: (client: number) => [...mealKeys.plans, client],
   vitals: (client: number) => ['PROVIDER_VITALS', client],
+  frequent: (client: number) => [...mealKeys.frequent, client],
+  search: (text: string, client: number) => [...mealKeys.search(text), client],
+  food: (id: number, client: number) => [...mealKeys.food(id), client],
 };
 
 export const getMeals = async (day: Day, client: number): Promise<MealsByDate> =>
@@ -24,6 +36,24 @@ export const getPlannedMeals = async (client: number): Promise<FoodTimeline<Plan
 
 export const getVitals = async (client: number): Promise<Vitals[]> =>
   listOf(await call<Vitals[]>(path`/meal-tracker/food/get-vitals-provider/${client}`));
+
+export const getFrequentFoods = async (client: number): Promise<FoodHit[]> =>
+  listOf(await call<FoodHit[]>(path`/meal-tracker/food/providerfrequentMeals/${client}`), 'id');
+
+export const getFood = async (id: number, client: number): Promise<FoodDetails> =>
+  readFood(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));
+
+/** Adds the meals to the client's plan. */
+export function planMeals(meals: UntrackedMeal[], client: number): Promise<void> {
+  const read = () => getPlannedMeals(client);
+  const plan = { queryKey: clientKeys.plan(client), queryFn: read, retry: false };
+  return storeOnce(
+    meals,
+    () => post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
+    async () => allMeals(await queryClient.fetchQuery({ ...plan, staleTime: FRESH_MS })),
+    async () => allMeals(await read()),
+  );
+}
 
 /** The client's days, and how the dietitian books planned meals on them. */
 export function daysOf(client: number): PlanDays {

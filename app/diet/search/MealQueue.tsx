@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isAfterSession } from '../../core/http/errors';
+import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
+import { FormButton } from '../../ui/FormButton';
+import { Press } from '../../ui/Press';
+import { showSnackbar } from '../../ui/snackbar';
+import { BoldText, DefaultText } from '../../ui/text';
+import { SPACE, TOUCH } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { refreshMeals } from '../api';
+
+/** Takes out what has been stored. What was chosen while it was sent stays. */
+function dropStored(stored: UntrackedMeal[]): void {
+  const left = store.getState().mealTracker.untracked.filter((meal) => !stored.includes(meal));
+  store.dispatch(mealTrackerActions.clearUntracked());
+  for (const meal of left) store.dispatch(mealTrackerActions.addUntracked(meal));
+}
+
+interface Props {
+  label: string;
+  send: (meals: UntrackedMeal[]) => Promise<unknown>;
+  /** Said when they could not be sent. They stay. */
+  failure: string;
+  onStored: () => void;
+}
+
+/** The foods chosen so far, which no day and no plan holds yet. */
+export function MealQueue({ label, send, failure, onStored }: Props) {
+  const queue = typedUseSelector((state) => state.mealTracker.untracked);
+  const sending = useChange({
+    mutationFn: send,
+    onSuccess: (_, stored) => {
+      dropStored(stored);
+      void refreshMeals();
+      onStored();
+    },
+    onError: (error) => isAfterSession(error) || showSnackbar(failure),
+  });
+
+  const last = queue.at(-1);
+  if (!last) return null;
+  const others = queue.length > 1 ? ` and ${queue.length - 1} others` : '';
+  return (
+    <View style={styles.bar}>
+      <View style={styles.line}>
+        <DefaultText size={14} accessibilityLiveRegion="polite" style={styles.text}>
+          {`${last.name}${others} added.`}
+        </DefaultText>
+        <Press
+          disabled={sending.isPending}
+          onPress={() => store.dispatch(mealTrackerActions.undoLastUntracked())}
+          style={styles.undo}
+        >
+          <BoldText size={14} color={COLORS.blueDark}>
+            UNDO
+          </BoldText>
+        </Press>
+      </View>
+      <FormButton label={label} isBusy={sending.isPending} onPress={() => sending.mutate(queue)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: SPACE.xs,
+    paddingHorizontal: SPACE.lg,
+    paddingTop: SPACE.xs,
+    paddingBottom: SPACE.md,
+    borderTopWidth: 1,
+    borderTopColor: PALETTE.gray[200],
+    backgroundColor: 'white',
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  text: { flex: 1 },
+  undo: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'flex-end', justifyContent: 'center' },
+});
