@@ -8,7 +8,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const option = (page: Page, name: string) => page.getByRole('menuitem', { name });
 
 async function queue(page: Page, letters: string, food: string) {
-  await page.getByPlaceholder('Search for food').fill(letters);
+  await page.getByRole('textbox', { name: 'Search for food' }).fill(letters);
   await button(page, food).click();
   await button(page, 'ADD').click();
 }
@@ -59,5 +59,5 @@ test('what was chosen for one client is never planned for another', async ({ ope
   await tab(page, 'Diet').click();
   await button(page, 'Add to Lunch').click();
   await queue(page, 'falafel', 'Falafel');
-  await expect(page.getByText('Falafel added.')).toBeVisible();
+  await expect(page.getByText('Falafel added.').last()).toBeVisible();
 });

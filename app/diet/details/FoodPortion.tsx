@@ -163,7 +163,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   figures: { flexDirection: 'row' },
-  figure: { flex: 1, alignItems: 'center' },
+  // Each as wide as its figure asks: those of a whole meal are long.
+  figure: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 2 },
   number: { textAlign: 'center' },
   rule: { width: 1, backgroundColor: PALETTE.gray[200] },
   servings: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
