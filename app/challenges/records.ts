@@ -1,4 +1,5 @@
-import { utcDate } from '../core/dates/dates';
+import { DAY, utcDate } from '../core/dates/dates';
+import type { Day } from '../core/dates/day';
 import { listOf } from '../core/http/listOf';
 import type { Page } from '../ui/usePages';
 
@@ -125,6 +126,16 @@ export const numberOf = (value: unknown): number => Number(value) || 0;
 export function instantOf(text: string | null | undefined): string {
   const moment = text ? utcDate(text) : undefined;
   return moment && !Number.isNaN(moment.getTime()) ? moment.toISOString() : '';
+}
+
+/** The day that a record belongs to, where the clocks are those of `dayOf`. */
+export function recordedDay(date: string, dayOf: (moment: Date) => Day): Day | undefined {
+  const [written, time, offset] =
+    /^(\d{4}-\d\d-\d\d)(?:[T ]([\d:.]+)(.*))?$/.exec(date)?.slice(1) ?? [];
+  if (!written) return undefined;
+  // Midnight in UTC names a day rather than a moment: west of Greenwich it would be the day before.
+  const isDay = !time || !offset || (/^(Z|\+00:?00)$/.test(offset) && Date.parse(date) % DAY === 0);
+  return isDay ? (written as Day) : dayOf(new Date(date));
 }
 
 /** Nobody's screen depends on a challenge whose tracker is missing. */

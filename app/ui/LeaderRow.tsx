@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Portrait } from './Portrait';
+import { RoundPicture } from './RoundPicture';
 import { BoldText, DefaultText } from './text';
 import { SPACE } from './theme';
 
@@ -15,6 +16,8 @@ interface Props {
   /** A line under the name: "Steps 8214". */
   figure?: string;
   pictureSize?: number;
+  /** A team without a picture is not shown as a person. */
+  isTeam?: boolean;
   /** The row of whoever looks at the board. */
   isOwn?: boolean;
   /** At the end of the row: a score, a button. */
@@ -30,6 +33,7 @@ export const LeaderRow = ({
   mark,
   figure,
   pictureSize = 40,
+  isTeam = false,
   isOwn = false,
   children,
   style,
@@ -40,7 +44,11 @@ export const LeaderRow = ({
         {`# ${rank}`}
       </BoldText>
     )}
-    <Portrait uri={picture} size={pictureSize} />
+    {isTeam ? (
+      <RoundPicture uri={picture} size={pictureSize} />
+    ) : (
+      <Portrait uri={picture} size={pictureSize} />
+    )}
     <View style={styles.texts}>
       <View style={styles.name}>
         <BoldText size={15} color={COLORS.blueDark} numberOfLines={1} style={styles.shrink}>

@@ -3,7 +3,7 @@ import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { part, type World } from '../world.ts';
 import type { Challenge, Membership, Team } from './records.ts';
-import { enterRoom, leaveRoom } from './rooms.ts';
+import { enterRoom, leaveRoom, openRoom } from './rooms.ts';
 import { seedChallenges } from './seeds.ts';
 
 export const challengeWorld = part((world) => ({ challenges: seedChallenges(world) }));
@@ -57,6 +57,8 @@ export function join(world: World, challenge: Challenge, me: Person): void {
   if (memberOf(challenge, me)) throw refuse(409, 'You have joined this challenge already');
   if (challenge.end <= Date.now()) throw refuse(403, 'This challenge has ended');
   if (challenge.members.length >= challenge.limit) throw refuse(403, 'This challenge is full');
+  // Where nobody with an account was, there is no chat yet.
+  challenge.roomId ||= openRoom(world, challenge, challenge.members);
   challenge.members.push({ id: world.nextId(), userId: me.id, isAdmin: false });
   enterRoom(world, challenge.roomId, me);
 }
@@ -75,6 +77,8 @@ export function enterTeam(world: World, challenge: Challenge, team: Team, me: Pe
   const { membership } = joinedBy(world, challenge.id, me);
   const former = challenge.teams.find(({ id }) => id === membership.teamId);
   if (former) leaveRoom(world, former.roomId, me.id);
+  const mates = challenge.members.filter(({ teamId }) => teamId === team.id);
+  team.roomId ||= openRoom(world, team, mates);
   membership.teamId = team.id;
   enterRoom(world, team.roomId, me);
 }

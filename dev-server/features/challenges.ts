@@ -156,7 +156,8 @@ export function challenges(api: Api): void {
 
   api.on('POST /challenge/invite/:token/accept', ({ me, world, params }) => {
     const { challenge, team } = invitedTo(world, params.token);
-    join(world, challenge, me);
+    // Members follow the link of a team, too.
+    if (!team || !memberOf(challenge, me)) join(world, challenge, me);
     if (team) enterTeam(world, challenge, team, me);
     return { challengeId: challenge.id };
   });

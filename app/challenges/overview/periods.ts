@@ -1,8 +1,8 @@
 import type { Temporal } from 'temporal-polyfill';
-import { DAY, formatDate } from '../../core/dates/dates';
+import { formatDate } from '../../core/dates/dates';
 import { addDays, type Day, daysBetween } from '../../core/dates/day';
 import { dayIn, inZone } from '../../core/dates/zones';
-import type { TotalRecord } from '../records';
+import { recordedDay, type TotalRecord } from '../records';
 
 export type Period = 'week' | 'month' | 'year';
 
@@ -71,16 +71,6 @@ export function windowLabel({ start, end }: PeriodWindow, period: Period, zone: 
   return [first, last].map((day) => formatDate(day, 'Do MMM')).join(' - ');
 }
 
-/** The day that a record belongs to, by the clocks of the user's zone. */
-function recordedDay(date: string, zone: string): Day | undefined {
-  const [written, time, offset] =
-    /^(\d{4}-\d\d-\d\d)(?:[T ]([\d:.]+)(.*))?$/.exec(date)?.slice(1) ?? [];
-  if (!written) return undefined;
-  // Midnight in UTC names a day rather than a moment: west of Greenwich it would be the day before.
-  const isDay = !time || !offset || (/^(Z|\+00:?00)$/.test(offset) && Date.parse(date) % DAY === 0);
-  return isDay ? (written as Day) : dayIn(zone, date);
-}
-
 const monthOf = (day: Day) => Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7));
 
 interface BarInput extends PeriodWindow {
@@ -108,7 +98,7 @@ export function get_tracker_bar_data(input: BarInput): TrackerBarData {
 
   const records = new Map<number, TotalRecord>();
   for (const record of tracker_data) {
-    const day = recordedDay(record.date, zone);
+    const day = recordedDay(record.date, (moment) => dayIn(zone, moment));
     if (day) records.set(placeOf(day), record);
   }
   const places = Array.from({ length: placeOf(last) }, (_, place) => place);

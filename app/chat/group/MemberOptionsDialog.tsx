@@ -1,11 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { Dialog } from '../../ui/Dialog';
-import { Press } from '../../ui/Press';
+import { OptionsDialog } from '../../ui/OptionsDialog';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type GroupMember, groupKeys, type RoomId, removeRoom, setAdmin } from './api';
 
@@ -35,15 +31,22 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   );
   const isBusy = makeAdmin.isPending || remove.isPending;
   return (
-    <Dialog onClose={isBusy ? stay : onClose} bgColor="white" style={styles.box}>
-      <BoldText size={15} numberOfLines={1} style={styles.name}>
-        {member.user.name}
-      </BoldText>
-      {!member.admin && <Option text="Make Admin" change={makeAdmin} isDisabled={isBusy} />}
-      <Option text="Remove" color={PALETTE.red[600]} change={remove} isDisabled={isBusy} />
-    </Dialog>
+    <OptionsDialog
+      title={member.user.name}
+      onClose={isBusy ? stay : onClose}
+      options={[
+        ...(member.admin ? [] : [option('Make Admin', makeAdmin)]),
+        { ...option('Remove', remove), color: PALETTE.red[600] },
+      ]}
+    />
   );
 }
+
+const option = (label: string, change: { mutate: () => void; isPending: boolean }) => ({
+  label,
+  isBusy: change.isPending,
+  onPress: () => change.mutate(),
+});
 
 function useMemberChange(
   change: () => Promise<unknown>,
@@ -66,36 +69,3 @@ function useMemberChange(
     },
   });
 }
-
-const Option = (props: {
-  text: string;
-  color?: string;
-  change: { mutate: () => void; isPending: boolean };
-  isDisabled: boolean;
-}) => (
-  <Press
-    isRow
-    isBusy={props.change.isPending}
-    disabled={props.isDisabled}
-    onPress={() => props.change.mutate()}
-    style={styles.option}
-  >
-    <View style={styles.text}>
-      <DefaultText size={15} color={props.color}>
-        {props.text}
-      </DefaultText>
-    </View>
-  </Press>
-);
-
-const styles = StyleSheet.create({
-  box: { paddingVertical: SPACE.md },
-  name: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
-  option: {
-    minHeight: 48,
-    paddingHorizontal: SPACE.lg,
-    flexDirection: 'row',
-    alignItems: 'center',
-  },
-  text: { flex: 1 },
-});

@@ -1,0 +1,15 @@
+import { useParams } from '../../core/navigation/useParams';
+import { removeChallengeMember } from '../api';
+import { refreshMembers } from '../refresh';
+import { RemovalSheet } from '../widgets/RemovalSheet';
+
+export function ChallengeMemberRemove() {
+  const { memberId } = useParams<'ChallengeMemberRemove'>();
+  return (
+    <RemovalSheet
+      from="challenge"
+      remove={() => removeChallengeMember(memberId)}
+      onRemoved={({ challenge_id }) => refreshMembers(challenge_id)}
+    />
+  );
+}

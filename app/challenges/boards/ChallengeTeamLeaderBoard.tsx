@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
+import { arrive } from '../../core/http/arrive';
+import { useParams } from '../../core/navigation/useParams';
+import { NoRows } from '../../ui/NoRows';
+import { OptionsDialog } from '../../ui/OptionsDialog';
+import { Page } from '../../ui/Page';
+import { PagedList } from '../../ui/PagedList';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { deleteTeam, getChallengeTeam, type Id } from '../api';
+import type { TeamRow } from '../records';
+import { refreshTeams } from '../refresh';
+import { isGone } from '../refusal';
+import { Place } from './Place';
+import { useTeamBoard } from './useBoards';
+
+/** All teams of a challenge. */
+export function ChallengeTeamLeaderBoard() {
+  const { challengeId } = useParams<'ChallengeTeamsLeaderBoard'>();
+  const navigation = useNavigation();
+  const [chosen, setChosen] = useState<TeamRow>();
+  const query = useTeamBoard(challengeId);
+  const { isUserAdmin, userTeamId } = query.data?.pages[0] ?? {};
+  const view = useCallback(
+    ({ id }: TeamRow) => navigation.navigate('ChallengeTeam', { challengeTeamId: id }),
+    [navigation],
+  );
+  return (
+    <>
+      <Page title="Leaderboard">
+        <PagedList
+          query={query}
+          keyOf={({ id }) => id}
+          renderItem={({ item, index }) => (
+            <Place
+              isFramed
+              isTeam
+              row={item}
+              rank={index + 1}
+              own={item.id === userTeamId ? '(your team)' : undefined}
+              onPress={isUserAdmin ? setChosen : view}
+            />
+          )}
+          empty={<NoRows boldSize={16} text="No teams found" />}
+          canPull
+          contentContainerStyle={styles.list}
+        />
+      </Page>
+      {chosen && (
+        <TeamDialog
+          team={chosen}
+          challengeId={challengeId}
+          view={() => view(chosen)}
+          onClose={() => setChosen(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+interface DialogProps {
+  team: TeamRow;
+  challengeId: Id;
+  view: () => void;
+  onClose: () => void;
+}
+
+function TeamDialog({ team: { id, name }, challengeId, view, onClose }: DialogProps) {
+  const remove = useChange({
+    mutationFn: () =>
+      arrive(
+        () => deleteTeam(id),
+        () => isGone(getChallengeTeam(id)),
+      ),
+    onSuccess: () => refreshTeams(challengeId),
+    // The dialog stays, and so does the choice.
+    onError: () => {},
+  });
+  return (
+    <OptionsDialog
+      title={name}
+      onClose={onClose}
+      options={[
+        {
+          label: 'View',
+          onPress: () => {
+            view();
+            onClose();
+          },
+        },
+        {
+          label: 'Delete',
+          color: PALETTE.red[600],
+          isBusy: remove.isPending,
+          onPress: () => remove.mutate(undefined, { onSuccess: onClose }),
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: SPACE.lg } });

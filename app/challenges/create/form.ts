@@ -1,0 +1,78 @@
+import { toDate } from '../../core/dates/dates';
+import { addDays, type Day, today } from '../../core/dates/day';
+import type { PickedFile } from '../../ui/filePickers';
+import type { Id, NewChallenge } from '../api';
+import type { ChallengeCreateParams } from '../records';
+
+/** What the user has chosen and typed. Empty texts stand for what is missing. */
+export interface NewChallengeForm {
+  mode_id: Id;
+  tracker_id: Id;
+  target: string;
+  name: string;
+  desc: string;
+  start: Day;
+  challenge_days: number | '';
+  max_member_count: string;
+  allow_manual_entry: boolean;
+  is_private: boolean;
+  img?: PickedFile;
+}
+
+export const emptyForm = (): NewChallengeForm => ({
+  mode_id: '',
+  tracker_id: '',
+  target: '',
+  name: '',
+  desc: '',
+  start: today(),
+  challenge_days: '',
+  max_member_count: '',
+  allow_manual_entry: false,
+  is_private: false,
+});
+
+export const trackerOf = ({ tracker_id }: NewChallengeForm, { trackers }: ChallengeCreateParams) =>
+  trackers.find(({ id }) => String(id) === String(tracker_id));
+
+/** The whole number with which a text begins; 0 where there is none. */
+const wholeOf = (text: string) => Number.parseInt(text, 10) || 0;
+
+/** What is to be told of the first thing that is wrong. */
+export function faultOf(form: NewChallengeForm, limits: ChallengeCreateParams): string | undefined {
+  const { target, max_member_count: members } = form;
+  const most = limits.max_challenge_members;
+  const checks: [isWrong: boolean, text: string][] = [
+    [!form.mode_id, 'Challenge mode required'],
+    [!form.tracker_id, 'Challenge type required'],
+    [!form.name, 'Challenge name required'],
+    [!target, 'Challenge target required'],
+    [wholeOf(target) < 1, 'Challenge target invalid'],
+    [!form.challenge_days, 'Challenge days required'],
+    [!members, 'Challenge Max. participants required'],
+    [wholeOf(members) < 1, 'Challenge max participant invalid'],
+    [wholeOf(members) > most, `Challenge Max. participants can't be more than ${most}`],
+    // The form may have stood open since yesterday.
+    [form.start < today(), "start date can't be before current date"],
+  ];
+  return checks.find(([isWrong]) => isWrong)?.[1];
+}
+
+/** From midnight to midnight here, whatever the clocks do in between. */
+export function challengeOf(form: NewChallengeForm, limits: ChallengeCreateParams): NewChallenge {
+  const midnight = (day: Day) => toDate(day).toISOString();
+  return {
+    name: form.name,
+    desc: form.desc,
+    mode_id: form.mode_id,
+    tracker_id: form.tracker_id,
+    target: wholeOf(form.target),
+    start: midnight(form.start),
+    end: midnight(addDays(form.start, Number(form.challenge_days))),
+    is_private: form.is_private,
+    max_member_count: wholeOf(form.max_member_count),
+    // Of a manual tracker there are no other entries.
+    allow_manual_entry: form.allow_manual_entry && !trackerOf(form, limits)?.is_manual,
+    img: form.img,
+  };
+}

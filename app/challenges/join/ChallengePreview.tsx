@@ -1,0 +1,63 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { arrive } from '../../core/http/arrive';
+import { FormButton } from '../../ui/FormButton';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { getUserChallenge, type Id } from '../api';
+import type { ChallengeRecord } from '../records';
+import { refreshMembers } from '../refresh';
+import { AboutCard } from '../widgets/AboutCard';
+import { SubjectPage } from '../widgets/SubjectPage';
+import { PreviewBoards } from './previews';
+
+interface Props {
+  query: UseQueryResult<ChallengeRecord>;
+  title: string;
+  failed: (error: Error, retry: () => void) => ReactElement;
+  action: string;
+  /** Gives the id of the challenge, where the server tells it. */
+  join: () => Promise<Id | undefined>;
+}
+
+/** A challenge that the user may become a member of. */
+export const ChallengePreview = ({ query, title, failed, ...joining }: Props) => (
+  <SubjectPage query={query} title={title} failed={failed}>
+    {(challenge) => <Preview challenge={challenge} {...joining} />}
+  </SubjectPage>
+);
+
+interface PreviewProps extends Pick<Props, 'action' | 'join'> {
+  challenge: ChallengeRecord;
+}
+
+function Preview({ challenge, action, join }: PreviewProps) {
+  const leave = useLeave();
+  const { id } = challenge;
+  const joining = useChange({
+    // Who is a member already, since an answer got lost or by another phone, goes on as well.
+    mutationFn: () => arrive(join, async () => Boolean(await getUserChallenge(id))),
+    onSuccess: (joined = id) => {
+      refreshMembers(joined);
+      leave('Challenge', { id: Number(joined) });
+    },
+  });
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <AboutCard challenge={challenge} />
+        <PreviewBoards challengeID={id} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <FormButton label={action} isBusy={joining.isPending} onPress={() => joining.mutate()} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.lg, padding: SPACE.lg },
+  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md, backgroundColor: 'white' },
+});

@@ -1,0 +1,126 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { arrive } from '../../core/http/arrive';
+import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { useParams } from '../../core/navigation/useParams';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FormButton } from '../../ui/FormButton';
+import { SPACE } from '../../ui/theme';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import {
+  challengeKeys,
+  getChallengeTeam,
+  getTeamInvite,
+  type Id,
+  joinChallengeTeam,
+  leaveChallengeTeam,
+} from '../api';
+import type { ChallengeTeam as Team } from '../records';
+import { refresh } from '../refresh';
+import { ConfirmDialog } from '../widgets/ConfirmDialog';
+import { InviteCard } from '../widgets/InviteCard';
+import { PeersCard } from '../widgets/PeersCard';
+import { SubjectMenu, useIsOver } from '../widgets/SubjectMenu';
+import { SubjectPage } from '../widgets/SubjectPage';
+import { TeamCard } from './TeamCard';
+import { TeamMemberLeaderBoard } from './TeamMemberLeaderBoard';
+
+/** One team of a challenge, for its members and for those who may join it. */
+export function ChallengeTeam() {
+  const { challengeTeamId } = useParams<'ChallengeTeam'>();
+  // A link may show another one on the same screen: what was asked about this one must not stay.
+  return <TeamPage key={challengeTeamId} teamId={challengeTeamId} />;
+}
+
+function TeamPage({ teamId }: { teamId: number }) {
+  const [isLeaving, setLeaving] = useState(false);
+  const query = useQuery({
+    queryKey: challengeKeys.team(teamId),
+    queryFn: () => getChallengeTeam(teamId),
+  });
+  return (
+    <>
+      <SubjectPage
+        query={query}
+        title="Challenge team"
+        aside={
+          query.data?.is_member
+            ? (team) => <Options team={team} onLeave={() => setLeaving(true)} />
+            : undefined
+        }
+        failed={(error, action) => (
+          <ErrorFallback message={messageOf(error)} action={{ label: 'Try again', action }} />
+        )}
+      >
+        {(team) => (team.is_member ? <MemberView team={team} /> : <GuestView team={team} />)}
+      </SubjectPage>
+      {isLeaving && <LeaveDialog teamId={teamId} onClose={() => setLeaving(false)} />}
+    </>
+  );
+}
+
+function Options({ team, onLeave }: { team: Team; onLeave: () => void }) {
+  if (useIsOver(team.challenge.end)) return null;
+  return <SubjectMenu img={team.img} options={[{ label: 'Leave team', onSelect: onLeave }]} />;
+}
+
+const MemberView = ({ team }: { team: Team }) => (
+  <TeamMemberLeaderBoard teamId={team.id} isUserAdmin={team.is_user_admin}>
+    <TeamCard team={team} />
+    <PeersCard roomId={team.chat_room_id} />
+    <InviteCard
+      queryKey={challengeKeys.teamInviteLink(team.id)}
+      read={() => getTeamInvite(team.id)}
+    />
+  </TeamMemberLeaderBoard>
+);
+
+/** The user has come or gone. Who joins a team leaves another one, so all are read anew. */
+function followMembership() {
+  refresh(challengeKeys.teamSneak(), challengeKeys.teams(), challengeKeys.teamMembers());
+  void queryClient.resetQueries({ queryKey: challengeKeys.team() });
+}
+
+function GuestView({ team }: { team: Team }) {
+  const join = useChange({
+    mutationFn: () => joinChallengeTeam(team.id),
+    onSuccess: followMembership,
+  });
+  return (
+    <>
+      <TeamMemberLeaderBoard teamId={team.id} isUserAdmin={team.is_user_admin}>
+        <TeamCard team={team} />
+      </TeamMemberLeaderBoard>
+      <View style={styles.foot}>
+        <FormButton label="Join team" isBusy={join.isPending} onPress={() => join.mutate()} />
+      </View>
+    </>
+  );
+}
+
+function LeaveDialog({ teamId, onClose }: { teamId: Id; onClose: () => void }) {
+  const leave = useLeave();
+  return (
+    <ConfirmDialog
+      question="Are you sure you want to leave this challenge?"
+      act={() =>
+        arrive(
+          () => leaveChallengeTeam(teamId),
+          async () => !(await getChallengeTeam(teamId)).is_member,
+        )
+      }
+      onDone={() => {
+        leave();
+        followMembership();
+      }}
+      onClose={onClose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md, backgroundColor: 'white' },
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { useParams } from '../../core/navigation/useParams';
+import type { PickedFile } from '../../ui/filePickers';
+import { InputText } from '../../ui/inputs/InputText';
+import { Page } from '../../ui/Page';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { refreshTeams } from '../refresh';
+import { DescField, Fields } from '../widgets/Fields';
+import { PictureField } from '../widgets/PictureField';
+import { type NewTeam, storeTeam } from './storeTeam';
+
+/** An admin's form for one more team of a challenge. */
+export function CreateChallengeTeam() {
+  const { challengeId } = useParams<'CreateChallengeTeam'>();
+  const leave = useLeave();
+  const [name, setName] = useState('');
+  const [desc, setDesc] = useState('');
+  const [img, setImg] = useState<PickedFile>();
+  useUnsaved(Boolean(name || desc || img));
+
+  const create = useChange({
+    mutationFn: (team: NewTeam) => storeTeam(challengeId, team),
+    onSuccess: (id) => {
+      refreshTeams(challengeId);
+      leave('ChallengeTeam', { challengeTeamId: id });
+    },
+    // The form stays as it is, ready to be sent again.
+    onError: () => {},
+  });
+  const submit = () => {
+    const team = { name: name.trim(), desc: desc.trim(), img };
+    if (!team.name) showSnackbar('Invalid name');
+    else if (!team.desc) showSnackbar('Invalid description');
+    else create.mutate(team);
+  };
+
+  return (
+    <Page title="Create team">
+      <Fields isSending={create.isPending} onSubmit={submit}>
+        <InputText label="Team Name" value={name} onChangeText={setName} />
+        <DescField value={desc} onChangeText={setDesc} />
+        <PictureField picture={img} onPick={setImg} />
+      </Fields>
+    </Page>
+  );
+}

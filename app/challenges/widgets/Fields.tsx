@@ -1,0 +1,43 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
+import { InputText } from '../../ui/inputs/InputText';
+import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
+import { SPACE } from '../../ui/theme';
+
+interface Props {
+  isSending: boolean;
+  onSubmit: () => void;
+  children: ReactNode;
+}
+
+/** The fields of something new, over the button that creates it. */
+export const Fields = ({ isSending, onSubmit, children }: Props) => (
+  <>
+    <KeyboardAwareScrollView
+      bottomOffset={FOOT + SPACE.lg}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      <Card style={styles.card}>{children}</Card>
+    </KeyboardAwareScrollView>
+    <KeyboardFoot style={styles.foot}>
+      <FormButton label="Submit" isBusy={isSending} onPress={onSubmit} />
+    </KeyboardFoot>
+  </>
+);
+
+type FieldProps = Pick<ComponentProps<typeof InputText>, 'value' | 'onChangeText'>;
+
+export const DescField = (field: FieldProps) => (
+  <InputText label="Description" multiline {...field} style={styles.desc} />
+);
+
+const styles = StyleSheet.create({
+  content: { padding: SPACE.lg },
+  card: { gap: SPACE.xl },
+  desc: { minHeight: 66, maxHeight: 160, textAlignVertical: 'top' },
+  foot: { backgroundColor: 'white' },
+});

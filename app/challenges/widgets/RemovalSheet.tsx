@@ -1,0 +1,42 @@
+import { PALETTE } from '../../core/config/constants/colors';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { NoticeSheet } from '../../ui/NoticeSheet';
+import { useChange } from '../../ui/useChange';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
+
+interface Props<Answer> {
+  from: 'challenge' | 'team';
+  remove: () => Promise<Answer>;
+  /** Lets the screens follow. */
+  onRemoved: (answer: Answer) => void;
+}
+
+/** Asks before somebody is taken out. */
+export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>) {
+  const goBack = useGoBack();
+  const leave = useLeave();
+  const { isPending, mutate } = useChange({
+    mutationFn: remove,
+    onSuccess: (answer) => {
+      onRemoved(answer);
+      leave();
+    },
+  });
+  return (
+    <NoticeSheet
+      snapPoints={[150]}
+      color={PALETTE.red[600]}
+      about={`Are you sure you want remove this member from ${from}${isPending ? '' : ' '}?`}
+    >
+      <ButtonPair
+        no={{ label: 'Cancel', disabled: isPending, onPress: goBack }}
+        yes={{
+          label: 'Remove',
+          color: PALETTE.red[600],
+          isBusy: isPending,
+          onPress: () => mutate(),
+        }}
+      />
+    </NoticeSheet>
+  );
+}

@@ -1,0 +1,63 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
+import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Loaded } from '../../ui/Loaded';
+import { NoRows } from '../../ui/NoRows';
+import { SkeletonPage } from '../../ui/Page';
+import { RoundPicture } from '../../ui/RoundPicture';
+import { Screen } from '../../ui/Screen';
+import { Skeleton } from '../../ui/Skeleton';
+import { TitleBar } from '../../ui/TitleBar';
+import { isRefusal } from '../refusal';
+
+interface Props<Data> {
+  query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'isFetching' | 'isStale' | 'refetch'>;
+  /** The title where there is nothing to show. */
+  title: string;
+  /** What stands at the end of the bar in place of the picture. */
+  aside?: (data: Data) => ReactNode;
+  failed: (error: Error, retry: () => void) => ReactElement;
+  children: (data: Data) => ReactNode;
+}
+
+/** A screen about one challenge or team, under its name and picture. */
+export function SubjectPage<Data extends { name: string; img: string }>(props: Props<Data>) {
+  const { query, title, aside, failed, children } = props;
+  const { data, error, isFetching } = query;
+  const isWaiting = !data && (isFetching || !error);
+  return (
+    <Screen style={styles.screen}>
+      <TitleBar
+        bgColor="white"
+        size={18}
+        title={data?.name ?? (isWaiting ? <Skeleton style={styles.title} /> : title)}
+      >
+        {data && (aside ? aside(data) : <RoundPicture uri={data.img} size={40} />)}
+      </TitleBar>
+      <View style={styles.page}>
+        <Loaded query={query} waiting={<SkeletonPage />} failed={failed}>
+          {children}
+        </Loaded>
+      </View>
+    </Screen>
+  );
+}
+
+/** What the server refuses stays so. All else may come right, and can be tried again. */
+export const notFound =
+  (textOf: (error: Error) => string = () => 'Challenge Not found') =>
+  (error: Error, retry: () => void) =>
+    isRefusal(error) ? (
+      <NoRows boldSize={18} text={textOf(error)} />
+    ) : (
+      <ErrorFallback message={messageOf(error)} action={{ action: retry }} />
+    );
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  page: { flex: 1, backgroundColor: COLORS.screenBg },
+  title: { width: 150, height: 19 },
+});

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { challengeWorld } from '../dev-server/challenges/world.ts';
+import type { LocalServer } from '../dev-server/server.ts';
+import { button, expect, openScreen, pressTwice, test } from './story.ts';
+
+const called = (server: LocalServer, name: string) =>
+  challengeWorld(server.world).challenges.filter((challenge) => challenge.name === name);
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const choose = async (page: Page, field: RegExp, option: string) => {
+  await page.getByRole('combobox', { name: field }).click();
+  await page.getByRole('menuitem', { name: option, exact: true }).click();
+};
+
+test('somebody finds a challenge, joins although the answer gets lost, and leaves again', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'ChallengeList');
+  await page.getByPlaceholder('Search here').fill('desk');
+  await expect(page.getByText('Run the river')).toBeHidden();
+  await button(page, 'Desk break club').or(page.getByText('Desk break club')).first().click();
+  await expect(page.getByText('# 3', { exact: true })).toBeVisible();
+  const [club] = called(server, 'Desk break club');
+  server.faults.lose(`/challenge/${club?.id}/join`);
+  await pressTwice(button(page, 'Join challenge'));
+
+  await expect(page.getByText(/^Max streak/)).toBeVisible();
+  await page.getByText('Connect with peers').click();
+  await expect(page.getByPlaceholder(/message/i)).toBeVisible();
+  await button(page, 'Back').last().click();
+
+  await button(page, 'More').click();
+  await page.getByRole('menuitem', { name: 'Leave challenge' }).click();
+  await button(page, 'Submit').click();
+  await expect(page.getByPlaceholder('Search here')).toHaveValue('desk');
+  expect(club?.members.some(({ userId }) => userId === 1)).toBe(false);
+});
+
+test('what an admin creates is there once, though the answers get lost', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'CreateChallenge');
+  await page.getByLabel('Name', { exact: true }).fill('Round the park');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Challenge mode required')).toBeVisible();
+  await choose(page, /^Challenge Mode/, 'Highest total');
+  await choose(page, /^Challenge type/, 'Step');
+  await page.getByLabel('Individual Target (steps/day)').fill('5000');
+  await choose(page, /^Days/, '3 day');
+  await page.getByLabel(/^Max. Participants/).fill('5');
+  server.faults.lose('/challenge');
+  await button(page, 'Submit').click();
+  await expect(title(page, 'Round the park')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Teams' }).click();
+  await button(page, 'Create team').click();
+  await page.getByLabel('Team Name').fill(' Ducks ');
+  await page.getByLabel('Description').fill('Once round the pond.');
+  server.faults.lose('/challenge');
+  await button(page, 'Submit').click();
+  await expect(title(page, 'Ducks')).toBeVisible();
+  const teams = called(server, 'Round the park').map((challenge) =>
+    challenge.teams.map(({ name }) => name),
+  );
+  expect(teams).toEqual([['Ducks']]);
+});
+
+test('a friend comes by a link and joins a team, until an admin takes him out', async ({
+  openApp,
+  server,
+}) => {
+  const [challenge] = called(server, 'Colleagues on foot');
+  const link = `https://app.zevanor.example/challenge/invite/${challenge?.token}`;
+  const noah = await openApp({ as: 'noah@example.com', link });
+  await button(noah, 'Accept Invite').click();
+  await noah.getByRole('tab', { name: 'Teams' }).click();
+  await noah.getByText('Stairway Society').click();
+  await button(noah, 'Join team').click();
+  await expect(noah.getByText('Invite Friends')).toBeVisible();
+
+  const maya = await openApp({ as: 'maya@example.com' });
+  await openScreen(maya, 'ChallengeUsersLeaderboard', { challengeId: challenge?.id ?? 0 });
+  await maya.getByPlaceholder('Search here').fill('noah');
+  await maya.getByText('Noah Okafor').click();
+  await button(maya, 'Remove').click();
+  await button(maya, 'Remove').click();
+  await expect(maya.getByText('No members found')).toBeVisible();
+});
