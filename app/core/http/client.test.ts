@@ -174,3 +174,16 @@ test.each([
   await answer;
   jest.useRealTimers();
 });
+
+test('a text of megabytes has the time that a slow network takes for it', async () => {
+  jest.useFakeTimers();
+  jest.mocked(fetch).mockImplementation(async (_url, init) => {
+    await new Promise((arrived) => setTimeout(arrived, 180_000));
+    init?.signal?.throwIfAborted();
+    return new Response('{}');
+  });
+  const answer = makeRequest(URL, 'POST', { data: '7'.repeat(2_000_000) });
+  await jest.advanceTimersByTimeAsync(180_000);
+  expect((await answer).status).toBe(200);
+  jest.useRealTimers();
+});

@@ -82,8 +82,17 @@ export async function handleTokenRefresh(
 const afterSession = () =>
   new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
-/** Phones set no limit: on a dead connection the user would wait for ever. Files take their time. */
-const patienceFor = ({ body }: RequestInit) => (body instanceof FormData ? 10 * MINUTE : MINUTE);
+/** What a slow network takes off the phone in a millisecond, in characters. */
+const SLOWEST = 10;
+
+/**
+ * Phones set no limit: on a dead connection the user would wait for ever. Files take their time, and so
+ * do weeks of health data, which are megabytes of text.
+ */
+function patienceFor({ body }: RequestInit): number {
+  if (body instanceof FormData) return 10 * MINUTE;
+  return MINUTE + (typeof body === 'string' ? body.length / SLOWEST : 0);
+}
 
 /** The answer with its whole body. A connection can also die in the middle of one. */
 async function fetchWhole(patience: number, url: string, init: RequestInit): Promise<Response> {
