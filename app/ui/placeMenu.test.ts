@@ -23,5 +23,6 @@ test('a menu ends where its trigger ends on the right half, and stays in the win
   expect(placeMenu(at(150, 100), phone, kept, { matchWidth: true })).toMatchObject({
     left: 150,
     width: 100,
+    minWidth: 0,
   });
 });

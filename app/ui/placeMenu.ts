@@ -29,7 +29,8 @@ export function placeMenu(
   const isUnder = roomUnder >= height || roomUnder >= roomAbove;
 
   const across = wanted.matchWidth
-    ? { left: trigger.x, width: trigger.width }
+    ? // A menu's least width would lead one beside the edge out of the window.
+      { left: trigger.x, width: trigger.width, minWidth: 0 }
     : trigger.x + trigger.width / 2 <= window.width / 2
       ? {
           left: Math.max(edge, trigger.x),

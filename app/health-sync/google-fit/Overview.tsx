@@ -72,10 +72,10 @@ export function Overview({ corp }: { corp?: FitnessCorp | null }) {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.row}>
-        <View style={styles.wide}>
+        <View style={styles.fill}>
           <Select options={measures} value={measure} onChange={setMeasure} />
         </View>
-        <View style={styles.fill}>
+        <View style={styles.span}>
           <Select
             options={
               corp?.event && event ? [{ label: 'Event', value: 'event' }, ...periods] : periods
@@ -88,7 +88,7 @@ export function Overview({ corp }: { corp?: FitnessCorp | null }) {
       <View style={styles.row}>
         {corp && <Card value={numberOf(data?.orgRank) || '-'} caption="ORG Rank" />}
         <Card value={numberOf(data?.globalRank) || '-'} caption="Global Rank" />
-        <Card value={total} caption={`Total ${unit}`} />
+        <Card value={data ? total : '-'} caption={`Total ${unit}`} />
       </View>
       <View style={styles.figures}>
         {isFetching && <BackDropLoader isPatient loadSize={50} style={styles.waiting} />}
@@ -124,12 +124,13 @@ export function Overview({ corp }: { corp?: FitnessCorp | null }) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg, paddingBottom: 0 },
   row: { flexDirection: 'row', gap: SPACE.sm },
-  wide: { flex: 2 },
   fill: { flex: 1 },
+  // Wider where its word needs it: on a small phone, or in large letters.
+  span: { minWidth: '33%' },
   figures: { flex: 1 },
   // It lies beneath the rest, which can be used meanwhile.
   waiting: { borderRadius: RADIUS.md, backgroundColor: '#ffffff99' },
-  chart: { flex: 1, minHeight: 180, justifyContent: 'center' },
+  chart: { flex: 1, minHeight: 140, justifyContent: 'center' },
   steps: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: { minWidth: 150, textAlign: 'center' },
 });
