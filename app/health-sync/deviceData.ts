@@ -38,7 +38,7 @@ export async function show_health_permission_prompt(type: HealthDataType): Promi
 }
 
 /** The sums of both lists by their start, newest first. */
-export function addUp(basal: HealthSample[], active: HealthSample[]): HealthSample[] {
+function addUp(basal: HealthSample[], active: HealthSample[]): HealthSample[] {
   const sums = new Map(basal.map((sample) => [sample.start, sample]));
   for (const sample of active) {
     const value = (sums.get(sample.start)?.value ?? 0) + (sample.value ?? 0);

@@ -5,7 +5,7 @@ import { PALETTE } from '../core/config/constants/colors';
 import type { HealthKind } from '../core/platform/healthStore';
 import type { HealthDataType } from './records';
 
-export interface HealthDataItem {
+interface HealthDataItem {
   name: string;
   description: string;
   data_type: HealthDataType;

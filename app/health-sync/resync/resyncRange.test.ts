@@ -1,6 +1,6 @@
 import { limitsOf, momentsOf } from './resyncRange';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 20, 15, 30) }));
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 20, 15, 30, 20) }));
 afterEach(() => jest.useRealTimers());
 
 test.each([
@@ -15,10 +15,12 @@ test.each([
   });
 });
 
-test('a range holds whole days, and of today what has passed', () => {
+test('a range holds whole days, and of today the minutes that have passed', () => {
   expect(momentsOf('2024-03-01', '2024-03-02')).toEqual({
     start: new Date(2024, 2, 1).toISOString(),
     end: new Date(2024, 2, 2, 23, 59, 59, 999).toISOString(),
   });
-  expect(momentsOf('2024-03-01', '2024-03-20').end).toBe(new Date().toISOString());
+  expect(momentsOf('2024-03-01', '2024-03-20').end).toBe(
+    new Date(2024, 2, 20, 15, 30).toISOString(),
+  );
 });

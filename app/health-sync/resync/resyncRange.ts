@@ -1,4 +1,4 @@
-import { toDate } from '../../core/dates/dates';
+import { MINUTE, toDate, utcDate } from '../../core/dates/dates';
 import { addDays, type Day, localDay, today } from '../../core/dates/day';
 
 interface Chosen {
@@ -11,7 +11,7 @@ interface Chosen {
  * To. While one of them is empty, the other leaves it a day.
  */
 export function limitsOf({ from, to }: Chosen, createdAt?: string | null) {
-  const first = addDays(createdAt ? localDay(new Date(createdAt)) : today(), -30);
+  const first = addDays(createdAt ? localDay(utcDate(createdAt)) : today(), -30);
   return {
     from: { earliest: first, latest: addDays(to ?? today(), -1) },
     to: { earliest: addDays(from ?? first, 1), latest: today() },
@@ -20,9 +20,11 @@ export function limitsOf({ from, to }: Chosen, createdAt?: string | null) {
 
 /**
  * From the first moment of the one day to the last of the other, but not beyond now: the next sync
- * begins where this one ended, and what is walked until midnight would be missing.
+ * begins where this one ended, and what is walked until midnight would be missing. It begins on a full
+ * minute, so this one does not go into a minute that has only begun: its records would be sent twice.
  */
 export function momentsOf(from: Day, to: Day): { start: string; end: string } {
-  const end = Math.min(toDate(addDays(to, 1)).getTime() - 1, Date.now());
+  const now = Math.floor(Date.now() / MINUTE) * MINUTE;
+  const end = Math.min(toDate(addDays(to, 1)).getTime() - 1, now);
   return { start: toDate(from).toISOString(), end: new Date(end).toISOString() };
 }

@@ -64,7 +64,11 @@ export function UpdateTrackerApp() {
               const isNew = app && !(current !== undefined && sameId(app.id, current));
               return (
                 <>
-                  <SourceAppList apps={apps} chosen={app?.id ?? current} onChoose={pick} />
+                  <SourceAppList
+                    apps={apps}
+                    chosen={app?.id ?? current}
+                    onChoose={(id) => !isSaving && pick(id)}
+                  />
                   <FormButton
                     label="Update"
                     color={isNew ? COLORS.blueLight : PALETTE.gray[500]}
