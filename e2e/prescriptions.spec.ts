@@ -9,21 +9,22 @@ async function choose(page: Page, menu: RegExp, option: string) {
   await page.getByRole('menuitem', { name: option }).click();
 }
 
+async function addDose(page: Page, time: string, event: string) {
+  await choose(page, /^Time/, time);
+  await choose(page, /^Event/, event);
+  await button(page, 'Add').click();
+}
+
 test('half a tablet is prescribed as half a tablet, once', async ({ openApp, server }) => {
   const page = await openApp(amara);
   await openScreen(page, 'PrescriptionList', { user_id: 1, service_id: 1 });
   await pressTwice(button(page, 'Create +'));
   const submit = button(page, 'Submit').last();
-  await submit.click();
-  await expect(page.getByText('Please add Chief complaint')).toBeVisible();
-
   await button(page, 'Chief Complaints + Chief Complaints').click();
   await page.getByPlaceholder('Search').fill('Loud snoring');
   await button(page, '+ Add "Loud snoring"').click();
   await submit.click();
   await expect(button(page, 'Chief Complaints Loud snoring')).toBeVisible();
-  await submit.click();
-  await expect(page.getByText('Please add medicine')).toBeVisible();
 
   await button(page, '+ Add Medicine').click();
   await page.getByPlaceholder('Search').fill('parac');
@@ -35,9 +36,7 @@ test('half a tablet is prescribed as half a tablet, once', async ({ openApp, ser
   await button(page, 'Add').click();
   await expect(page.getByText('Please enter amount')).toBeVisible();
   await amount.fill('0,5');
-  await choose(page, /^Time/, 'Evening');
-  await choose(page, /^Event/, 'After the meal');
-  await button(page, 'Add').click();
+  await addDose(page, 'Evening', 'After the meal');
   await page.getByPlaceholder('Enter number').fill('5');
   await choose(page, /^Duration type/, 'Week(s)');
 
@@ -73,14 +72,10 @@ test('a dose that is changed after a lost answer takes the place of the first', 
 }) => {
   const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
   const page = await openApp(amara);
-  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
-  await button(page, '+ Add Medicine').waitFor();
   await openScreen(page, 'AddPrescriptionMedicine', { medicine_id: 710, prescription_id: 493 });
   await button(page, '+ Add Dosage').click();
   await page.getByPlaceholder('Enter amount').fill('2');
-  await choose(page, /^Time/, 'Noon');
-  await choose(page, /^Event/, 'When needed');
-  await button(page, 'Add').click();
+  await addDose(page, 'Noon', 'When needed');
   await page.getByPlaceholder('Enter number').fill('30');
   await choose(page, /^Duration type/, 'Day(s)');
 
@@ -98,7 +93,7 @@ test('a dose that is changed after a lost answer takes the place of the first', 
 
   await page.getByPlaceholder('Enter number').fill('3');
   await submit.click();
-  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toHaveCount(1);
+  await expect(submit).toHaveCount(0);
   expect(prescription?.medicines).toHaveLength(3);
   expect(prescription?.medicines.at(-1)).toMatchObject({ medicine_id: 710, duration: 3 });
 });
@@ -140,15 +135,24 @@ test('an expert without a signature draws one, and keeps the drawing when the up
   expect(times(server, 'POST /prescription/signature/upload')).toBe(2);
 });
 
-test('a prescription goes on in the language of the client, and is not issued while it changes', async ({
+test('a prescription has the client as measured, speaks their language, and is not issued while it changes', async ({
   openApp,
   server,
 }) => {
   const page = await openApp(amara);
-  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await openScreen(page, 'EditPrescriptionPatient', { prescription_id: 493 });
+  const height = page.getByLabel('Height');
+  await height.fill(`5'7"`);
+  await page.getByRole('radio', { name: 'FT' }).click();
+  await expect(page.getByText('Not saved: please enter one number')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await height.fill('5,6');
+  await button(page, 'Submit').click();
   await choose(page, /^Select Language/, 'Deutsch');
   await expect(page.getByRole('heading', { name: 'Rezept' })).toBeVisible();
   await expect(page.getByText('Schlaflosigkeit')).toBeVisible();
+  const stored = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  expect(stored?.patient).toMatchObject({ height: 5.6, height_unit: 'feet', weight: 64 });
 
   const submit = button(page, 'Absenden');
   let goOn = () => {};

@@ -73,7 +73,7 @@ const values: Record<number, Words[]> = {
   ],
 };
 
-export interface CatalogueValue {
+interface CatalogueValue {
   id: number;
   field_id: number;
   names: Words;

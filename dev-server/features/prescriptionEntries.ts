@@ -191,9 +191,9 @@ export function prescriptionEntries(api: Api): void {
     {
       dob: optional(moment),
       gender: optional(oneOf('male', 'female')),
-      weight: optional(count),
+      weight: optional(amount),
       weight_unit: optional(oneOf('kilogram', 'pound')),
-      height: optional(count),
+      height: optional(amount),
       height_unit: optional(oneOf('feet', 'centimeter')),
       blood_group: optional(oneOf(...bloodGroups)),
       country_code: optional(oneOf(...countries.map(({ short_code }) => short_code))),

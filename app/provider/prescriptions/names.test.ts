@@ -1,6 +1,7 @@
 import { ageOf } from './age';
-import { joinValues, splitValues } from './editor/fields';
+import { joinValues, missingIn, splitValues } from './editor/fields';
 import { contentOf, drugOf, strengthOf } from './names';
+import type { Prescription } from './records';
 
 test.each([
   [
@@ -32,6 +33,14 @@ test.each([
 ])('%p holds the values %p', (text, values, joined) => {
   expect(splitValues(text)).toEqual(values);
   expect(joinValues(values)).toBe(joined);
+});
+
+test.each([
+  [',', [], 'Please add Chief complaint'],
+  ['Headache', [], 'Please add medicine'],
+  ['Headache', [{}], undefined],
+])('with the complaint %p and the medicines %j it says %p', (complaint, medicine, problem) => {
+  expect(missingIn({ complaint, medicine } as Prescription)).toBe(problem);
 });
 
 test.each([

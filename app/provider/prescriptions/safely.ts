@@ -10,11 +10,19 @@ import {
   get_prescription,
   get_prescription_list,
   submit_prescription,
+  update_prescription,
 } from './api';
 import { strengthOf } from './names';
 import type { MedicineName, NewMedicine, OwnMedicine } from './records';
 
 // Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
+
+/** Or it would be issued in a language that the editor does not show. */
+export const translateInto = (id: number, language_code: string) =>
+  arrive(
+    () => update_prescription(id, { language_code }),
+    async () => (await get_prescription(id)).language_code === language_code,
+  );
 
 const valuesOf = async (id: number) =>
   (await get_prescription(id)).field.flatMap(({ values }) => values);
@@ -79,8 +87,14 @@ export async function enterMedicine(id: number, form: OwnMedicine, isAgain: bool
       page: 1,
       size: 10,
     });
+    // One of another form or strength is another medicine, whatever its name.
     const known = rows.find(
-      (one) => one.product_name === form.name && (one.drug_name ?? '') === form.salt,
+      (one) =>
+        one.product_name === form.name &&
+        (one.drug_name ?? '') === form.salt &&
+        (one.manufacture_name ?? '') === form.manufacturedBy &&
+        (one.dosage_type ?? '') === form.dosageType &&
+        !one.strength,
     );
     if (known) return known;
   }
@@ -96,7 +110,8 @@ export async function beginPrescription(
   if (isAgain) {
     const { rows } = await get_prescription_list({ page: 1, size: 10, user_id, service_id });
     const begun = rows.find(({ completed, complaint }) => !completed && !complaint);
-    if (begun) return begun;
+    // An older one may hold medicines, which nobody expects on a new prescription.
+    if (begun && (await medicinesOf(begun.id)).length === 0) return begun;
   }
   return create_prescription(user_id, service_id);
 }

@@ -28,7 +28,7 @@ export function CustomFieldModal(props: FieldProps<string>) {
     chosen.some((value) => value.toLowerCase() === name.toLowerCase());
   const handle_select = (name: string) => {
     if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
-    else if (!isChosen(name)) setChosen([...chosen, name]);
+    else if (!isChosen(name)) choose([...chosen, name]);
   };
   const hasChanged =
     chosen.length !== field.values.length || chosen.some((value) => !field.values.includes(value));
@@ -47,6 +47,10 @@ export function CustomFieldModal(props: FieldProps<string>) {
     onError: () => {},
   });
 
+  const choose = (values: string[]) => {
+    // What is on its way would lack it.
+    if (!save.isPending) setChosen(values);
+  };
   const close = () => {
     // What has failed may be stored all the same.
     if (save.isError) void refreshPrescription(prescription_id);
@@ -63,7 +67,7 @@ export function CustomFieldModal(props: FieldProps<string>) {
                 key={value}
                 accessibilityLabel={`Remove ${value}`}
                 hitSlop={touchSlop(100, 30)}
-                onPress={() => setChosen(chosen.filter((one) => one !== value))}
+                onPress={() => choose(chosen.filter((one) => one !== value))}
                 style={styles.chip}
               >
                 <DefaultText size={14} color={COLORS.blueDark} style={styles.value}>

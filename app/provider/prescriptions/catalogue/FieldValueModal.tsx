@@ -45,7 +45,10 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
         : undefined;
       return known?.rows.find(isNamed(name)) ?? (await create_field_value(field.id, { name }));
     },
-    onSuccess: ({ id, name }) => setSelected({ id, name }),
+    onSuccess: ({ id, name }, asked) => {
+      // Notes that are written for another value meanwhile stay with it.
+      if (!selected && asked.name === typed) setSelected({ id, name });
+    },
     // The row can be pressed again.
     onError: () => {},
   });
@@ -133,6 +136,7 @@ function NotesBox({ name, notes, onChangeNotes, add, isBusy, onBack, onAdd }: No
         label="Notes"
         multiline
         value={notes}
+        editable={!isBusy}
         onChangeText={onChangeNotes}
         style={styles.notes}
       />

@@ -14,12 +14,11 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useScreensAhead } from '../../../ui/useScreensAhead';
-import { update_prescription } from '../api';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
 import { changesOf, editorQuery, LISTS, readInNewLanguage, signatureQuery } from '../queries';
-import { issue } from '../safely';
+import { issue, translateInto } from '../safely';
 import { Waiting } from '../Waiting';
 import { EditorContent, type Opening } from './EditorContent';
 import { missingIn } from './fields';
@@ -41,6 +40,11 @@ function Editor({ id }: { id: number }) {
   const [isSignatureOpen, setSignatureOpen] = useState(false);
   const isChanging = useIsMutating({ mutationKey: changesOf(id) }) > 0;
 
+  const openSignature = () => {
+    // Nobody who has signed long ago draws again because one answer got lost.
+    if (signature.isError) void signature.refetch();
+    setSignatureOpen(true);
+  };
   const isUnsigned = signature.isSuccess && !signature.data.url;
   useEffect(() => {
     if (isUnsigned) setSignatureOpen(true);
@@ -48,7 +52,7 @@ function Editor({ id }: { id: number }) {
 
   const translate = useChange({
     mutationKey: changesOf(id),
-    mutationFn: (language_code: string) => update_prescription(id, { language_code }),
+    mutationFn: (language_code: string) => translateInto(id, language_code),
     onSuccess: () => readInNewLanguage(id),
   });
   const submit = useChange({
@@ -72,7 +76,7 @@ function Editor({ id }: { id: number }) {
   const trySubmit = () => {
     const missing = missingIn(prescription);
     if (missing) showSnackbar(missing);
-    else if (!signature.data?.url) setSignatureOpen(true);
+    else if (!signature.data?.url) openSignature();
     else submit.mutate();
   };
   const search = {
@@ -94,7 +98,7 @@ function Editor({ id }: { id: number }) {
           onLanguage={(code) => {
             if (code !== prescription.language_code) translate.mutate(code);
           }}
-          onSignature={() => setSignatureOpen(true)}
+          onSignature={openSignature}
         />
         <KeyboardFoot style={styles.foot}>
           <FormButton
@@ -126,7 +130,11 @@ function Editor({ id }: { id: number }) {
         modalVisible={isSignatureOpen && isOnTop}
         changeVisibility={setSignatureOpen}
       >
-        <SignatureModal data={signature.data} since={signature.dataUpdatedAt} />
+        <SignatureModal
+          data={signature.data}
+          since={signature.dataUpdatedAt}
+          isLoading={signature.isLoading}
+        />
       </ModalLayout>
     </View>
   );

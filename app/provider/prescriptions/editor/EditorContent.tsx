@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingVertical: SPACE.sm,
   },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
   strength: { maxWidth: '45%', textAlign: 'right' },
   signature: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   view: {

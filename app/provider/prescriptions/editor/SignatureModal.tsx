@@ -5,24 +5,34 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Picture } from '../../../core/platform/picture';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
+import { Spinner } from '../../../ui/loaders';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import type { SignatureInfo } from '../records';
 
 interface Props {
-  /** Nothing while it loads, and when it could not be loaded. */
+  /** Nothing until it has been loaded. */
   data: SignatureInfo | undefined;
   /** When that was read. */
   since: number;
+  isLoading: boolean;
 }
 
 /** The expert's signature on file, or the request for one. */
-export function SignatureModal({ data, since }: Props) {
+export function SignatureModal({ data, since, isLoading }: Props) {
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   const draw = () => navigation.navigate('SignatureScreen');
+  const box = [styles.box, { minHeight: height * 0.36 }];
+  if (isLoading) {
+    return (
+      <View style={box}>
+        <Spinner size={40} />
+      </View>
+    );
+  }
   return (
-    <View style={[styles.box, { minHeight: height * 0.36 }]}>
+    <View style={box}>
       {data?.url ? (
         <>
           <Picture

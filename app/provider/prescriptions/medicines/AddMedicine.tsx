@@ -36,7 +36,6 @@ export function AddMedicine() {
   const query = useQuery(medicineQuery(prescription_id, medicine_id));
   const [form, setForm] = useState(EMPTY);
   const [isAdding, setAdding] = useState(false);
-  const change = (part: Partial<MedicineForm>) => setForm((now) => ({ ...now, ...part }));
   useUnsaved(form !== EMPTY);
 
   const [prescribe] = useState(() => prescriber(prescription_id));
@@ -47,6 +46,10 @@ export function AddMedicine() {
     // Also after a failure: it may be stored, and who does not see it there would add it again.
     onSettled: () => void refreshPrescription(prescription_id),
   });
+  const change = (part: Partial<MedicineForm>) => {
+    // What is on its way would have the dose from before.
+    if (!add.isPending) setForm((now) => ({ ...now, ...part }));
+  };
 
   if (!query.data) {
     return (

@@ -25,7 +25,6 @@ export function CreateMedicine() {
   const { name = '', prescription_id } = useParams<'CreateMedicine'>();
   const leave = useLeave();
   const [form, setForm] = useState({ name, salt: '', manufacturedBy: '', dosageType: '' });
-  const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
   useUnsaved([form.salt, form.manufacturedBy, form.dosageType].some(Boolean) || form.name !== name);
 
   const create = useChange({
@@ -35,6 +34,10 @@ export function CreateMedicine() {
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
     },
   });
+  const change = (part: Partial<typeof form>) => {
+    // What is on its way would lack it.
+    if (!create.isPending) setForm((now) => ({ ...now, ...part }));
+  };
   const submit = () => {
     if (form.name.trim()) create.mutate(create.isError);
     else showSnackbar('Please add medicine name');

@@ -26,6 +26,7 @@ export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
           key={title}
           size={13}
           color={PALETTE.gray[600]}
+          maxFontSizeMultiplier={1.2}
           style={column === 0 ? styles.amount : styles.cell}
         >
           {title}
@@ -39,10 +40,10 @@ export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
         <BoldText size={14} style={styles.amount}>
           {amount}
         </BoldText>
-        <DefaultText size={14} style={styles.cell}>
+        <DefaultText size={14} maxFontSizeMultiplier={1.2} style={styles.cell}>
           {time}
         </DefaultText>
-        <DefaultText size={14} style={styles.cell}>
+        <DefaultText size={14} maxFontSizeMultiplier={1.2} style={styles.cell}>
           {event}
         </DefaultText>
         {onRemove && (
@@ -66,14 +67,15 @@ const styles = StyleSheet.create({
     minHeight: TOUCH,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: SPACE.sm,
+    gap: SPACE.xs,
     paddingVertical: SPACE.xs,
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[200],
   },
   head: { minHeight: 32 },
-  amount: { width: '22%' },
-  cell: { flex: 1 },
+  // Widens before it breaks: of 0.125 nobody must read the first line alone.
+  amount: { minWidth: '22%' },
+  cell: { flex: 1, minWidth: 0 },
   end: { width: TOUCH },
   badge: {
     width: 20,

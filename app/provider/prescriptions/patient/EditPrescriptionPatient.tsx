@@ -26,7 +26,7 @@ import { changesOf, patientQuery, refreshPrescription } from '../queries';
 import type { PatientChanges } from '../records';
 import { PATIENT } from '../texts';
 import { Waiting } from '../Waiting';
-import { changesIn, formOf, type PatientForm } from './patient';
+import { changesIn, formOf, isUnread, type PatientForm } from './patient';
 
 /** What the prescription says of the client. */
 export function EditPrescriptionPatient() {
@@ -46,13 +46,14 @@ export function EditPrescriptionPatient() {
     mutationFn: (changes: PatientChanges) => update_prescription_patient(prescription_id, changes),
     onSuccess: () => {
       setTyped({});
-      void refreshPrescription(prescription_id);
       void queryClient.invalidateQueries({ queryKey: patientQuery(prescription_id).queryKey });
       // The expert may have gone on meanwhile.
       if (navigation.isFocused()) {
         navigation.dispatch(StackActions.popTo('EditPrescription', { prescription_id }));
       }
     },
+    // Also after a failure: only the answer may have got lost.
+    onSettled: () => void refreshPrescription(prescription_id),
   });
 
   if (!query.data || query.isFetching || query.isError) {
@@ -65,7 +66,10 @@ export function EditPrescriptionPatient() {
   }
 
   const { params, translation: texts } = query.data;
-  const change = (part: Partial<PatientForm>) => setTyped((now) => ({ ...now, ...part }));
+  const change = (part: Partial<PatientForm>) => {
+    // What is on its way would lack it.
+    if (!save.isPending) setTyped((now) => ({ ...now, ...part }));
+  };
   const choice = (name: 'gender' | 'blood_group' | 'country_code') => ({
     value: form[name],
     onChange: (value: string) => change({ [name]: value }),
@@ -171,31 +175,43 @@ interface MeasureProps {
 
 /** A number beside the units in which it can be given. */
 const Measure = ({ label, value, onChange, units, unit, onUnit }: MeasureProps) => (
-  <View style={styles.measure}>
-    <InputText
-      label={label}
-      keyboardType="numeric"
-      value={value}
-      onChangeText={onChange}
-      viewStyle={styles.number}
-    />
-    <View style={styles.units}>
-      {units.map(([sign, name], place) => (
-        <View key={name} style={styles.units}>
-          {place > 0 && <DefaultText size={14}>{' / '}</DefaultText>}
-          <Press
-            accessibilityRole="radio"
-            aria-checked={name === unit}
-            onPress={() => onUnit(name)}
-            style={styles.unit}
-          >
-            <BoldText size={14} color={name === unit ? COLORS.blueLight : PALETTE.gray[500]}>
-              {sign}
-            </BoldText>
-          </Press>
-        </View>
-      ))}
+  <View>
+    <View style={styles.measure}>
+      <InputText
+        label={label}
+        keyboardType="numeric"
+        value={value}
+        onChangeText={onChange}
+        viewStyle={styles.number}
+      />
+      <View style={styles.units}>
+        {units.map(([sign, name], place) => (
+          <View key={name} style={styles.units}>
+            {place > 0 && <DefaultText size={14}>{' / '}</DefaultText>}
+            <Press
+              accessibilityRole="radio"
+              aria-checked={name === unit}
+              onPress={() => onUnit(name)}
+              style={styles.unit}
+            >
+              <BoldText size={14} color={name === unit ? COLORS.blueLight : PALETTE.gray[500]}>
+                {sign}
+              </BoldText>
+            </Press>
+          </View>
+        ))}
+      </View>
     </View>
+    {isUnread(value) && (
+      <DefaultText
+        size={13}
+        color={PALETTE.red[600]}
+        accessibilityRole="alert"
+        style={styles.unread}
+      >
+        Not saved: please enter one number
+      </DefaultText>
+    )}
   </View>
 );
 
@@ -210,6 +226,7 @@ const styles = StyleSheet.create({
   },
   measure: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },
   number: { flex: 1 },
+  unread: { marginTop: SPACE.xs },
   units: { flexDirection: 'row', alignItems: 'center' },
   unit: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
 });

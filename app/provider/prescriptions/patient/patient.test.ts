@@ -14,8 +14,8 @@ const stored: PrescriptionPatient = {
 test.each<[string, Partial<PatientForm>, PatientChanges]>([
   ['nothing', {}, {}],
   ['the same weight with decimals', { weight: '72.0' }, {}],
-  ['a weight with decimals', { weight: '72,9' }, { weight: 72 }],
-  ['no number', { weight: 'about 70', height: '' }, {}],
+  ['decimals', { weight: '72,9', height: '5.7' }, { weight: 72.9, height: 5.7 }],
+  ['what is not one number', { weight: 'about 70', height: `5'7"`, height_unit: 'feet' }, {}],
   ['what was emptied', { gender: '', country_code: '' }, {}],
   ['another unit', { weight_unit: 'pound' }, { weight_unit: 'pound' }],
   ['a birthday', { dob: '1991-04-18' }, { dob: '1991-04-18T12:00:00.000Z' }],

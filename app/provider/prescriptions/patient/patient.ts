@@ -1,4 +1,5 @@
 import { type Day, noonUtc, storedDay } from '../../../core/dates/day';
+import { readNumber } from '../../../core/numbers';
 import type { PatientChanges, PrescriptionPatient } from '../records';
 
 export interface PatientForm {
@@ -23,8 +24,15 @@ export const formOf = (patient: PrescriptionPatient): PatientForm => ({
   height_unit: patient.height_unit || 'centimeter',
 });
 
-const CHOICES = ['gender', 'blood_group', 'country_code', 'weight_unit', 'height_unit'] as const;
-const MEASURES = ['weight', 'height'] as const;
+const CHOICES = ['gender', 'blood_group', 'country_code'] as const;
+const MEASURES = [
+  ['weight', 'weight_unit'],
+  ['height', 'height_unit'],
+] as const;
+
+/** A height typed as 5'7" is no number: to store the 5 alone would make a child of the client. */
+export const isUnread = (measure: string): boolean =>
+  measure.trim() !== '' && readNumber(measure) === undefined;
 
 /** What the server is to store. It keeps whatever the form leaves empty. */
 export function changesIn(form: PatientForm, patient: PrescriptionPatient): PatientChanges {
@@ -33,10 +41,12 @@ export function changesIn(form: PatientForm, patient: PrescriptionPatient): Pati
   for (const name of CHOICES) {
     if (form[name] && form[name] !== patient[name]) changes[name] = form[name];
   }
-  for (const name of MEASURES) {
-    const typed = Number.parseFloat(form[name].replace(',', '.'));
-    // Whole numbers are stored.
-    if (!Number.isNaN(typed) && typed !== patient[name]) changes[name] = Math.trunc(typed);
+  for (const [name, unit] of MEASURES) {
+    const typed = readNumber(form[name]);
+    // The unit alone would make 171 feet of the 171 centimetres that stay.
+    if (typed === undefined && patient[name]) continue;
+    if (typed !== undefined && typed !== patient[name]) changes[name] = typed;
+    if (form[unit] !== patient[unit]) changes[unit] = form[unit];
   }
   return changes;
 }
