@@ -52,6 +52,11 @@ test.each([
   [{ type: 'chat', action: 'update' }, 'Chat', undefined],
   [{ type: 'appointment', appointmentId: '15' }, 'AppointmentView', { appointmentID: 15 }],
   [{ type: 'pathway', pathway_user_type: 'PROVIDER' }, 'ProviderPathwayActivity', undefined],
+  [
+    { type: 'bulletin', notificationType: 'invite', clientDetails: '{"plan":"4 weeks"}' },
+    'AcceptSession',
+    { item: { message_data: '{"plan":"4 weeks"}' } },
+  ],
 ])('a tap on %j opens %s', async (data, route, params) => {
   expect(await parseMessage(data)).toEqual(params ? { route, params } : { route });
 });

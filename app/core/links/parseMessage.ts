@@ -10,6 +10,7 @@ export type PushData = Partial<
     | 'room'
     | 'room_id'
     | 'notificationType'
+    | 'clientDetails'
     | 'uuid'
     | 'appointmentId'
     | 'pathway_user_type',
@@ -21,7 +22,7 @@ export type PushData = Partial<
 export async function parseMessage(data: PushData): Promise<RouteTarget | null> {
   switch (data.type) {
     case 'bulletin':
-      return data.notificationType === 'invite' ? { route: 'Notification' } : null;
+      return data.notificationType === 'invite' ? parseInvitation(data) : null;
     case 'chat':
       return parseChat(data);
     case 'live-session':
@@ -40,6 +41,13 @@ export async function parseMessage(data: PushData): Promise<RouteTarget | null> 
       return null;
   }
 }
+
+/** A client looks for an expert. The phone keeps no news, so the screen takes what the push tells. */
+const parseInvitation = ({ clientDetails }: PushData): RouteTarget =>
+  clientDetails
+    ? { route: 'AcceptSession', params: { item: { message_data: clientDetails } } }
+    : // A list of all news, which web pages name as well. No edition has one.
+      { route: 'Notification' };
 
 function parseChat({ action, room: text }: PushData): RouteTarget | null {
   if (action === 'update') return { route: 'Chat' };

@@ -19,14 +19,8 @@ export interface ClientRequest {
   currency?: { code: string };
 }
 
-/** A news push as the phone keeps it. */
+/** A client looks for an expert, as a push message tells. */
 export interface Bulletin {
-  db_id: number;
-  user_id: number;
-  type: string;
-  title: string;
-  /** The client's details as JSON. */
+  /** What the client needs, as JSON. */
   message_data: string;
-  created_at: string;
-  read: number;
 }

@@ -1,7 +1,7 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
 import { OptionText } from '../selects/OptionText';
@@ -61,7 +61,12 @@ function InputDropMenuField<T extends Value>({
             onPress={open}
             style={[styles.trigger, disabled && styles.disabled]}
           >
-            <OptionText style={styles.text}>{text}</OptionText>
+            <OptionText
+              color={options[chosen] ? undefined : COLORS.textColorLight}
+              style={styles.text}
+            >
+              {text}
+            </OptionText>
             <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />
           </Pressable>
         )}

@@ -50,5 +50,6 @@ const Gap = () => <View style={styles.gap} />;
 const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', gap: SPACE.xs },
   gap: { height: SPACE.lg },
-  title: { textAlign: 'center' },
+  // On a small phone a long word is wider than its cell.
+  title: { marginHorizontal: -SPACE.sm, textAlign: 'center' },
 });

@@ -15,12 +15,13 @@ import {
   FileGroup,
   FileRow,
   LINES,
+  NewFiles,
   picked,
   RedMark,
   typed,
   UploadButton,
 } from '../templates/fields';
-import { addFiles, answered, removeNewFile, removeStoredFile, toggled } from '../templates/form';
+import { addFiles, answered, removeStoredFile, toggled } from '../templates/form';
 
 /** One field of a session note. A kind that this app does not know takes a text. */
 export function NoteField(props: FieldProps) {
@@ -113,19 +114,7 @@ function NoteFiles({ field, form, change }: FieldProps) {
           />
         ))}
       </FileGroup>
-      <FileGroup title="New Files:">
-        {(form.uploadedFiles[field.id] ?? []).map((file) => (
-          <FileRow
-            key={file.uri}
-            name={`${file.name} (new)`}
-            removal={{
-              label: 'Remove',
-              icon: 'close',
-              onPress: () => change((now) => removeNewFile(now, field, file)),
-            }}
-          />
-        ))}
-      </FileGroup>
+      <NewFiles field={field} form={form} change={change} title="New Files:" mark=" (new)" />
       <UploadButton onPress={pick} />
     </View>
   );

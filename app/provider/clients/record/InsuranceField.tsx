@@ -18,17 +18,12 @@ import {
   FileGroup,
   FileRow,
   LINES,
+  NewFiles,
   picked,
   typed,
   UploadButton,
 } from '../templates/fields';
-import {
-  addFiles,
-  answered,
-  type FileInfo,
-  removeNewFile,
-  removeStoredFile,
-} from '../templates/form';
+import { addFiles, answered, type FileInfo, removeStoredFile } from '../templates/form';
 import type { ChangeForm } from '../templates/useSheet';
 import { MultiSelectDropdown } from './MultiSelectDropdown';
 
@@ -125,19 +120,7 @@ function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
         ))}
       </FileGroup>
       <UploadButton onPress={picking.mutate} />
-      <FileGroup title="New Files">
-        {(form.uploadedFiles[field.id] ?? []).map((file) => (
-          <FileRow
-            key={file.uri}
-            name={file.name}
-            removal={{
-              label: 'Remove',
-              icon: 'close',
-              onPress: () => change((now) => removeNewFile(now, field, file)),
-            }}
-          />
-        ))}
-      </FileGroup>
+      <NewFiles field={field} form={form} change={change} title="New Files" />
     </View>
   );
 }

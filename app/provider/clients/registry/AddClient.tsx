@@ -58,7 +58,7 @@ function ServiceField({ services, only, serviceId, setService, isSaving }: AddCl
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  form: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: SPACE.lg, marginTop: SPACE.md },
+  form: { gap: SPACE.lg, margin: SPACE.lg },
   only: {
     minHeight: TOUCH,
     justifyContent: 'center',

@@ -9,7 +9,7 @@ import { Press } from '../../../ui/Press';
 import { Toggle } from '../../../ui/Toggle';
 import { DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
-import { ehrKeys, getCountryAndLanguage } from '../api';
+import { listsQuery } from '../record/queries';
 import { ContactField } from './ContactField';
 import { NameFields } from './NameFields';
 import type { AddClients } from './useAddClients';
@@ -50,11 +50,7 @@ export function SingleClient(form: AddClients) {
 }
 
 function AddressFields({ address, setAddress, isSaving }: AddClients) {
-  const { data, error, isFetching, refetch } = useQuery({
-    queryKey: ehrKeys.countriesAndLanguages,
-    queryFn: getCountryAndLanguage,
-    staleTime: Number.POSITIVE_INFINITY,
-  });
+  const { data, error, isFetching, refetch } = useQuery(listsQuery);
   return (
     <>
       {error && !data && !isFetching ? (

@@ -15,6 +15,8 @@ import { PendingCard } from './PendingCard';
 import { useAnswers } from './useAnswers';
 
 const GAP = 12;
+/** Leaves as much beside a card on the left as on the right. */
+const EDGE = 20;
 
 /** On arrival: the clients who wait for an answer, one card at a time. */
 export function PendingClientRequestsPopup() {
@@ -31,7 +33,7 @@ export function PendingClientRequestsPopup() {
     },
   });
   const { width } = useWindowDimensions();
-  const cardWidth = Math.min(width - 40, 360);
+  const cardWidth = Math.min(width - 2 * EDGE, 360);
   const step = cardWidth + GAP;
 
   if (requests.length === 0) return null;
@@ -80,6 +82,7 @@ export function PendingClientRequestsPopup() {
           const seen = Math.round(nativeEvent.contentOffset.x / step);
           if (seen >= 0 && seen < requests.length) setPosition(seen);
         }}
+        style={styles.list}
         contentContainerStyle={styles.cards}
       />
       {requests.length > 1 && (
@@ -103,12 +106,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.sm,
-    paddingLeft: SPACE.lg,
+    paddingLeft: EDGE,
     paddingRight: SPACE.xs,
     paddingBottom: SPACE.sm,
   },
   title: { flex: 1 },
-  cards: { paddingHorizontal: SPACE.xs },
+  // A browser's pages would start at the very edge.
+  list: { scrollPaddingLeft: EDGE } as object,
+  cards: { paddingHorizontal: EDGE },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: SPACE.md },
   dot: { width: 8, height: 8, borderRadius: RADIUS.pill, backgroundColor: PALETTE.gray[300] },
   currentDot: { width: 20, backgroundColor: COLORS.blueDark },

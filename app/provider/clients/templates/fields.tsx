@@ -10,7 +10,7 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, Small } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH, TYPED } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
-import { answered, type TemplateFormState } from './form';
+import { answered, removeNewFile, type TemplateFormState } from './form';
 import type { ChangeForm } from './useSheet';
 
 export interface FieldProps {
@@ -126,6 +126,29 @@ export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
       <MaterialIcons name={removal.icon} size={20} color={PALETTE.red[600]} />
     </ToolButton>
   </View>
+);
+
+/** What was picked and is still to be sent. */
+export const NewFiles = ({
+  field,
+  form,
+  change,
+  title,
+  mark = '',
+}: FieldProps & { title: string; mark?: string }) => (
+  <FileGroup title={title}>
+    {(form.uploadedFiles[field.id] ?? []).map((file) => (
+      <FileRow
+        key={file.uri}
+        name={`${file.name}${mark}`}
+        removal={{
+          label: 'Remove',
+          icon: 'close',
+          onPress: () => change((now) => removeNewFile(now, field, file)),
+        }}
+      />
+    ))}
+  </FileGroup>
 );
 
 export const UploadButton = ({ onPress }: { onPress: () => void }) => (
