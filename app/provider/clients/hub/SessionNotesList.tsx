@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import type { SessionRow } from '../../../sessions';
-import { LoadingFullScreen } from '../../../ui/loaders';
 import { Page } from '../../../ui/Page';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText, DefaultText } from '../../../ui/text';
@@ -52,7 +51,6 @@ export function SessionNotesList() {
           keyOf={keyOf}
           compare={latestFirst}
           isShown={isShown}
-          waiting={<LoadingFullScreen />}
           empty={<NoSessions />}
           extraData={first}
           renderItem={({ item }) => (

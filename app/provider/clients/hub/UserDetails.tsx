@@ -30,7 +30,8 @@ function Client({ userId, first }: { userId: number; first?: number }) {
   useFreshQuery(services);
   const { data: offered = [] } = services;
 
-  const [serviceId, choose] = useState(first);
+  // Some chats belong to no service, and name 0.
+  const [serviceId, choose] = useState(first || undefined);
   const isOffered = offered.some(({ id }) => sameId(id, serviceId));
   // It stays while the client has it: "Drop" must never end another one than the expert has seen.
   if (offered[0] && !isOffered) choose(offered[0].id);

@@ -1,8 +1,8 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE } from '../../../core/config/constants/colors';
 import { ButtonPair } from '../../../ui/ButtonPair';
-import { Press } from '../../../ui/Press';
+import { FormButton } from '../../../ui/FormButton';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
@@ -52,16 +52,14 @@ export function ClientBatch({ batch, setBatch, setMode, canSend, isSaving, send 
           )}
         </View>
       ))}
-      <Press
+      <FormButton
+        isOutlined
+        icon="add"
+        label="Add Another Client"
         disabled={isSaving}
         onPress={() => setBatch([...batch, emptyClient()])}
         style={styles.more}
-      >
-        <Feather name="plus" size={18} color={COLORS.blueDark} />
-        <BoldText size={14} color={COLORS.blueDark}>
-          Add Another Client
-        </BoldText>
-      </Press>
+      />
       <ButtonPair
         no={{ label: 'Back to Single', disabled: isSaving, onPress: () => setMode('single') }}
         yes={{ label: 'Send Invitation', isBusy: isSaving, disabled: !canSend, onPress: send }}
@@ -84,15 +82,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  more: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: COLORS.blueDark,
-    borderRadius: RADIUS.md,
-  },
+  more: { borderStyle: 'dashed' },
 });

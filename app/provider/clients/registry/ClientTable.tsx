@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { FooterLoader } from '../../../ui/loaders';
 import { PagedList } from '../../../ui/PagedList';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
@@ -24,8 +24,8 @@ interface Props {
   filters: Filters;
 }
 
-/** The clients of one tab that match, page by page. */
-export function ClientTable({ tab, search, filters }: Props) {
+/** The clients of one tab that match, page by page. Nothing in it is drawn again while somebody types. */
+export const ClientTable = memo(({ tab, search, filters }: Props) => {
   const queries = useQueryClient();
   const reload = () => queries.invalidateQueries({ queryKey: ehrKeys.clients });
   const filter = tab === 'invited' ? ONBOARDING[filters.onboarding] : filters.status;
@@ -71,7 +71,6 @@ export function ClientTable({ tab, search, filters }: Props) {
       query={query}
       keyOf={({ key }) => key}
       isShown={isShown}
-      waiting={<FooterLoader />}
       empty="No clients found"
       ListHeaderComponent={hasRows ? <TableHead tab={tab} /> : undefined}
       stickyHeaderIndices={hasRows ? [0] : undefined}
@@ -82,6 +81,6 @@ export function ClientTable({ tab, search, filters }: Props) {
       style={styles.list}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { midnightUtc, storedDay } from '../../../core/dates/day';
 import { pickDay } from '../../../ui/dates/pickDay';
+import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Press } from '../../../ui/Press';
 import { ToolButton } from '../../../ui/ToolButton';
@@ -152,12 +153,13 @@ export const NewFiles = ({
 );
 
 export const UploadButton = ({ onPress }: { onPress: () => void }) => (
-  <Press accessibilityLabel="Upload File" onPress={onPress} style={styles.upload}>
-    <MaterialIcons name="upload-file" size={20} color={COLORS.blueDark} />
-    <DefaultText size={14} color={COLORS.blueDark}>
-      Upload File
-    </DefaultText>
-  </Press>
+  <FormButton
+    isOutlined
+    icon="attach"
+    label="Upload File"
+    onPress={onPress}
+    style={styles.upload}
+  />
 );
 
 const styles = StyleSheet.create({
@@ -179,15 +181,5 @@ const styles = StyleSheet.create({
     paddingLeft: SPACE.md,
   },
   words: { flex: 1 },
-  upload: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: COLORS.blueDark,
-    borderRadius: RADIUS.sm,
-  },
+  upload: { borderStyle: 'dashed' },
 });

@@ -93,15 +93,19 @@ test.each<Fate>(['lost', 'cut'])(
   },
 );
 
-test('a note that was written elsewhere meanwhile is not taken for this one', async () => {
+test.each([
+  ['a text', answered(formOf(), text, { value: 'Here' })],
+  ['nothing but a file', addFiles(formOf(), letters, [picked('a')])],
+])('a note that was written elsewhere meanwhile is not taken for one with %s', async (_, form) => {
   const save = saverOf(shelf);
-  const form = answered(formOf(), text, { value: 'Here' });
   fate = 'cut';
   await told(save(form));
   isOffline = false;
-  records.push({ 1: { ...text, value: 'Elsewhere' } });
+  const elsewhere = { 1: { ...text, value: 'Elsewhere' } };
+  records.push(elsewhere);
   await save(form);
-  expect(records.slice(1).map((record) => record[1]?.value)).toEqual(['Elsewhere', 'Here']);
+  expect(records).toHaveLength(3);
+  expect(records[1]).toBe(elsewhere);
 });
 
 test('an update replaces what was changed here, and nothing that was changed elsewhere', async () => {

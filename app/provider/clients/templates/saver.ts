@@ -78,8 +78,15 @@ function gist({ type, value, optionId }: Partial<FieldValue> = {}): string {
   return optionId ? optionId.map(String).sort().join() : String(value || '').trim();
 }
 
-const isCopy = (stored: FieldValues, { fieldValues }: TemplateFormState) =>
-  Object.entries(fieldValues).every(([id, answer]) => gist(answer) === gist(stored[id]));
+/** Whether a record holds all that the form does, files too, and nothing else. */
+const isCopy = (stored: FieldValues, { fieldValues, uploadedFiles }: TemplateFormState) =>
+  Object.keys({ ...stored, ...fieldValues, ...uploadedFiles }).every(
+    (id) =>
+      gist(fieldValues[id]) === gist(stored[id]) &&
+      (uploadedFiles[id] ?? []).every((picked) =>
+        stored[id]?.fileInfo?.some((file) => isAlike(file)(picked)),
+      ),
+  );
 
 /**
  * Stores one opening of a form, as often as it is asked to: once as a new record, from then on over it.
