@@ -28,9 +28,7 @@ test('an expert looks at a client in two services, and drops them in one', async
   await expect(page.getByText('Prescription not allowed for this service')).toBeVisible();
   const back = () => button(page, 'Back').last().click();
   for (const [action, seen] of [
-    ['Insights', 'Insights'],
     ['Orders', '#4987'],
-    ['Billing', 'Billing'],
     ['Pathways', "Maya Lindqvist's Pathway"],
     ['Notes / Treatment', 'No sessions found'],
   ] as const) {

@@ -7,9 +7,9 @@ import { utcDate } from '../../../core/dates/dates';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
-import { Loaded, NotLoaded, RetryLine } from '../../../ui/Loaded';
+import { NotLoaded, RetryLine, useFreshQuery } from '../../../ui/Loaded';
+import { FooterLoader } from '../../../ui/loaders';
 import { NoRows } from '../../../ui/NoRows';
-import { SkeletonPage } from '../../../ui/Page';
 import { Press } from '../../../ui/Press';
 import { Skeleton } from '../../../ui/Skeleton';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
@@ -28,35 +28,37 @@ interface Opening {
 export function BillingTab({ clientId }: { clientId: number }) {
   const client = useQuery(clientQuery(clientId));
   const records = useQuery(insuranceQuery(clientId));
+  useFreshQuery(records);
   const [choice, setChoice] = useState<Choice>({ country: 'all', language: 'en' });
   const [opening, setOpening] = useState<Opening>();
 
   return (
     <>
-      <Loaded query={records} waiting={<SkeletonPage />}>
-        {({ data }) => (
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-            <Card>
-              <DefaultText size={14}>
-                {'Billing Type: '}
-                <BoldText size={14}>{client.data?.billing_type || 'N/A'}</BoldText>
-              </DefaultText>
-            </Card>
-            <TemplateChoice choice={choice} onChange={setChoice} onAdd={() => setOpening({})} />
-            <BoldText size={16} accessibilityRole="header">
-              Insurance Records
-            </BoldText>
-            {data.map((record) => (
-              <RecordCard
-                key={record.id}
-                record={record}
-                onPress={() => setOpening({ entryId: record.id })}
-              />
-            ))}
-            {data.length === 0 && <NoRows text="No insurance records found" />}
-          </ScrollView>
-        )}
-      </Loaded>
+      {records.isError && !records.data ? (
+        <NotLoaded query={records} />
+      ) : (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <Card>
+            <DefaultText size={14}>
+              {'Billing Type: '}
+              <BoldText size={14}>{client.data?.billing_type || 'N/A'}</BoldText>
+            </DefaultText>
+          </Card>
+          <TemplateChoice choice={choice} onChange={setChoice} onAdd={() => setOpening({})} />
+          <BoldText size={16} accessibilityRole="header">
+            Insurance Records
+          </BoldText>
+          {records.data?.data.map((record) => (
+            <RecordCard
+              key={record.id}
+              record={record}
+              onPress={() => setOpening({ entryId: record.id })}
+            />
+          ))}
+          {!records.data && <FooterLoader />}
+          {records.data?.data.length === 0 && <NoRows text="No insurance records found" />}
+        </ScrollView>
+      )}
       {opening && (
         <InsuranceFormModal
           clientId={clientId}

@@ -8,7 +8,7 @@ import { SPACE } from '../../../ui/theme';
 type IconName = ComponentProps<typeof Ionicons>['name'];
 
 /** The signs under which both kinds of card say the same. */
-export const SIGNS = {
+const SIGNS = {
   gender: 'male-female-outline',
   language: 'language-outline',
   country: 'location-outline',
