@@ -1,5 +1,5 @@
 /** Keeps the place of a cell that the last row lacks. */
-export interface Filler {
+interface Filler {
   empty: true;
 }
 

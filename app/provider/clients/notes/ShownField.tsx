@@ -23,7 +23,7 @@ const NOTHING = 'N/A';
 const labelOf = (option: unknown) => (option as { label?: string } | null)?.label;
 
 /** What stands in the box of a field. */
-export function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
+function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
   switch (type) {
     case TemplateFieldType.Select:
       return labelOf(value) || NOTHING;

@@ -50,7 +50,7 @@ function settledFiles(
  * was opened: only what was changed here, too, is replaced. Files that have arrived, though the answer
  * got lost, are not sent again.
  */
-export function caughtUp(
+function caughtUp(
   form: TemplateFormState,
   opened: TemplateFormState,
   stored: FieldValues,
