@@ -1,4 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
@@ -31,7 +32,6 @@ export function FoodScreen({ name, food, ...adding }: Props) {
   }
   return (
     <Screen>
-      <CompactHeader bgColor="transparent" iconColor="black" />
       {food.data ? (
         <ErrorFallback
           message={`No servings of ${name} are known.`}
@@ -40,6 +40,12 @@ export function FoodScreen({ name, food, ...adding }: Props) {
       ) : (
         <NotLoaded query={food} />
       )}
+      {/* Over the loader, whose ground is that of the whole screen. */}
+      <CompactHeader bgColor="transparent" iconColor="black" style={styles.bar} />
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0 },
+});
