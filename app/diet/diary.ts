@@ -32,9 +32,13 @@ export const knownDay = (
 /** How old an answer may be that is to tell which meals are new. */
 export const FRESH_MS = 60_000;
 
+/** What was there before meals were first sent, as long as nobody knows whether they have arrived. */
+const unsure = new WeakMap<object, Set<number>>();
+
 /**
  * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
- * same twice: when an answer gets lost, what is there now tells whether the meals have arrived.
+ * same twice: when an answer gets lost, what is there now tells whether the meals have arrived. With
+ * the connection gone it cannot be asked, so the next try with the same list asks before it sends.
  */
 export async function storeOnce(
   meals: { name: string }[],
@@ -42,15 +46,21 @@ export async function storeOnce(
   known: () => Promise<PlannedMeal[]>,
   read: () => Promise<PlannedMeal[]>,
 ): Promise<void> {
-  const before = await known().then(
-    (there) => new Set(there.map(({ id }) => id)),
-    () => undefined,
-  );
-  await arrive(send, async () => {
+  const earlier = unsure.get(meals);
+  const before =
+    earlier ??
+    (await known().then(
+      (there) => new Set(there.map(({ id }) => id)),
+      () => undefined,
+    ));
+  const haveArrived = async () => {
     if (!before) return false;
     const added = (await read()).filter(({ id }) => !before.has(id));
     return meals.every(({ name }) => added.some((meal) => meal.name === name));
-  });
+  };
+  if (earlier && (await haveArrived())) return;
+  if (before) unsure.set(meals, before);
+  await arrive(send, haveArrived);
 }
 
 /** Stores what has been eaten, once. */
