@@ -7,15 +7,23 @@ export function refresh(...names: QueryKey[]): void {
   for (const queryKey of names) void queryClient.invalidateQueries({ queryKey });
 }
 
-/** Somebody has come or gone, the user perhaps. */
-export const refreshMembers = (challengeId: Id): void =>
+/** Somebody has come or gone, the user perhaps. Without an id nobody knows where. */
+export function refreshMembers(challengeId?: Id): void {
+  const of = challengeId === undefined ? [] : [challengeId];
   refresh(
     challengeKeys.joined(),
-    challengeKeys.members(challengeId),
-    challengeKeys.memberSneak(challengeId),
-    challengeKeys.teams(challengeId),
-    challengeKeys.teamSneak(challengeId),
+    challengeKeys.challenge(...of),
+    challengeKeys.preview(...of),
+    challengeKeys.members(...of),
+    challengeKeys.memberSneak(...of),
+    // Who goes leaves a team as well.
+    challengeKeys.team(),
+    challengeKeys.teamMembers(),
   );
+  refreshTeams(challengeId);
+}
 
-export const refreshTeams = (challengeId: Id): void =>
-  refresh(challengeKeys.teams(challengeId), challengeKeys.teamSneak(challengeId));
+export function refreshTeams(challengeId?: Id): void {
+  const of = challengeId === undefined ? [] : [challengeId];
+  refresh(challengeKeys.teams(...of), challengeKeys.teamSneak(...of));
+}

@@ -24,6 +24,7 @@ export function LeaderRowKit() {
       <Sample name="LeaderRow: a mark after the name, a score at the end" style={whole}>
         <LeaderRow
           rank={1}
+          isTeam
           name="The Early Birds of Lisbon"
           pictureSize={50}
           mark={<Small poppins>(your team)</Small>}

@@ -9,7 +9,7 @@ export function ChallengeMemberRemove() {
     <RemovalSheet
       from="challenge"
       remove={() => removeChallengeMember(memberId)}
-      onRemoved={({ challenge_id }) => refreshMembers(challenge_id)}
+      onRemoved={(answer) => refreshMembers(answer?.challenge_id)}
     />
   );
 }

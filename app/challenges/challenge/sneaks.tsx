@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
+import { Spinner } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
@@ -42,13 +43,20 @@ const Sneak = <Row extends TeamRow, Board extends { rows: Row[] }>({
   more,
   other,
 }: Props<Row, Board>) => (
-  <Loaded query={query} failed={(_, retry) => <PartFailed retry={retry} />}>
+  <Loaded
+    query={query}
+    waiting={<Spinner size={40} style={styles.waiting} />}
+    failed={(_, retry) => <PartFailed retry={retry} />}
+  >
     {(board) => (
       <>
-        {board.rows.length === 0 && <NoRows boldSize={15} text={empty} />}
-        {board.rows.map((row, i) => (
-          <Fragment key={row.id}>{placeOf(row, i + 1, board)}</Fragment>
-        ))}
+        {/* With large letters they are higher than their box. */}
+        <ScrollView nestedScrollEnabled contentContainerStyle={styles.rows}>
+          {board.rows.length === 0 && <NoRows boldSize={16} text={empty} />}
+          {board.rows.map((row, i) => (
+            <Fragment key={row.id}>{placeOf(row, i + 1, board)}</Fragment>
+          ))}
+        </ScrollView>
         <Links links={[board.rows.length > 0 && more, other]} />
       </>
     )}
@@ -133,9 +141,10 @@ export function TeamSneakBoard({ challengeId, isAdmin }: TeamProps) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { margin: 'auto' },
+  rows: { flexGrow: 1 },
   links: {
     flexDirection: 'row',
-    marginTop: 'auto',
     borderTopWidth: 1,
     borderTopColor: PALETTE.gray[200],
   },

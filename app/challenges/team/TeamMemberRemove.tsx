@@ -9,9 +9,9 @@ export function TeamMemberRemove() {
     <RemovalSheet
       from="team"
       remove={() => removeTeamMember(teamMemberId)}
-      onRemoved={({ team_id, challenge_id }) => {
-        refresh(challengeKeys.teamMembers(team_id), challengeKeys.team(team_id));
-        refreshTeams(challenge_id);
+      onRemoved={(answer) => {
+        refresh(challengeKeys.teamMembers(), challengeKeys.team());
+        refreshTeams(answer?.challenge_id);
       }}
     />
   );

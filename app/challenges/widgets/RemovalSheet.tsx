@@ -1,4 +1,5 @@
 import { PALETTE } from '../../core/config/constants/colors';
+import { ServerError } from '../../core/http/errors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
@@ -7,8 +8,13 @@ import { useGoBack, useLeave } from '../../ui/useGoBack';
 interface Props<Answer> {
   from: 'challenge' | 'team';
   remove: () => Promise<Answer>;
-  /** Lets the screens follow. */
-  onRemoved: (answer: Answer) => void;
+  /** Lets the screens follow. There is no answer about somebody who was gone already. */
+  onRemoved: (answer: Answer | undefined) => void;
+}
+
+/** As after a first try whose answer got lost: then all is as the user wants it. */
+function passOver(error: unknown): undefined {
+  if (!(error instanceof ServerError && error.statusCode === 404)) throw error;
 }
 
 /** Asks before somebody is taken out. */
@@ -16,7 +22,7 @@ export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>)
   const goBack = useGoBack();
   const leave = useLeave();
   const { isPending, mutate } = useChange({
-    mutationFn: remove,
+    mutationFn: () => remove().catch(passOver),
     onSuccess: (answer) => {
       onRemoved(answer);
       leave();
