@@ -90,16 +90,19 @@ function Editor({ id }: { id: number }) {
   return (
     <View style={styles.fill}>
       <Page title={translation.prescription}>
-        <EditorContent
-          prescription={prescription}
-          params={prescription_params}
-          texts={translation}
-          onOpen={setOpening}
-          onLanguage={(code) => {
-            if (code !== prescription.language_code) translate.mutate(code);
-          }}
-          onSignature={openSignature}
-        />
+        {/* What is being issued does not change any more. */}
+        <View style={[styles.fill, submit.isPending && styles.still]}>
+          <EditorContent
+            prescription={prescription}
+            params={prescription_params}
+            texts={translation}
+            onOpen={setOpening}
+            onLanguage={(code) => {
+              if (code !== prescription.language_code) translate.mutate(code);
+            }}
+            onSignature={openSignature}
+          />
+        </View>
         <KeyboardFoot style={styles.foot}>
           <FormButton
             label={translation.submit}
@@ -142,5 +145,6 @@ function Editor({ id }: { id: number }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  still: { pointerEvents: 'none' },
   foot: { backgroundColor: 'white' },
 });
