@@ -9,12 +9,19 @@ export class Faults {
   private cutters = new Set<(personId?: number) => void>();
   private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
 
-  /** Holds up requests whose path begins so, for a time or until something has happened. */
-  delay(path: string, wait: number | Promise<unknown>, times = Number.POSITIVE_INFINITY): void {
-    this.add(path, times, async () => {
-      await (typeof wait === 'number' ? new Promise((resolve) => setTimeout(resolve, wait)) : wait);
-      return undefined;
+  /** Slows down requests whose path begins so. */
+  delay(path: string, milliseconds: number, times = Number.POSITIVE_INFINITY): void {
+    this.wait(path, times, () => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+  }
+
+  /** Holds up requests whose path begins so, until the returned function lets them go. */
+  hold(path: string, times = Number.POSITIVE_INFINITY): () => void {
+    let letGo = () => {};
+    const held = new Promise<void>((resolve) => {
+      letGo = resolve;
     });
+    this.wait(path, times, () => held);
+    return letGo;
   }
 
   /** Answers requests whose path begins so with an error. */
@@ -61,6 +68,13 @@ export class Faults {
       if (response) return response;
     }
     return undefined;
+  }
+
+  private wait(path: string, times: number, until: () => Promise<void>): void {
+    this.add(path, times, async () => {
+      await until();
+      return undefined;
+    });
   }
 
   private add(path: string, left: number, act: () => Promise<Response | undefined>): void {

@@ -118,8 +118,7 @@ test.describe('a file', () => {
     const maya = await openApp(asMaya());
     const amara = await openApp(asAmara());
     await connected(maya);
-    let letGo = () => {};
-    server.faults.delay('/chat/upload', new Promise<void>((resolve) => (letGo = resolve)));
+    const letGo = server.faults.hold('/chat/upload');
     await attach(maya);
     await write(maya, 'with the file');
     await write(maya, 'without one');

@@ -1,4 +1,13 @@
-import { button, chooseFile, comeBack, expect, openScreen, pressTwice, test } from './story.ts';
+import {
+  button,
+  chooseFile,
+  comeBack,
+  expect,
+  openScreen,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const MAYA = 'maya@example.com';
 const NOAH = 'noah@example.com';
@@ -21,6 +30,33 @@ test('the fitness home hands the photo of a meal on, and has its tabs back after
   await expect(button(page, 'Gallery')).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(tab).toBeVisible();
+});
+
+test('the exercise plans and the offer of the physiotherapy home open one page at a time', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: NOAH, edition: 'org.zevanor.physioquelmo' });
+  const exercises = button(page, 'Tap to view all exercise plans');
+  const offer = page.getByRole('button', { name: /Facing Pain/ });
+  const opened = () => page.evaluate(() => window.phone.opened.map(decodeURIComponent));
+
+  await button(page, 'More').click();
+  await expect(button(page, 'Wrist')).toBeVisible();
+  const letGo = server.faults.hold('/auth/magic-link', 1);
+  await pressTwice(exercises);
+  await expect(offer).toBeDisabled();
+  await exercises.click();
+  letGo();
+  await expect.poll(opened).toEqual([expect.stringMatching(/to=\/physiotherapy$/)]);
+  expect(times(server, 'GET /auth/magic-link')).toBe(1);
+  // What was folded out stays so while links come and go.
+  await expect(button(page, 'Wrist')).toBeVisible();
+
+  await offer.click();
+  await expect
+    .poll(opened)
+    .toEqual([expect.anything(), expect.stringMatching(/to=\/plans\/physiotherapy$/)]);
 });
 
 test('the mind home finds a listener first, and then leads to the chat', async ({

@@ -155,14 +155,10 @@ test('a prescription has the client as measured, speaks their language, and is n
   expect(stored?.patient).toMatchObject({ height: 5.6, height_unit: 'feet', weight: 64 });
 
   const submit = button(page, 'Absenden');
-  let goOn = () => {};
-  const held = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  server.faults.delay('/prescription/user-prescription/493/field/value', held);
+  const letGo = server.faults.hold('/prescription/user-prescription/493/field/value');
   await button(page, 'Remove Schlaflosigkeit').click();
   await expect(submit).toBeDisabled();
-  goOn();
+  letGo();
   await expect(page.getByText('Schlaflosigkeit')).toHaveCount(0);
   await expect(submit).toBeEnabled();
 });

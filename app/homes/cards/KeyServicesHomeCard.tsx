@@ -12,12 +12,7 @@ import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { GUTTER } from '../look';
 import { commonTexts } from '../texts';
 import { CardHeading } from './CardHeading';
-import {
-  captionSize,
-  padToFillRows,
-  type QuickToolItem,
-  type QuickToolSection,
-} from './quickTools';
+import { captionSize, type QuickToolItem, type QuickToolSection } from './quickTools';
 
 interface Props {
   data: QuickToolSection;
@@ -32,14 +27,17 @@ export function KeyServicesHomeCard({ data, type }: Props) {
   const [unfolded, setUnfolded] = useState<QuickToolSection>();
   const isFolded = type === 'more' && unfolded !== data;
   const cells = isFolded ? [...data.content.slice(0, 5), moreCell(more)] : data.content;
+  const { width } = useWindowDimensions();
+  const column = (width - 2 * (GUTTER + SPACE.xs)) / 3 - 2 * ASIDE;
+  const size = captionSize(cells, column);
   return (
     <View>
       <CardHeading title={data.title} />
       <View style={styles.card}>
-        {padToFillRows(cells).map((item, i) => (
+        {cells.map((item, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: tools may share a title, and keep their places
           <View key={`${item.title ?? 'service'}${i}`} style={styles.cell}>
-            {!item.empty && <ServiceItem item={item} handleAddMore={() => setUnfolded(data)} />}
+            <ServiceItem item={item} size={size} handleAddMore={() => setUnfolded(data)} />
           </View>
         ))}
       </View>
@@ -53,20 +51,19 @@ const moreCell = (title: string): QuickToolItem => ({
   type: 'more',
 });
 
-export function ServiceItem({
-  item,
-  handleAddMore,
-}: {
+interface ItemProps {
   item: QuickToolItem;
-  handleAddMore?: () => void;
-}) {
+  /** Of the caption. */
+  size: number;
+  handleAddMore: () => void;
+}
+
+function ServiceItem({ item, size, handleAddMore }: ItemProps) {
   const { title, content = {}, type } = item;
   const { iconComponent: Icon, icon, color, image } = content;
-  const { width } = useWindowDimensions();
-  const column = (width - 2 * (GUTTER + SPACE.xs)) / 3 - 2 * ASIDE;
   const press = () => {
     if (item.screen) open(item);
-    else if (type === 'more') handleAddMore?.();
+    else if (type === 'more') handleAddMore();
   };
   return (
     <Press accessibilityLabel={title} onPress={press} style={styles.tool}>
@@ -78,7 +75,7 @@ export function ServiceItem({
         <Picture source={image} style={styles.picture} />
       )}
       <DefaultText
-        size={captionSize(title ?? '', column)}
+        size={size}
         maxFontSizeMultiplier={1.3}
         color={COLORS.textColorMid}
         style={styles.caption}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
@@ -18,46 +18,52 @@ interface Props {
 
 /** Beside the picture larger words would break. */
 const LARGEST_TEXT = 1.5;
+/** Narrower phones have room for long words only beside a smaller picture. */
+const ROOMY = 350;
 
 /** Offers a plan. */
-export const PlanCard = ({ head, sub, images, onClick, isloading = false }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-busy={isloading}
-    aria-disabled={isloading}
-    disabled={isloading}
-    onPress={onClick}
-    style={styles.card}
-  >
-    <View style={styles.arc} />
-    <View style={styles.texts}>
-      <BoldText
-        size={18}
-        maxFontSizeMultiplier={LARGEST_TEXT}
-        color={COLORS.textColorDark}
-        style={styles.head}
-      >
-        {head}
-      </BoldText>
-      {sub ? (
-        <DefaultText
-          size={12}
+export function PlanCard({ head, sub, images, onClick, isloading = false }: Props) {
+  const isRoomy = useWindowDimensions().width >= ROOMY;
+  const side = isRoomy ? 96 : 68;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-busy={isloading}
+      aria-disabled={isloading}
+      disabled={isloading}
+      onPress={onClick}
+      style={styles.card}
+    >
+      <View style={styles.arc} />
+      <View style={styles.texts}>
+        <BoldText
+          size={isRoomy ? 18 : 15}
           maxFontSizeMultiplier={LARGEST_TEXT}
-          color={PALETTE.gray[500]}
-          style={styles.sub}
+          color={COLORS.textColorDark}
+          style={styles.head}
         >
-          {sub}
-        </DefaultText>
-      ) : null}
-    </View>
-    {images && (
-      <View style={styles.frame}>
-        <Slides images={images} />
+          {head}
+        </BoldText>
+        {sub ? (
+          <DefaultText
+            size={12}
+            maxFontSizeMultiplier={LARGEST_TEXT}
+            color={PALETTE.gray[500]}
+            style={isRoomy && styles.sub}
+          >
+            {sub}
+          </DefaultText>
+        ) : null}
       </View>
-    )}
-    {isloading && <BackDropLoader />}
-  </Pressable>
-);
+      {images && (
+        <View style={[styles.frame, { width: side, height: side, borderRadius: side / 2 }]}>
+          <Slides images={images} />
+        </View>
+      )}
+      {isloading && <BackDropLoader />}
+    </Pressable>
+  );
+}
 
 const TURN_MS = 3000;
 
@@ -82,8 +88,6 @@ function Slides({ images }: { images: string[] }) {
     </Animated.View>
   );
 }
-
-const FRAME = 96;
 
 const styles = StyleSheet.create({
   card: {
@@ -113,9 +117,6 @@ const styles = StyleSheet.create({
   head: { lineHeight: 24 },
   sub: { maxWidth: '70%' },
   frame: {
-    width: FRAME,
-    height: FRAME,
-    borderRadius: FRAME / 2,
     borderWidth: 3,
     borderColor: COLORS.blueLight,
     backgroundColor: PALETTE.sky[50],

@@ -17,8 +17,6 @@ interface Cell {
   };
   /** The cell that unfolds the card. */
   type?: 'more';
-  /** Takes a column's room and draws nothing. */
-  empty?: true;
 }
 
 export interface QuickToolSection {
@@ -26,14 +24,9 @@ export interface QuickToolSection {
   content: QuickToolItem[];
 }
 
-/** Empty cells complete the last row, so that its cells stand under those above. */
-export function padToFillRows(list: QuickToolItem[], columns = 3): QuickToolItem[] {
-  const lacking = (columns - (list.length % columns)) % columns;
-  return lacking === 0 ? list : [...list, ...Array(lacking).fill({ empty: true })];
-}
-
-/** Between 10 and 12, so that the longest word stands in its column unbroken, as far as that goes. */
-export function captionSize(title: string, column: number): number {
-  const longest = Math.max(...title.split(/[\s-]/).map((word) => word.length));
+/** Between 10 and 12, so that the longest word of a card stands in its column unbroken, as far as that goes. */
+export function captionSize(cells: QuickToolItem[], column: number): number {
+  const words = cells.flatMap(({ title = '' }) => title.split(/[\s-]/));
+  const longest = Math.max(...words.map((word) => word.length));
   return Math.min(12, Math.max(10, Math.floor(column / (longest * 0.57))));
 }
