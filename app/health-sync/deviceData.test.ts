@@ -60,7 +60,9 @@ test('an iPhone adds up rest and movement, newest first, and tells when somebody
     { kind: 'basalEnergy', start: at(3), value: 0.05 },
     { kind: 'activeEnergy', start: at(1), value: 0.005 },
     { kind: 'activeEnergy', start: at(2), value: 0.002 },
-    { kind: 'sleep', start: at(4), end: at(50) },
+    { kind: 'sleep', start: at(4), end: at(30) },
+    { kind: 'sleep', start: at(10), end: at(50), origin: 'phone' },
+    { kind: 'sleep', start: at(50), end: at(55) },
   ]);
   const source = 'AppleHealth';
   expect(await read('total_calories')).toEqual([
@@ -69,6 +71,9 @@ test('an iPhone adds up rest and movement, newest first, and tells when somebody
     { timestamp: at(1), value: 45, source },
     { timestamp: at(0), value: 30, source },
   ]);
-  // The time in bed is not sent.
-  expect(await read('sleep')).toEqual([{ source, start: at(4), end: at(50) }]);
+  // The time in bed is not sent, and an hour that two have counted is one.
+  expect(await read('sleep')).toEqual([
+    { source, start: at(50), end: at(55) },
+    { source, start: at(4), end: at(50) },
+  ]);
 });

@@ -47,18 +47,26 @@ function addUp(basal: HealthSample[], active: HealthSample[]): HealthSample[] {
   return [...sums.values()].sort((a, b) => b.start - a.start);
 }
 
-const inOrder = (from: Date, to: Date) => (kind: HealthKind) => healthStore.read(kind, from, to);
+/** HealthKit's stages of sleep. The others are time in bed and awake. */
+const ASLEEP = [1, 3, 4, 5];
+
+/** When somebody slept, newest first. Phone, watch and apps may each tell of the same hours. */
+function sleepOf(samples: HealthSample[]): { start: number; end: number }[] {
+  const periods: { start: number; end: number }[] = [];
+  const pieces = samples.filter(({ value = 0 }) => ASLEEP.includes(value));
+  for (const { start, end } of pieces.sort((a, b) => a.start - b.start)) {
+    const last = periods.at(-1);
+    if (last && start < last.end) last.end = Math.max(last.end, end);
+    else periods.push({ start, end });
+  }
+  return periods.reverse();
+}
 
 async function readApple(type: HealthDataType, from: Date, to: Date): Promise<DeviceSample[]> {
   const source = 'AppleHealth';
-  const [samples = [], more] = await Promise.all(itemOf(type).ios.map(inOrder(from, to)));
-  // Time in bed and awake comes in between.
-  const stages = [1, 3, 4, 5];
-  if (type === 'sleep') {
-    return samples
-      .filter(({ value }) => stages.includes(value ?? 0))
-      .map(({ start, end }) => ({ source, start, end }));
-  }
+  const reads = itemOf(type).ios.map((kind) => healthStore.read(kind, from, to));
+  const [samples = [], more] = await Promise.all(reads);
+  if (type === 'sleep') return sleepOf(samples).map((period) => ({ source, ...period }));
   return (more ? addUp(samples, more) : samples).map(({ start, value = 0 }) => ({
     timestamp: start,
     value,
