@@ -30,4 +30,9 @@ test.each([
 test('each edition opens its own screens only', () => {
   expect(fromOutside('EditPrescription', { prescription_id: 3 }, expert)).not.toBeNull();
   expect(fromOutside('ChallengeHome', undefined, expert)).toBeNull();
+  const statistics = { user_id: 6, service_id: 1 };
+  expect(fromOutside('UserStats', { ...statistics, user_id: '6' }, expert)?.params).toEqual(
+    statistics,
+  );
+  expect(fromOutside('UserStats', statistics, client)).toBeNull();
 });

@@ -1,12 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { arriveNew } from '../../../core/http/arrive';
 import { PagedList } from '../../../ui/PagedList';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { usePages } from '../../../ui/usePages';
 import {
   ehrKeys,
+  getClient,
   getInvitedClients,
   getJoinedClients,
   inviteClient,
@@ -45,7 +47,12 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
     tab === 'invited' || filter === 'All' || hasStatus(client, filter);
 
   const invite = useChange({
-    mutationFn: inviteClient,
+    // Nobody is invited twice because an answer got lost.
+    mutationFn: (id: number) =>
+      arriveNew(
+        () => inviteClient(id),
+        async () => (await getClient(id)).is_invited,
+      ),
     onSuccess: async () => {
       await reload();
       showSnackbar('Client invited successfully');
