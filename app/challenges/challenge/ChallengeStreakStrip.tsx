@@ -1,5 +1,5 @@
-import { useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMemo, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { Spinner } from '../../ui/loaders';
@@ -7,14 +7,19 @@ import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import type { UserChallenge } from '../records';
 import { PartFailed } from '../widgets/PartFailed';
-import { maxStreak, streakDays } from './progress';
+import { dayOfChallenge, maxStreak, streakDays } from './progress';
 import { useProgress } from './useProgress';
 
 const NONE: never[] = [];
 
+/** A mark with the gap after it. */
+const MARK = 10;
+const DAYS_BEFORE = 20;
+
 /** A mark for each day, green where the target was reached. */
 export function ChallengeStreakStrip({ challenge }: { challenge: UserChallenge }) {
   const { id, start, end, target } = challenge;
+  const strip = useRef<ScrollViewInstance>(null);
   const { data, isFetching, refetch } = useProgress(id);
   const records = data?.records ?? NONE;
   const days = useMemo(() => streakDays({ start, end }, records), [start, end, records]);
@@ -25,12 +30,19 @@ export function ChallengeStreakStrip({ challenge }: { challenge: UserChallenge }
       </Card>
     );
   }
+  // Of a long challenge the present days show first.
+  const showToday = () => {
+    const x = Math.max(0, (dayOfChallenge(start) - DAYS_BEFORE) * MARK);
+    strip.current?.scrollTo({ x, animated: false });
+  };
   const reached = days.filter((value) => value >= target).length;
   return (
     <Card style={styles.card}>
       <BoldText size={15}>{`Max streak : ${maxStreak(days, target)}`}</BoldText>
       <ScrollView
+        ref={strip}
         horizontal
+        onContentSizeChange={showToday}
         showsHorizontalScrollIndicator={false}
         accessible
         accessibilityLabel={`Target reached on ${reached} of ${days.length} days`}
@@ -50,7 +62,7 @@ export function ChallengeStreakStrip({ challenge }: { challenge: UserChallenge }
 
 const styles = StyleSheet.create({
   card: { minHeight: 112, justifyContent: 'center', gap: SPACE.md },
-  strip: { gap: 5 },
-  mark: { width: 5, height: 50, borderRadius: 2, backgroundColor: PALETTE.gray[300] },
+  strip: { gap: MARK / 2 },
+  mark: { width: MARK / 2, height: 50, borderRadius: 2, backgroundColor: PALETTE.gray[300] },
   reached: { backgroundColor: PALETTE.green[500] },
 });
