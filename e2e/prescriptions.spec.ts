@@ -17,8 +17,9 @@ async function addDose(page: Page, time: string, event: string) {
 
 test('half a tablet is prescribed as half a tablet, once', async ({ openApp, server }) => {
   const page = await openApp(amara);
-  await openScreen(page, 'PrescriptionList', { user_id: 1, service_id: 1 });
-  await pressTwice(button(page, 'Create +'));
+  await openScreen(page, 'ChatBox', { room_id: 101 });
+  await button(page, 'Attach a file').click();
+  await pressTwice(button(page, 'Prescription'));
   const submit = button(page, 'Submit').last();
   await button(page, 'Chief Complaints + Chief Complaints').click();
   await page.getByPlaceholder('Search').fill('Loud snoring');
@@ -43,7 +44,7 @@ test('half a tablet is prescribed as half a tablet, once', async ({ openApp, ser
   await pressTwice(submit);
   await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 500mg')).toHaveCount(1);
   await submit.click();
-  await expect(page.getByText('Complaint : Loud snoring')).toBeVisible();
+  await expect(page.getByLabel('Message', { exact: true })).toBeVisible();
   const [issued, ...others] = prescribing(server.world).prescriptions.filter(
     ({ complaint }) => complaint === 'Loud snoring',
   );
