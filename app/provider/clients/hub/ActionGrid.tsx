@@ -29,6 +29,7 @@ export function ActionGrid({ client, profile }: Props) {
           'empty' in item ? <View style={styles.cell} /> : <Action {...item} />
         }
         ItemSeparatorComponent={Gap}
+        style={styles.grid}
       />
     </HubCard>
   );
@@ -39,7 +40,7 @@ const Action = ({ title, icon, isBusy, onPress }: HubAction) => (
     <Disc size={56} color={COLORS.lightGrey}>
       {isBusy ? <ActivityIndicator color="black" /> : icon}
     </Disc>
-    <DefaultText size={12} numberOfLines={2} style={styles.title}>
+    <DefaultText size={11} numberOfLines={2} style={styles.title}>
       {title}
     </DefaultText>
   </Press>
@@ -48,8 +49,9 @@ const Action = ({ title, icon, isBusy, onPress }: HubAction) => (
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
+  // On a small phone the longest word needs the card’s margin, too.
+  grid: { marginHorizontal: -SPACE.md },
   cell: { flex: 1, alignItems: 'center', gap: SPACE.xs },
   gap: { height: SPACE.lg },
-  // On a small phone a long word is wider than its cell.
-  title: { marginHorizontal: -SPACE.sm, textAlign: 'center' },
+  title: { textAlign: 'center' },
 });
