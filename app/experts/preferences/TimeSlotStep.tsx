@@ -57,7 +57,7 @@ export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
                 color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
               />
               <View style={styles.fill}>
-                <BoldText size={13}>{t[id]}</BoldText>
+                <BoldText size={12}>{t[id]}</BoldText>
                 <Small poppins size={11} color={PALETTE.gray[600]}>
                   {t[`${id}-time`]}
                 </Small>
@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
     minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: SPACE.sm,
+    // The longest word fits beside the box on a small phone.
+    gap: SPACE.xs,
     padding: SPACE.sm,
     borderWidth: 1,
     borderColor: PALETTE.gray[200],
