@@ -1,5 +1,4 @@
 export { KeyServicesHomeCard } from './cards/KeyServicesHomeCard';
-export { PlanCard } from './cards/PlanCard';
 export { PlanOffer } from './cards/PlanOffer';
 export { planPictures, sitePage } from './editions/homeTable';
 export { isOrdered } from './editions/planCover';

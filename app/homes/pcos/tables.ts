@@ -76,7 +76,7 @@ export type ArticleRow = Opens & {
   duration: number;
   img: Picture;
 };
-export interface FoldingRow {
+interface FoldingRow {
   langTokenTitle: PcosToken;
   langTokenPara: PcosToken;
   img?: Picture;
