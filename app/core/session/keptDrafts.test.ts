@@ -7,7 +7,7 @@ import { keptDrafts } from './keptDrafts';
 jest.mock('../../ui/snackbar');
 
 /** Each start of the app holds its own; the phone's disk stays. */
-const start = () => keptDrafts<{ text: string }>('test');
+const start = (name = 'test') => keptDrafts<{ text: string }>(name);
 const written = () => new Promise((resolve) => setTimeout(resolve));
 
 test('what was written is there after a restart, until it is taken away', async () => {
@@ -70,4 +70,28 @@ test.each([
   await clearTraces(id);
   await drafts.restore();
   expect(drafts.of(7)).toEqual(found);
+});
+
+test('a slow disk costs nobody the last words when the server ends the session', async () => {
+  store.dispatch(authActions.login('first', { id: 1 }));
+  const drafts = start('slow');
+  await drafts.restore();
+  const write = storage.set.bind(storage);
+  jest.spyOn(storage, 'set').mockImplementation(async (...entry) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await write(...entry);
+  });
+  drafts.change(7, { text: 'Dear' });
+  await written();
+  drafts.change(7, { text: 'Dear diary' });
+  const ended = endSession(SESSION_EXPIRED);
+  // The screens are still open.
+  drafts.change(8, { text: 'Another page' });
+  await ended;
+  jest.restoreAllMocks();
+
+  await clearTraces(1);
+  const after = start('slow');
+  await after.restore();
+  expect([after.of(7), after.of(8)]).toEqual([{ text: 'Dear diary' }, { text: 'Another page' }]);
 });

@@ -1,6 +1,6 @@
 import { oneAtATime } from '../platform/oneAtATime';
 import { storage } from '../platform/storage';
-import { store } from '../store';
+import { sameId, store } from '../store';
 import { onSessionEnd, WRITTEN, type Written } from './endSession';
 
 interface Ways<Content> {
@@ -31,10 +31,15 @@ export function keptWords<Content extends object>(
   const key = WRITTEN + name;
   let reading: Promise<void> | undefined;
   let isRead = false;
-  /** What lies on the disk waits for its writer. */
-  let isLeft = false;
-  /** After a restart the server tells only later who is signed in. */
+  /** Whose words they are. The store has forgotten it when the last ones are written down. */
   let writer: number | undefined;
+  /** What the end of a session leaves on the disk; nothing when that lies there already. */
+  let last: (Written & Content) | null | undefined;
+
+  const now = (): Written & Content => {
+    writer = store.getState().user?.id ?? writer;
+    return { ...content(), userId: writer };
+  };
 
   function restore(): Promise<void> {
     if (reading) return reading;
@@ -45,9 +50,9 @@ export function keptWords<Content extends object>(
         // Somebody else may be signed in by now.
         if (reading !== own) return;
         const { user } = store.getState();
-        const isOwn = !user || user.id === kept?.userId;
+        const isOwn = !user || sameId(user.id ?? 0, kept?.userId);
         isRead = true;
-        writer = isOwn ? kept?.userId : undefined;
+        writer = user?.id ?? kept?.userId;
         onRead(isOwn ? kept : null);
       });
     reading = own;
@@ -55,16 +60,19 @@ export function keptWords<Content extends object>(
   }
 
   const write = oneAtATime(async () => {
-    if (!isRead && isLeft) return;
-    const userId = store.getState().user?.id ?? writer;
+    const words = isRead ? now() : last;
+    last = undefined;
     // When it fails, they are still held in the app.
-    await storage.set(key, isRead ? { ...content(), userId } : null).catch(() => {});
+    if (words !== undefined) await storage.set(key, words).catch(() => {});
   });
 
   onSessionEnd((keepsWords) => {
+    // The screens are still open, and what is written there until they close is to stay as well.
+    if (keepsWords && store.getState().session !== null) return undefined;
+    if (!keepsWords) last = null;
+    else if (isRead) last = now();
     reading = undefined;
     isRead = false;
-    isLeft = keepsWords;
     writer = undefined;
     forget();
     // A write that is under way may end after the phone's store was cleared.

@@ -4,6 +4,7 @@ import { phone } from '../platform/phone.web';
 import { push } from '../platform/push';
 import { storage } from '../platform/storage';
 import type { SubscriptionInfo } from '../session/bootstrap';
+import { endSession } from '../session/endSession';
 import { followPushToken } from '../session/pushToken';
 import { save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
@@ -37,6 +38,18 @@ test('lists that are missing and odd records leave the rest to the user', async 
   expect([subs, tiles, services]).toEqual([[{ ...order, services: [] }], [], []]);
   expect(chat.rooms).toEqual([{ ...room, participants: [] }]);
   expect(chat.messages).toEqual([{ room_id: 5, messages: [] }]);
+});
+
+test('what another user of the phone could not send is never sent as one’s own', async () => {
+  await endSession();
+  const message = { id: -1, room_id: 5, user_id: 1, content: 'Between us' };
+  await storage.set('written/chat', { userId: 1, outbox: [{ message, state: 'waiting' }] });
+  const messages = [{ room_id: 5, messages: [] }];
+  global.fetch = jest.fn(async () =>
+    Response.json({ user: { id: 7 }, rooms: [{ room_id: 5 }], messages }),
+  );
+  await startSession();
+  expect(store.getState().chat.messages).toEqual(messages);
 });
 
 test('a push token that comes too late for the start, or changes during it, is registered', async () => {

@@ -36,10 +36,11 @@ export async function startSession(): Promise<AppInitResult | null> {
     await within(PUSH_PATIENCE_MS, push.register());
     const pushToken = await getFCMToken();
     const result = await getSubscriptionDetails(pushToken);
+    // Before the chats: what an earlier run could not send goes out as its writer's, or not at all.
+    applyAccount(result.body);
     if (result.auth) {
       await Promise.all([isProviderEdition || setAIServices(), setChats()]);
     }
-    applyAccount(result.body);
     return { ...result, pushToken };
   } catch (error) {
     const { code, message } = error as Partial<ServerError>;
