@@ -1,5 +1,6 @@
 import { authActions, type ChatMessage, chatActions, store } from '../../core/store';
-import { catchUp, stopCatchingUp } from './catchUp';
+import { socket } from '../socket/socket';
+import { catchUp, missEverything, stopCatchingUp } from './catchUp';
 import { rememberGap, serverTime } from './gap';
 
 const MARGIN_MS = 60_000;
@@ -15,6 +16,7 @@ const answer = () => Response.json({ messages: [] });
 
 beforeEach(() => {
   stopCatchingUp();
+  socket.connected = true;
   store.dispatch(authActions.login('token', { id: 1 }));
   global.fetch = jest.fn(async () => answer());
 });
@@ -42,6 +44,30 @@ it('an answer closes only the gap that it was asked for', async () => {
   answerNow(answer());
   await Promise.all([first, second]);
   expect(asked()).toEqual([at(5), at(8)]);
+});
+
+it('who asks without a connection asks again for what came after the answer', async () => {
+  const newest = { id: 5, created_at: at(3).toISOString() } as ChatMessage;
+  store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [newest] }]));
+  socket.connected = false;
+  rememberGap(at(1));
+  const first = catchUp();
+  socket.connected = true;
+  await Promise.all([first, catchUp()]);
+  expect(asked()).toEqual([at(1), at(3)]);
+});
+
+it('the chats are loaded again only when a connection tells what comes after them', async () => {
+  const loads = async () => {
+    await catchUp();
+    await jest.requireActual('node:timers/promises').setTimeout(5);
+    return jest.mocked(fetch).mock.calls.filter(([url]) => String(url).endsWith('/chat/user'));
+  };
+  missEverything(at(5).getTime());
+  socket.connected = false;
+  expect(await loads()).toHaveLength(0);
+  socket.connected = true;
+  expect(await loads()).toHaveLength(1);
 });
 
 it('a phone whose clock is ahead asks from the newest message on', async () => {

@@ -10,11 +10,9 @@ import { roomOf } from '../roomOf';
 import { markUnread } from '../socket/receipts';
 import { socket } from '../socket/socket';
 import { rememberGap, serverTime, takeGap } from './gap';
-import { confirmStored, holdNew, sendWaiting } from './outbox';
+import { confirmStored, sendWaiting } from './outbox';
 import { getDelivery, setDelivery } from './state';
 
-/** The wait after which new messages go out, whatever became of earlier ones. */
-const LONGEST_HOLD_MS = 8000;
 /** Messages of one moment may reach the server's list a little out of order. */
 const MARGIN_MS = 60_000;
 /** On a dead network a request may never end. */
@@ -26,10 +24,7 @@ const PATIENCE_MS = 60_000;
  * sign of it.
  */
 export const catchUp = oneAtATime((isDueAgain) =>
-  catchUpOnce(isDueAgain).catch((error) => {
-    sendEvent('CHAT-CATCH-UP', error);
-    sendWaiting(false);
-  }),
+  catchUpOnce(isDueAgain).catch((error) => sendEvent('CHAT-CATCH-UP', error)),
 );
 
 const again = retry(() => catchUp(), 2000, 30_000);
@@ -43,24 +38,24 @@ export function missEverything(since: number): void {
 
 async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
   const { session } = store.getState();
-  holdNew();
   const since = takeGap();
+  const isTold = socket.connected;
   const askedAt = serverTime(Date.now());
   const from = since && new Date(since.getTime() - MARGIN_MS);
   const messages = await within(PATIENCE_MS, updateMessages(from));
   if (store.getState().session !== session) return;
   if (!messages) {
     rememberGap(since);
-    // To keep the order of writing is worth a few seconds, not more.
-    if (socket.connected && again.later() >= LONGEST_HOLD_MS && !isDueAgain()) sendWaiting(false);
+    if (socket.connected) again.later();
     return;
   }
   again.stop();
   merge(messages);
-  // Without a connection the next gap begins with the answer.
-  if (!socket.connected) rememberGap(askedAt);
-  if (isDueAgain()) return;
-  sendWaiting(true);
+  // Without a connection nobody tells what comes after the answer, even if there is one by now.
+  if (!isTold) rememberGap(askedAt);
+  // A new connection catches up again.
+  if (isDueAgain() || !socket.connected) return;
+  sendWaiting();
   if (getDelivery().isBehind) void loadAgain();
 }
 

@@ -1,9 +1,12 @@
 import { type ChatMessage, isPending, store } from '../../core/store';
 import { getDelivery, setDelivery } from './state';
 
+/** Before there was any message. */
+const BEGINNING = Date.UTC(2000, 0);
+
 /**
- * A moment for the server's ears. The phone's clock may be hours ahead of the server's, and then the
- * newest message tells a better time; to ask for too much is harmless.
+ * A moment for the server's ears. The phone's clock may be hours ahead of the server's, so the newest
+ * message tells a better time; to ask for too much is harmless.
  */
 export function serverTime(moment: number): number {
   let newest: ChatMessage | undefined;
@@ -11,8 +14,7 @@ export function serverTime(moment: number): number {
     const first = messages.find((message) => !isPending(message));
     if (first && !(Number(first.id) < Number(newest?.id))) newest = first;
   }
-  const known = newest ? new Date(newest.created_at).getTime() : Number.NaN;
-  return Number.isNaN(known) ? moment : Math.min(moment, known);
+  return Math.min(moment, (newest && new Date(newest.created_at).getTime()) || BEGINNING);
 }
 
 /** The phone may lack messages from then on. A gap that is still open keeps its earlier beginning. */

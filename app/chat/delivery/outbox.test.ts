@@ -160,6 +160,9 @@ describe('after a restart', () => {
     expect(messagesOf(7).map(({ id }) => id)).toEqual([-1, 9]);
     expect(draftOf(7).text).toBe('text -2\nAnd');
     // The server is asked about the time since it was sent.
+    connect('second');
+    holdNew();
+    sendWaiting(false);
     expect(takeGap()).toEqual(new Date(sent.leftAt));
   });
 

@@ -32,6 +32,8 @@ import { getDelivery, type Outgoing, setDelivery, setWritten } from './state';
 
 /** What left by so many connections without ever being confirmed is refused, not lost. */
 const MOST_TRIES = 5;
+/** To keep the order of writing is worth a few seconds, not more. */
+const LONGEST_HOLD_MS = 8000;
 
 const changes = signal();
 
@@ -137,7 +139,6 @@ function settle(outgoing: Outgoing, copy: ChatMessage): void {
 const isCopy = (stored: ChatMessage, outgoing: Outgoing) => {
   const { newest, message } = outgoing;
   return (
-    hasLeft(outgoing) &&
     Number(stored.id) > newest &&
     isIn(outgoing, stored.room_id) &&
     sameId(stored.user_id, message.user_id) &&
@@ -151,8 +152,8 @@ const isCopy = (stored: ChatMessage, outgoing: Outgoing) => {
  * The message that has been stored as this one. The server may keep a file under another address than
  * it gave for it; of several files the one that left first then is the one that was stored first.
  */
-function originalOf(stored: ChatMessage): Outgoing | undefined {
-  const likely = outbox().filter((outgoing) => isCopy(stored, outgoing));
+function originalOf(stored: ChatMessage, left: Outgoing[]): Outgoing | undefined {
+  const likely = left.filter((outgoing) => isCopy(stored, outgoing));
   const address = attachmentOf(stored)?.url;
   return likely.find(({ message }) => attachmentOf(message)?.url === address) ?? likely[0];
 }
@@ -161,12 +162,12 @@ function originalOf(stored: ChatMessage): Outgoing | undefined {
  * Confirms what turns out to be stored though its echo was lost with the connection. Each copy
  * settles one message, so that the same words sent twice stay two. Gives the ids of the copies.
  */
-export function confirmStored(messages: ChatMessage[]): Set<number> {
+export function confirmStored(messages: ChatMessage[], mayBe = hasLeft): Set<number> {
   const confirmed = new Set<number>();
   if (outbox().length === 0) return confirmed;
   // In the order of writing.
   for (const stored of [...messages].sort((a, b) => Number(a.id) - Number(b.id))) {
-    const outgoing = originalOf(stored);
+    const outgoing = originalOf(stored, outbox().filter(mayBe));
     if (!outgoing) continue;
     settle(outgoing, stored);
     confirmed.add(stored.id);
@@ -178,31 +179,44 @@ export function confirmStored(messages: ChatMessage[]): Set<number> {
 /** Sent by a connection that is gone: nobody knows yet if the server has it. */
 const mayBeLost = ({ state, connection }: Outgoing) => state === 'sent' && connection !== socket.id;
 
-/** Before the phone catches up: new messages wait behind those that may have been lost. */
+/**
+ * The server may store what an earlier connection took only now, and tells of it as of a message from
+ * another phone of the user. What left by this connection has an echo of its own.
+ */
+export const confirmLate = (messages: ChatMessage[]) => confirmStored(messages, mayBeLost);
+
+let patience: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * There is a new connection: new messages wait behind those that may have been lost, and the catch-up
+ * reaches back to when these left.
+ */
 export function holdNew(): void {
-  setDelivery({ isHeld: outbox().some(mayBeLost) });
+  const lost = outbox().filter(mayBeLost);
+  for (const { leftAt } of lost) rememberGap(leftAt);
+  setDelivery({ isHeld: lost.length > 0 });
+  clearTimeout(patience);
+  if (lost.length > 0) patience = setTimeout(() => sendWaiting(false), LONGEST_HOLD_MS);
 }
 
 /** Sends what waits. What may be lost goes again only when the phone has caught up and lacks it. */
-export function sendWaiting(hasCaughtUp: boolean): void {
-  setDelivery({ isHeld: false });
+export function sendWaiting(hasCaughtUp = true): void {
   if (!socket.connected) return;
+  clearTimeout(patience);
+  setDelivery({ isHeld: false });
   for (const outgoing of outbox()) {
     const isDue = outgoing.state === 'waiting' || (hasCaughtUp && mayBeLost(outgoing));
     if (!isDue) continue;
     const room = roomOf(outgoing.message.room_id);
-    if (!room) remove(outgoing);
-    else if (room.locked || outgoing.tries >= MOST_TRIES) change(outgoing, { state: 'failed' });
+    const isRefused = !room || room.locked || outgoing.tries >= MOST_TRIES;
+    if (isRefused) change(outgoing, { state: 'failed' });
     else leave(outgoing);
   }
 }
 
-/** After a restart: what was on its way stands in its room again, and the server is asked about it. */
+/** After a restart: what was on its way stands in its room again. */
 export function showOutbox(): void {
-  for (const outgoing of outbox()) {
-    store.dispatch(chatActions.setChatMessage(outgoing.message));
-    if (mayBeLost(outgoing)) rememberGap(outgoing.leftAt);
-  }
+  for (const { message } of outbox()) store.dispatch(chatActions.setChatMessage(message));
 }
 
 /** Whether a pending message waits for the user's decision. */

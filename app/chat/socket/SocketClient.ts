@@ -3,6 +3,7 @@ import { retry } from '../../core/platform/retry';
 import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
 import { catchUp, missEverything, stopCatchingUp } from '../delivery/catchUp';
+import { holdNew } from '../delivery/outbox';
 import { bindEvents } from './events';
 import { socket } from './socket';
 
@@ -40,9 +41,13 @@ function bindListeners(): void {
   socket.on('connect', () => {
     hear();
     knocking.stop();
+    holdNew();
     void catchUp();
   });
   socket.on('disconnect', () => {
+    // A phone that has slept notices a dead connection only when it sends. The next one would take what
+    // is left of it at once, and the outbox sends messages again itself.
+    socket.sendBuffer = socket.sendBuffer.filter(({ data }) => data[0] !== 'message');
     missEverything(lastHeard);
     knockAgain();
   });

@@ -11,7 +11,7 @@ import {
   store,
 } from '../../core/store';
 import { wholeRoom } from '../api';
-import { confirm } from '../delivery/outbox';
+import { confirm, confirmLate } from '../delivery/outbox';
 import { gather } from './gather';
 import { answer } from './receipts';
 import type { socket as Socket } from './socket';
@@ -36,6 +36,7 @@ const isEcho = (message: ChatMessage | OwnChatMessage): message is OwnChatMessag
 function receive(messages: ChatMessage[]): void {
   const [first, ...others] = messages;
   if (!first) return;
+  confirmLate(messages);
   // One by one, hundreds would copy the list of their room hundreds of times.
   dispatch(
     others.length > 0
