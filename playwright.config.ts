@@ -16,8 +16,8 @@ export default defineConfig({
     deviceScaleFactor: 2,
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
-    // Pictures of every moment would cost each story as much as the app itself.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // A record of every step costs more than the app itself: ask for it with "--trace on".
+    trace: 'off',
     launchOptions: { executablePath: process.env.CHROMIUM },
   },
 });
