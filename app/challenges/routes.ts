@@ -1,4 +1,4 @@
-import { number, text } from '../core/navigation/params';
+import { number, optional, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const challengesRoutes = [
@@ -50,7 +50,8 @@ export const challengesRoutes = [
   },
   {
     name: 'ChallengeInvite',
-    params: { token: text },
+    // A link that has lost its token is told of on the screen.
+    params: { token: optional(text) },
     app: 'client',
     screen: () => require('./join/ChallengeInvite').ChallengeInvite,
   },

@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
 import { typedUseSelector } from '../../core/store';
+import { Page } from '../../ui/Page';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
 import { TopTabs } from '../../ui/TopTabs';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { RADIUS } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { Overview } from '../overview/Overview';
 import { ChallengeWelcome } from './ChallengeWelcome';
@@ -20,11 +19,10 @@ export function ChallengeHome() {
   const { isWelcome, close } = useWelcome();
   if (isWelcome) return <ChallengeWelcome handleClose={close} />;
   return (
-    <Screen>
-      <Greeting />
+    <Greeted>
       {/* Not before it is known: the overview might open something over the welcome. */}
       {isWelcome === false && <Tabs />}
-    </Screen>
+    </Greeted>
   );
 }
 
@@ -42,20 +40,22 @@ function useWelcome() {
   return { isWelcome, close: () => setWelcome(false) };
 }
 
-function Greeting() {
+function Greeted({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
   const name = typedUseSelector(({ user }) => user?.name) ?? '';
   const image = typedUseSelector(({ user }) => user?.image);
   return (
-    <TitleBar title={`Hello, ${name}`} size={18}>
-      <Press
-        accessibilityLabel="Your profile"
-        onPress={() => navigation.navigate('AboutMe')}
-        style={styles.portrait}
-      >
-        <Portrait uri={image} size={45} />
-      </Press>
-    </TitleBar>
+    <Page
+      title={`Hello, ${name}`}
+      size={18}
+      choice={
+        <Press accessibilityLabel="Your profile" onPress={() => navigation.navigate('AboutMe')}>
+          <Portrait uri={image} size={45} />
+        </Press>
+      }
+    >
+      {children}
+    </Page>
   );
 }
 
@@ -67,6 +67,7 @@ function Tabs() {
     <TopTabs
       shown={tab}
       onChange={setTab}
+      barStyle={styles.bar}
       chosenStyle={styles.chosen}
       tabs={[
         { title: 'Overview', pane: <Overview isShown={tab === 'Overview'} /> },
@@ -77,6 +78,6 @@ function Tabs() {
 }
 
 const styles = StyleSheet.create({
-  portrait: { marginRight: SPACE.sm },
+  bar: { backgroundColor: 'white' },
   chosen: { borderBottomLeftRadius: RADIUS.sm, borderBottomRightRadius: RADIUS.sm },
 });

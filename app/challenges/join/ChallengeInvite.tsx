@@ -7,7 +7,7 @@ import { ChallengePreview } from './ChallengePreview';
 
 /** Where an invitation by link leads. */
 export function ChallengeInvite() {
-  const { token } = useParams<'ChallengeInvite'>();
+  const { token = '' } = useParams<'ChallengeInvite'>();
   const query = useQuery({
     queryKey: challengeKeys.invite(token),
     queryFn: () => getChallengeInvite(token),

@@ -6,15 +6,16 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { inZone } from '../../core/dates/zones';
 import { rounded } from '../../core/numbers';
+import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { type ChartSettings, dataConfig } from '../../ui/charts/settings';
-import { FormButton } from '../../ui/FormButton';
 import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { FILL, RADIUS, SPACE } from '../../ui/theme';
+import { FILL, SPACE } from '../../ui/theme';
 import { challengeKeys, getTrackerTotals } from '../api';
 import type { OverviewTracker, TrackerTotals } from '../records';
+import { PartFailed } from '../widgets/PartFailed';
 import {
   get_tracker_bar_data,
   handleBack,
@@ -48,17 +49,14 @@ export function OverviewChart({ period, tracker, dates, setDates, user_timezone 
 
   if (!data && !isFetching) {
     return (
-      <View style={[styles.card, styles.failed]}>
-        <BoldText size={14} color={PALETTE.red[600]} accessibilityRole="alert">
-          Something went wrong
-        </BoldText>
-        <FormButton isOutlined label="Retry" onPress={() => void refetch()} style={styles.retry} />
-      </View>
+      <Card style={styles.failed}>
+        <PartFailed retry={() => void refetch()} />
+      </Card>
     );
   }
   const move = (to: typeof handleBack) => () => setDates(to(dates, period, user_timezone));
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <Facts data={data} />
       <Bars {...{ tracker, period, start, end, user_timezone }} records={data?.records} />
       <View style={styles.window}>
@@ -77,7 +75,7 @@ export function OverviewChart({ period, tracker, dates, setDates, user_timezone 
           <Spinner size={36} />
         </View>
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -167,15 +165,8 @@ const Chevron = ({ way, isOn, disabled = false, onPress }: ChevronProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    padding: SPACE.md,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[200],
-    borderRadius: RADIUS.lg,
-    backgroundColor: 'white',
-  },
-  failed: { minHeight: 330, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
-  retry: { minWidth: 140 },
+  card: { padding: SPACE.md },
+  failed: { minHeight: 330 },
   facts: {
     minHeight: 18,
     flexDirection: 'row',

@@ -51,7 +51,9 @@ export function NewDeviceDialog({
     mutationFn: () => HealthDataServices.disable_sync(data_type),
     onSuccess: () => {
       onDismiss();
-      navigation.navigate('ViewPermissionStatus', { type: data_type });
+      if (navigation.isFocused()) {
+        navigation.navigate('ViewPermissionStatus', { type: data_type });
+      }
     },
   });
   return (

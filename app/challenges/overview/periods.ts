@@ -81,7 +81,7 @@ interface BarInput extends PeriodWindow {
 }
 
 /** A bar for each bucket of a window, in time order. */
-export interface TrackerBarData {
+interface TrackerBarData {
   xformats: string[];
   values: {
     /** One height, or the automatic part below the manual one. */

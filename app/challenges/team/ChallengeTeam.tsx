@@ -86,7 +86,11 @@ function followMembership() {
 
 function GuestView({ team }: { team: Team }) {
   const join = useChange({
-    mutationFn: () => joinChallengeTeam(team.id),
+    mutationFn: () =>
+      arrive(
+        () => joinChallengeTeam(team.id),
+        async () => (await getChallengeTeam(team.id)).is_member,
+      ),
     onSuccess: followMembership,
   });
   return (

@@ -1,14 +1,13 @@
-import Feather from '@expo/vector-icons/Feather';
 import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { share } from '../../core/platform/share';
 import { Card } from '../../ui/Card';
+import { LinkRow } from '../../ui/LinkRow';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
-import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { BoldText } from '../../ui/text';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { PartFailed } from './PartFailed';
 
 interface Props {
@@ -30,12 +29,8 @@ export function InviteCard({ queryKey, read }: Props) {
           <Press
             accessibilityLabel="Share the link"
             onPress={link ? () => void share(link, link).catch(() => {}) : undefined}
-            style={styles.row}
           >
-            <Small poppins color={PALETTE.gray[600]} numberOfLines={1} style={styles.link}>
-              {link}
-            </Small>
-            <Feather name="share-2" size={18} color={COLORS.blueDark} />
+            <LinkRow link={link} />
           </Press>
           {isFetching && <BackDropLoader loadSize={20} isPatient={link !== undefined} />}
         </View>
@@ -46,18 +41,5 @@ export function InviteCard({ queryKey, read }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: SPACE.sm },
-  frame: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: PALETTE.gray[200],
-    borderRadius: RADIUS.md,
-  },
-  row: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.md,
-  },
-  link: { flex: 1 },
+  frame: { overflow: 'hidden', borderRadius: RADIUS.md },
 });

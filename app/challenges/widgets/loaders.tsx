@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { dataConfig } from '../../ui/charts/settings';
 import { Spinner } from '../../ui/loaders';
@@ -12,14 +13,14 @@ const AXIS = { left: { axisMinimum: 0, axisMaximum: 25 } };
 
 /** An empty chart in the place of one that loads. */
 export const GraphLoader = memo(({ showLoader }: { showLoader: boolean }) => (
-  <View style={styles.box}>
+  <Card style={styles.box}>
     <Bar style={styles.chart} data={NO_DATA} yAxis={AXIS} chartDescription={{ text: 'Loading' }} />
     {showLoader && (
       <View style={styles.over}>
         <Spinner size={36} />
       </View>
     )}
-  </View>
+  </Card>
 ));
 
 /** In place of the overview while it loads. */
@@ -34,13 +35,7 @@ export const OverviewLoader = memo(() => (
 ));
 
 const styles = StyleSheet.create({
-  box: {
-    padding: SPACE.md,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.md,
-    backgroundColor: 'white',
-  },
+  box: { padding: SPACE.md, borderWidth: 1, borderColor: PALETTE.gray[200] },
   chart: { height: 220 },
   over: { ...FILL, alignItems: 'center', justifyContent: 'center' },
   overview: { gap: SPACE.lg, padding: SPACE.lg },

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import { share } from '../../../core/platform/share';
+import { LinkRow } from '../../../ui/LinkRow';
 import { Press } from '../../../ui/Press';
 import { ToolButton } from '../../../ui/ToolButton';
-import { DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { RADIUS, SPACE } from '../../../ui/theme';
 import { Section } from './cards';
 import { waysToShare } from './listing';
 
@@ -16,12 +16,8 @@ export const ShareCard = ({ link }: { link?: string | null }) => (
     <Press
       accessibilityLabel="Share the link"
       onPress={link ? () => void share(link, link).catch(() => {}) : undefined}
-      style={styles.link}
     >
-      <DefaultText size={14} numberOfLines={1} color={COLORS.textColorMid} style={styles.address}>
-        {link?.replace('https://', '')}
-      </DefaultText>
-      <Feather name="share-2" size={20} color={COLORS.blueDark} />
+      <LinkRow link={link?.replace('https://', '')} />
     </Press>
     <View style={styles.ways}>
       {waysToShare(link).map(({ icon, name, address }) => (
@@ -39,16 +35,6 @@ export const ShareCard = ({ link }: { link?: string | null }) => (
 );
 
 const styles = StyleSheet.create({
-  link: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.md,
-    borderRadius: RADIUS.md,
-    backgroundColor: COLORS.lightGrey,
-  },
-  address: { flex: 1 },
   ways: { flexDirection: 'row', justifyContent: 'center', gap: SPACE.lg, paddingTop: SPACE.xs },
   way: { borderRadius: RADIUS.pill, backgroundColor: PALETTE.blue[50] },
 });
