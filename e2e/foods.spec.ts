@@ -42,7 +42,7 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
   expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);
 });
 
-test('a food of one’s own is stored once, and its details open again', async ({
+test('a food of one’s own is stored once, its details open again, and it joins the chosen ones', async ({
   server,
   openApp,
 }) => {
@@ -68,7 +68,10 @@ test('a food of one’s own is stored once, and its details open again', async (
   await sees(page, '300.00\u00A0kcal');
   await button(page, 'Back').last().click();
   await add.click();
-  await sees(page, '300.00\u00A0kcal');
+  await button(page, 'ADD').click();
+  // The search shows it, since the form is done with.
+  await expect(page.getByText('Lentil stew added.')).toBeVisible();
+  await expect(add).toBeHidden();
   expect(dietOf(server.world, 1).own).toHaveLength(1);
 });
 

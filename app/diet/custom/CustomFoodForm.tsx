@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { isAfterSession } from '../../core/http/errors';
+import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
 import { InputNumber } from '../../ui/inputs/InputNumber';
@@ -17,6 +18,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useLeaveWhen } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addCustomFood } from '../api';
 import type { CustomFood, FoodHit } from '../records';
@@ -51,6 +53,11 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
   const change = (part: Partial<CustomFood>) => setForm((now) => ({ ...now, ...part }));
   useUnsaved(step > 1 && stored?.form !== form);
+  // Once it has been added the form is done with: the search beneath shows what was chosen.
+  const isAdded = typedUseSelector(({ mealTracker }) =>
+    mealTracker.untracked.some(({ food_id }) => food_id === stored?.food.id),
+  );
+  useLeaveWhen(isAdded);
 
   const adding = useChange({
     mutationFn: (sent: CustomFood) => addCustomFood(sentForm(sent), client),

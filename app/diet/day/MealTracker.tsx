@@ -91,7 +91,7 @@ export function MealTracker() {
           )}
           {screenName === 'MealTracker' && (
             <>
-              <ProgressBar totalKcals={totalKcals} AMR={goal} />
+              <ProgressBar totalKcals={totalKcals} AMR={goal} isLoading={meals.isLoading} />
               <MealPanel legend="added by Dietitian">
                 <AddNewMeals
                   {...ofMeals}

@@ -3,6 +3,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
 import { Fold } from '../../ui/Fold';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
@@ -56,9 +57,9 @@ function Section<Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician'>>({
       style={styles.section}
       head={
         <View style={styles.head}>
-          <View style={styles.badge}>
+          <Disc color={COLORS.lightGrey}>
             <MaterialIcons name={icon} size={24} color={color} />
-          </View>
+          </Disc>
           <View style={styles.name}>
             <DefaultText size={15} color={PALETTE.slate[700]}>
               {name}
@@ -139,14 +140,6 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingVertical: SPACE.sm,
     paddingLeft: SPACE.md,
-  },
-  badge: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.pill,
-    backgroundColor: COLORS.lightGrey,
   },
   name: {
     flex: 1,

@@ -2,6 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { Disc } from '../../ui/Disc';
 import { IconLoading } from '../../ui/iconLoaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small, Tiny } from '../../ui/text';
@@ -69,9 +70,9 @@ export function MealTimeLine({
           {types.map(({ key, icon, color }) => (
             <View key={key}>
               <View style={styles.heading}>
-                <View style={styles.badge}>
+                <Disc color={COLORS.lightGrey}>
                   <MaterialIcons name={icon} size={24} color={color} />
-                </View>
+                </Disc>
                 <BoldText size={15} color={PALETTE.slate[700]}>
                   {key.charAt(0).toUpperCase() + key.slice(1)}
                 </BoldText>
@@ -167,14 +168,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center' },
   heading: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  badge: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.pill,
-    backgroundColor: COLORS.lightGrey,
-  },
   meals: {
     gap: 20,
     marginLeft: 19,

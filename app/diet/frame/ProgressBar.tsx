@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
@@ -18,10 +18,12 @@ interface Props {
   totalKcals: number;
   /** The daily goal in kcal. */
   AMR?: number;
+  /** The day has not arrived yet. */
+  isLoading: boolean;
 }
 
 /** How much of a day's goal has been eaten. */
-export function ProgressBar({ totalKcals, AMR = USUAL_GOAL }: Props) {
+export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) {
   const navigation = useNavigation();
   const isNarrow = useWindowDimensions().width < 360;
   const percent = percentOf(totalKcals, AMR);
@@ -37,12 +39,18 @@ export function ProgressBar({ totalKcals, AMR = USUAL_GOAL }: Props) {
           color={color}
           trackColor={percent > 100 ? 'rgba(255, 0, 0, 0.3)' : 'rgba(41, 84, 161, 0.3)'}
         >
-          <BoldText size={22} color={color} maxFontSizeMultiplier={1.3}>
-            {Math.min(percent, 100)}
-          </BoldText>
-          <Small poppins color={color} maxFontSizeMultiplier={1.3}>
-            %
-          </Small>
+          {isLoading ? (
+            <ActivityIndicator accessibilityLabel="Loading" color={COLORS.blueDark} />
+          ) : (
+            <>
+              <BoldText size={22} color={color} maxFontSizeMultiplier={1.3}>
+                {Math.min(percent, 100)}
+              </BoldText>
+              <Small poppins color={color} maxFontSizeMultiplier={1.3}>
+                %
+              </Small>
+            </>
+          )}
         </Ring>
       </View>
       <View style={styles.line} />

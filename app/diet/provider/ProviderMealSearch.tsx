@@ -6,7 +6,6 @@ import { useScreensAhead } from '../../ui/useScreensAhead';
 import { searchFoods } from '../api';
 import { FoodSearch } from '../search/FoodSearch';
 import { MealQueue } from '../search/MealQueue';
-import { useFoodSearch } from '../search/useFoodSearch';
 import { clientKeys, getFrequentFoods, planMeals } from './api';
 import { queueFor } from './queue';
 
@@ -15,16 +14,15 @@ export function ProviderMealSearch() {
   const navigation = useNavigation();
   const leave = useLeave();
   const { mealType, dieticianAccess: client } = useParams<'ProviderMealSearch'>();
-  const search = useFoodSearch({
-    keyOf: (text) => clientKeys.search(text, client),
-    search: (text) => searchFoods(text, client),
-    pauseMs: 900,
-  });
   useScreensAhead('ProviderMealDetails');
   useFocusEffect(useCallback(() => queueFor(client), [client]));
   return (
     <FoodSearch
-      search={search}
+      source={{
+        keyOf: (text) => clientKeys.search(text, client),
+        search: (text) => searchFoods(text, client),
+        pauseMs: 900,
+      }}
       frequent={{
         queryKey: clientKeys.frequent(client),
         queryFn: () => getFrequentFoods(client),

@@ -68,7 +68,11 @@ export function ProviderMealTracker() {
           )}
           {screenName === 'MealTracker' && (
             <>
-              <ProgressBar totalKcals={totalKcals} AMR={goalOf(vitals.data)} />
+              <ProgressBar
+                totalKcals={totalKcals}
+                AMR={goalOf(vitals.data)}
+                isLoading={meals.isLoading}
+              />
               <MealPanel legend="added by you">
                 <MealList foodTimeline={foodTimeline} hasStars>
                   {(meal) => (

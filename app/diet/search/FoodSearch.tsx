@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { QueryKey } from '@tanstack/react-query';
 import { useQuery } from '@tanstack/react-query';
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
 import { LoadingIconScreen } from '../../ui/iconLoaders';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
-import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
@@ -17,7 +16,7 @@ import { SHADOW, SPACE } from '../../ui/theme';
 import type { FoodHit } from '../records';
 import { SearchBox } from './SearchBox';
 import { SearchHeading } from './SearchHeading';
-import type { useFoodSearch } from './useFoodSearch';
+import { type FoodSource, useFoodSearch } from './useFoodSearch';
 
 type Row = { heading: string } | { food: FoodHit } | 'custom';
 
@@ -26,7 +25,7 @@ const section = (heading: string, foods: FoodHit[]): Row[] =>
 const CUSTOM: Row[] = [{ heading: 'Custom Meal' }, 'custom'];
 
 interface Props {
-  search: ReturnType<typeof useFoodSearch>;
+  source: FoodSource;
   frequent: { queryKey: QueryKey; queryFn: () => Promise<FoodHit[]> };
   onChoose: (food: FoodHit) => void;
   /** None of them is it: the user describes the food. */
@@ -36,7 +35,8 @@ interface Props {
 }
 
 /** Finds a food by a few letters, or among those that are eaten often. */
-export function FoodSearch({ search, frequent, onChoose, onDescribe, children }: Props) {
+export function FoodSearch({ source, frequent, onChoose, onDescribe, children }: Props) {
+  const search = useFoodSearch(source);
   const { text, found, isNotFound, change } = search;
   // People eat the same things: the list is there without a connection, too.
   const often = useQuery({ ...frequent, gcTime: Number.POSITIVE_INFINITY });
@@ -51,15 +51,22 @@ export function FoodSearch({ search, frequent, onChoose, onDescribe, children }:
     ...section('Searches', found),
     ...(found.length > 0 ? CUSTOM : section('Frequent Searches', often.data ?? [])),
   ];
-  const choose = (food: FoodHit) => {
-    change('');
-    onChoose(food);
-  };
+  // The same at every letter: a thousand foods are not drawn anew while somebody types.
+  const choose = useCallback(
+    (food: FoodHit) => {
+      change('');
+      onChoose(food);
+    },
+    [change, onChoose],
+  );
 
   return (
     <Screen style={styles.screen}>
       <View style={styles.bar}>
-        <TitleBar bgColor="white" title={<SearchBox value={text} onChange={change} />} />
+        <TitleBar
+          bgColor="white"
+          title={<SearchBox value={text} isSearching={search.isSearching} onChange={change} />}
+        />
       </View>
       <View style={styles.fill}>
         {search.error && <RetryLine error={search.error} retry={search.retry} />}
@@ -71,25 +78,10 @@ export function FoodSearch({ search, frequent, onChoose, onDescribe, children }:
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={styles.list}
-          ListHeaderComponent={search.isSearching ? <Spinner style={styles.wait} /> : undefined}
           renderItem={({ item }) => {
-            if (item === 'custom') {
-              return (
-                <FoodRow
-                  name="Couldn't find what you were looking for?"
-                  icon="arrow-forward-circle-outline"
-                  onPress={() => onDescribe(text)}
-                />
-              );
-            }
+            if (item === 'custom') return <OwnFoodRow onPress={() => onDescribe(text)} />;
             if ('heading' in item) return <SearchHeading heading={item.heading} />;
-            return (
-              <FoodRow
-                name={item.food.name}
-                icon="add-circle-outline"
-                onPress={() => choose(item.food)}
-              />
-            );
+            return <FoodRow food={item.food} onChoose={choose} />;
           }}
         />
         {often.isLoading && !text && <LoadingIconScreen />}
@@ -100,32 +92,33 @@ export function FoodSearch({ search, frequent, onChoose, onDescribe, children }:
 }
 
 interface FoodRowProps {
-  name: string;
-  icon: 'add-circle-outline' | 'arrow-forward-circle-outline';
-  onPress: () => void;
+  food: FoodHit;
+  onChoose: (food: FoodHit) => void;
 }
 
-const FoodRow = memo(({ name, icon, onPress }: FoodRowProps) => (
-  <Press isRow accessibilityLabel={name} onPress={onPress} style={styles.row}>
-    <DefaultText
-      size={15}
-      color={COLORS.textColorMid}
-      // A food may be cut short; the way to another one is read whole.
-      numberOfLines={icon === 'add-circle-outline' ? 1 : undefined}
-      style={styles.name}
-    >
-      {name}
+const FoodRow = memo(({ food, onChoose }: FoodRowProps) => (
+  <Press isRow accessibilityLabel={food.name} onPress={() => onChoose(food)} style={styles.row}>
+    <DefaultText size={15} color={COLORS.textColorMid} numberOfLines={1} style={styles.name}>
+      {food.name}
     </DefaultText>
-    <Ionicons name={icon} size={24} color={COLORS.blueDark} />
+    <Ionicons name="add-circle-outline" size={24} color={COLORS.blueDark} />
   </Press>
 ));
+
+const OwnFoodRow = ({ onPress }: { onPress: () => void }) => (
+  <Press isRow onPress={onPress} style={styles.row}>
+    <DefaultText size={15} color={COLORS.textColorMid} style={styles.name}>
+      Couldn't find what you were looking for?
+    </DefaultText>
+    <Ionicons name="arrow-forward-circle-outline" size={24} color={COLORS.blueDark} />
+  </Press>
+);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
   bar: { zIndex: 1, paddingVertical: SPACE.xs, backgroundColor: 'white', ...SHADOW.card },
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
-  wait: { paddingTop: SPACE.md },
   row: {
     minHeight: 52,
     flexDirection: 'row',

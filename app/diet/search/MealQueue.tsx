@@ -1,3 +1,4 @@
+import { useIsMutating } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
@@ -17,6 +18,9 @@ function dropStored(stored: UntrackedMeal[]): void {
   for (const meal of left) store.dispatch(mealTrackerActions.addUntracked(meal));
 }
 
+// The same foods stand at the foot of several screens, and are sent from one of them.
+const SENDING = { mutationKey: ['send-untracked'] };
+
 interface Props {
   label: string;
   send: (meals: UntrackedMeal[]) => Promise<unknown>;
@@ -28,7 +32,9 @@ interface Props {
 /** The foods chosen so far, which no day and no plan holds yet. */
 export function MealQueue({ label, send, failure, onStored }: Props) {
   const queue = typedUseSelector((state) => state.mealTracker.untracked);
-  const sending = useChange({
+  const isSending = useIsMutating(SENDING) > 0;
+  const { mutate } = useChange({
+    ...SENDING,
     mutationFn: send,
     onSuccess: (_, stored) => {
       dropStored(stored);
@@ -48,7 +54,7 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
           {`${last.name}${others} added.`}
         </DefaultText>
         <Press
-          disabled={sending.isPending}
+          disabled={isSending}
           onPress={() => store.dispatch(mealTrackerActions.undoLastUntracked())}
           style={styles.undo}
         >
@@ -57,7 +63,7 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
           </BoldText>
         </Press>
       </View>
-      <FormButton label={label} isBusy={sending.isPending} onPress={() => sending.mutate(queue)} />
+      <FormButton label={label} isBusy={isSending} onPress={() => mutate(queue)} />
     </View>
   );
 }

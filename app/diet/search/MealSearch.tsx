@@ -4,17 +4,15 @@ import { useScreensAhead } from '../../ui/useScreensAhead';
 import { getFrequentFoods, mealKeys, searchFoods } from '../api';
 import { FoodSearch } from './FoodSearch';
 import { UntrackedMeals } from './UntrackedMeals';
-import { useFoodSearch } from './useFoodSearch';
 
 /** Where clients choose what they have eaten, food by food. */
 export function MealSearch() {
   const navigation = useNavigation();
   const { mealType } = useParams<'MealSearch'>();
-  const search = useFoodSearch({ keyOf: mealKeys.search, search: searchFoods, pauseMs: 500 });
   useScreensAhead('MealDetails');
   return (
     <FoodSearch
-      search={search}
+      source={{ keyOf: mealKeys.search, search: searchFoods, pauseMs: 500 }}
       frequent={{ queryKey: mealKeys.frequent, queryFn: getFrequentFoods }}
       onChoose={(meal) => navigation.navigate('MealDetails', { meal, mealType })}
       onDescribe={(mealName) => navigation.navigate('CustomMeal', { mealName, type: mealType })}

@@ -1,17 +1,19 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLORS } from '../../core/config/constants/colors';
 import { SearchField } from '../../ui/selects/SearchField';
 import { SPACE } from '../../ui/theme';
 
 interface Props {
   value: string;
+  isSearching: boolean;
   onChange: (text: string) => void;
 }
 
 const FAINT = '#0006';
 
 /** The search for a food, in the bar of its screen. */
-export const SearchBox = ({ value, onChange }: Props) => (
+export const SearchBox = ({ value, isSearching, onChange }: Props) => (
   <View style={styles.box}>
     <SearchField
       // Who comes here wants to type.
@@ -23,7 +25,13 @@ export const SearchBox = ({ value, onChange }: Props) => (
       onChangeText={onChange}
       style={styles.field}
     />
-    <Ionicons name="search" size={20} color={FAINT} style={styles.icon} />
+    <View style={styles.icon}>
+      {isSearching ? (
+        <ActivityIndicator accessibilityLabel="Searching" size={20} color={COLORS.blueDark} />
+      ) : (
+        <Ionicons name="search" size={20} color={FAINT} />
+      )}
+    </View>
   </View>
 );
 

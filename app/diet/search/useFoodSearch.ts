@@ -1,12 +1,12 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSettled } from '../../ui/useSettled';
 import type { FoodHit } from '../records';
 
 const LEAST_LETTERS = 3;
 const isEnough = (text: string) => text.trim().length >= LEAST_LETTERS;
 
-interface Options {
+export interface FoodSource {
   keyOf: (text: string) => QueryKey;
   search: (text: string) => Promise<FoodHit[]>;
   /** How long the typing has to rest. */
@@ -14,7 +14,7 @@ interface Options {
 }
 
 /** Searches foods while somebody types. What was found stays until a later search finds something. */
-export function useFoodSearch({ keyOf, search, pauseMs }: Options) {
+export function useFoodSearch({ keyOf, search, pauseMs }: FoodSource) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<FoodHit[]>([]);
   const [isNotFound, setNotFound] = useState(false);
@@ -35,6 +35,13 @@ export function useFoodSearch({ keyOf, search, pauseMs }: Options) {
     if (answer.length > 0) setFound(answer);
   }
 
+  const change = useCallback((next: string) => {
+    setText(next);
+    if (isEnough(next)) return;
+    setFound([]);
+    setTaken(undefined);
+  }, []);
+
   return {
     text,
     found,
@@ -42,11 +49,6 @@ export function useFoodSearch({ keyOf, search, pauseMs }: Options) {
     isSearching: isEnough(text) && (!isAsked || query.isLoading),
     error: isAsked && !query.data ? query.error : null,
     retry: () => void query.refetch(),
-    change: (next: string) => {
-      setText(next);
-      if (isEnough(next)) return;
-      setFound([]);
-      setTaken(undefined);
-    },
+    change,
   };
 }

@@ -69,11 +69,11 @@ export function InputCategory({ category, modes, range, value, onChange }: Props
         {...range}
         value={position}
         text={`${textOf(position, mode)} ${mode.unit}`}
-        onMove={(next) => {
+        onHold={(next) => {
           setTyped(undefined);
           setHeld(next);
         }}
-        onRelease={(next) => {
+        onChange={(next) => {
           settle();
           onChange(Math.trunc(next));
         }}

@@ -16,35 +16,55 @@ interface Props {
   min: number;
   max: number;
   /** The value as a screen reader says it, such as "64 Kg". */
-  text?: string;
-  /** Told at every move of the finger. */
-  onMove: (value: number) => void;
+  text: string;
+  /** What a screen reader's swipe moves. */
+  step?: number;
+  isOnDark?: boolean;
+  /** Told while a finger holds the knob, and undefined when it lets go. */
+  onHold: (value: number | undefined) => void;
   /** Told where the finger lets go or taps, and after a screen reader's step. */
-  onRelease: (value: number) => void;
+  onChange: (value: number) => void;
 }
 
-const KNOB = 28;
+const KNOB = 24;
 
 /** A value between two bounds, found by dragging or by a tap on the line. */
-export function Slider({ label, value, min, max, text, onMove, onRelease }: Props) {
+export function Slider({
+  label,
+  value,
+  min,
+  max,
+  text,
+  step = 1,
+  isOnDark,
+  onHold,
+  onChange,
+}: Props) {
   const [width, setWidth] = useState(0);
   const within = (next: number) => Math.max(min, Math.min(max, next));
-  const part = (within(value) - min) / (max - min);
+  // A medium has no length until it has loaded.
+  const enabled = max > min;
+  const part = enabled ? (within(value) - min) / (max - min) : 0;
   const at = (x: number) =>
     within(min + ((x - KNOB / 2) / Math.max(1, width - KNOB)) * (max - min));
 
   const panning = usePanGesture({
     disableReanimated: true,
+    enabled,
     // Before the swipe that leads back takes the finger; up and down it scrolls.
     activeOffsetX: [-2, 2],
     failOffsetY: [-15, 15],
-    onActivate: ({ x }) => onMove(at(x)),
-    onUpdate: ({ x }) => onMove(at(x)),
-    onDeactivate: ({ x }) => onRelease(at(x)),
+    onActivate: ({ x }) => onHold(at(x)),
+    onUpdate: ({ x }) => onHold(at(x)),
+    onDeactivate: ({ x, canceled }) => {
+      onHold(undefined);
+      if (!canceled) onChange(at(x));
+    },
   });
   const tapping = useTapGesture({
     disableReanimated: true,
-    onActivate: ({ x }) => onRelease(at(x)),
+    enabled,
+    onActivate: ({ x }) => onChange(at(x)),
   });
 
   return (
@@ -54,18 +74,24 @@ export function Slider({ label, value, min, max, text, onMove, onRelease }: Prop
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={label}
-        accessibilityValue={{ min, max, now: Math.trunc(value), text }}
+        accessibilityValue={{ min, max: Math.trunc(max), now: Math.trunc(value), text }}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
-          onRelease(within(value + (nativeEvent.actionName === 'increment' ? 1 : -1)))
+          onChange(within(value + (nativeEvent.actionName === 'increment' ? step : -step)))
         }
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={styles.area}
       >
-        <View style={styles.track}>
-          <View style={[styles.done, { width: `${part * 100}%` }]} />
+        <View style={[styles.track, isOnDark && styles.darkTrack]}>
+          <View style={[styles.done, isOnDark && styles.darkDone, { width: `${part * 100}%` }]} />
         </View>
-        <View style={[styles.knob, { left: part * Math.max(0, width - KNOB) }]} />
+        <View
+          style={[
+            styles.knob,
+            isOnDark && styles.darkKnob,
+            { left: part * Math.max(0, width - KNOB) },
+          ]}
+        />
       </View>
     </GestureDetector>
   );
@@ -74,13 +100,15 @@ export function Slider({ label, value, min, max, text, onMove, onRelease }: Prop
 const styles = StyleSheet.create({
   area: { height: TOUCH, justifyContent: 'center' },
   track: {
-    height: 6,
+    height: 5,
     marginHorizontal: KNOB / 2,
     borderRadius: 3,
     overflow: 'hidden',
     backgroundColor: PALETTE.gray[200],
   },
+  darkTrack: { backgroundColor: 'rgba(255, 255, 255, 0.3)' },
   done: { height: '100%', backgroundColor: COLORS.blueDark },
+  darkDone: { backgroundColor: COLORS.skyBlue },
   knob: {
     position: 'absolute',
     width: KNOB,
@@ -91,4 +119,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.raised,
   },
+  darkKnob: { borderColor: 'white' },
 });

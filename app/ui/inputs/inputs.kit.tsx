@@ -86,8 +86,9 @@ export function InputKit() {
           value={portion}
           min={0}
           max={150}
-          onMove={setPortion}
-          onRelease={setPortion}
+          text={`${Math.round(portion)} g`}
+          onHold={(next) => next !== undefined && setPortion(next)}
+          onChange={setPortion}
         />
       </Sample>
       <Sample name="Date and time" style={{ gap: 20 }}>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Lucide } from '../../../icons/lucide';
+import { Slider } from '../../../ui/inputs/Slider';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -10,7 +11,6 @@ import type { MediaDetail, MediaVersion } from '../api';
 import { Heart } from '../Heart';
 import { formatTime } from './formatTime';
 import type { PlaybackState } from './playback';
-import { SeekBar } from './SeekBar';
 
 interface Props {
   media: MediaDetail;
@@ -96,7 +96,17 @@ export function MediaControls({ media, version, playback, isBusy, onSeek, ...on 
           <Skip name="rotate-cw" />
         </ToolButton>
       </View>
-      <SeekBar duration={duration} value={progress} onHold={hold} onSeek={onSeek} />
+      <Slider
+        label="Position"
+        isOnDark
+        min={0}
+        max={duration}
+        value={progress}
+        step={SKIP}
+        text={`${formatTime(progress)} of ${formatTime(duration)}`}
+        onHold={hold}
+        onChange={onSeek}
+      />
       <View style={styles.times}>
         <DefaultText size={13} color="white">
           {isBuffering ? 'Buffering...' : formatTime(progress)}
