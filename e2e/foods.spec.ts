@@ -80,7 +80,6 @@ test('a photo’s foods go by their place, and are stored for the chosen meal', 
   openApp,
 }) => {
   const page = await openApp({ as: MAYA });
-  await openScreen(page, 'MealTracker');
   await openScreen(page, 'MealAnalysis', {
     imageUri: `${server.url}/static/images/nodietPlan.jpg`,
     mealType: 'Lunch',
@@ -109,7 +108,6 @@ test('body data is stored as it is typed key by key, and kept until the server h
   openApp,
 }) => {
   const page = await openApp({ as: MAYA });
-  await openScreen(page, 'MealTracker');
   await openScreen(page, 'MealSplashScreens');
   const next = button(page, 'Next');
   await page.getByRole('radio', { name: 'Pound' }).click();

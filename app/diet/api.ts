@@ -38,7 +38,8 @@ export const mealKeys = {
   vitals: ['VITALS'],
   frequent: ['FREQUENT_MEALS'],
   food: (id: number) => ['FoodDetails', id],
-  search: (text: string) => ['FOOD_SEARCH', text],
+  searches: ['FOOD_SEARCH'],
+  search: (text: string) => [...mealKeys.searches, text],
   picture: (name: string) => ['SERPIMAGE', name],
   analysis: (imageUri: string) => ['analyze-meal', imageUri],
 };

@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { isAfterSession } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -20,7 +21,7 @@ import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeaveWhen } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { addCustomFood } from '../api';
+import { addCustomFood, mealKeys } from '../api';
 import type { CustomFood, FoodHit } from '../records';
 import { emptyForm, lackOf, sentForm } from './form';
 
@@ -64,6 +65,8 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
     onSuccess: (id, sent) => {
       const food = { id, name: sent.name };
       setStored({ form: sent, food });
+      // The search beneath has looked for it in vain.
+      void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
       if (navigation.isFocused()) onStored(food);
     },
     onError: (error) => isAfterSession(error) || showSnackbar('ERROR AT POSTING CUSTOM MEAL'),

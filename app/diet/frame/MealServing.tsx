@@ -2,10 +2,15 @@ import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import type { PlannedMeal } from '../records';
+
+interface Props {
+  /** As it is to be read, where that is no plain number. */
+  quantity: number | string;
+  serving: string;
+}
 
 /** How much it is: "3 x 1 slice". */
-export const MealServing = ({ quantity, serving }: Pick<PlannedMeal, 'quantity' | 'serving'>) => (
+export const MealServing = ({ quantity, serving }: Props) => (
   <Small poppins color={PALETTE.gray[600]} style={styles.pill}>
     {quantity === 1 ? serving : `${quantity} x ${serving}`}
   </Small>

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
+import { MealServing } from '../frame/MealServing';
 import type { AnalyzedItem } from '../records';
 import { MACROS } from './Macro';
 import { shareOf } from './portions';
@@ -20,9 +21,10 @@ export const MealItem = ({ item, onDelete }: Props) => (
       <BoldText size={15} numberOfLines={1}>
         {item.name}
       </BoldText>
-      <Small poppins color={PALETTE.gray[600]} style={styles.pill}>
-        {item.quantity === 1 ? item.serving : `${item.quantity.toFixed(2)} x ${item.serving}`}
-      </Small>
+      <MealServing
+        quantity={item.quantity === 1 ? 1 : item.quantity.toFixed(2)}
+        serving={item.serving}
+      />
       <View style={styles.bars}>
         {MACROS.map(({ key, color, itemName }) => (
           <MealItemMacro key={key} name={itemName} color={color} share={shareOf(item, key)} />
@@ -56,14 +58,6 @@ const styles = StyleSheet.create({
     borderTopColor: PALETTE.gray[200],
   },
   content: { flex: 1, gap: SPACE.xs },
-  pill: {
-    alignSelf: 'flex-start',
-    paddingHorizontal: SPACE.sm,
-    paddingVertical: 2,
-    borderRadius: RADIUS.md,
-    overflow: 'hidden',
-    backgroundColor: PALETTE.gray[200],
-  },
   bars: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '6%', rowGap: SPACE.xs },
   macro: { width: '47%', gap: 2 },
   track: { height: 5, borderRadius: 3, overflow: 'hidden', backgroundColor: PALETTE.gray[200] },

@@ -26,9 +26,9 @@ export function ProviderMealTracker() {
   const navigation = useNavigation();
   const { user_id: client, name } = useParams<'ProviderMealTracker'>();
   const [screenName, setScreenName] = useState<SubScreen>('MealTracker');
-  // The question stays in the sheet while it slides away.
-  const [removal, setRemoval] = useState<Removal>();
-  const [isOpen, setOpen] = useState(false);
+  /** What the sheet asks about. */
+  const [removal, ask] = useState<Removal>();
+  const close = () => ask(undefined);
   const { day } = useMealDay();
   const meals = useQuery({
     queryKey: clientKeys.day(day, client),
@@ -42,10 +42,6 @@ export function ProviderMealTracker() {
   useFreshQuery(vitals);
   useScreensAhead('ProviderMealSearch');
 
-  const ask = (meal: Removal) => {
-    setRemoval(meal);
-    setOpen(true);
-  };
   const { foodTimeline, totalKcals = 0 } = meals.data ?? {};
   const hasFailed = meals.isError && !meals.data;
 
@@ -54,7 +50,7 @@ export function ProviderMealTracker() {
       <WrapperScreen
         screenName={screenName}
         setScreenName={setScreenName}
-        isBottomSheetOpen={isOpen}
+        isBottomSheetOpen={removal !== undefined}
       >
         <ScrollView
           // Each part begins at its top.
@@ -115,7 +111,7 @@ export function ProviderMealTracker() {
           )}
         </ScrollView>
       </WrapperScreen>
-      <BottomSheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={['25%']}>
+      <BottomSheet isOpen={removal !== undefined} onClose={close} snapPoints={['25%']}>
         {removal && (
           <DeleteMealDialog
             key={'planMealID' in removal ? removal.planMealID : removal.id}
@@ -129,7 +125,7 @@ export function ProviderMealTracker() {
                   label: 'Delete From Tracked',
                   remove: () => deleteTrackedMeal(removal.id, day, client),
                 })}
-            onClose={() => setOpen(false)}
+            onClose={close}
           />
         )}
       </BottomSheet>

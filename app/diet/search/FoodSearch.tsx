@@ -105,10 +105,12 @@ const FoodRow = memo(({ food, onChoose }: FoodRowProps) => (
   </Press>
 ));
 
+const QUESTION = "Couldn't find what you were looking for?";
+
 const OwnFoodRow = ({ onPress }: { onPress: () => void }) => (
-  <Press isRow onPress={onPress} style={styles.row}>
+  <Press isRow accessibilityLabel={QUESTION} onPress={onPress} style={styles.row}>
     <DefaultText size={15} color={COLORS.textColorMid} style={styles.name}>
-      Couldn't find what you were looking for?
+      {QUESTION}
     </DefaultText>
     <Ionicons name="arrow-forward-circle-outline" size={24} color={COLORS.blueDark} />
   </Press>
