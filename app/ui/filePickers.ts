@@ -81,9 +81,12 @@ export async function openCamera({
 /** A picture from anywhere, with the name of a photo that was taken now. */
 export const photoOf = (file: ChosenFile) => picked(file, nameOf('image', 'jpg'));
 
+/** A file that was chosen earlier, and of which only the address was kept. */
+export const fileAt = async ({ uri, type, name }: Omit<PickedFile, 'blob'>): Promise<PickedFile> =>
+  picked({ type, uri, blob: await files.open(uri) }, name);
+
 /** A photo of which another screen has handed on the address alone. */
-export const photoAt = async (uri: string, name: string): Promise<PickedFile> =>
-  picked({ type: 'image/jpeg', uri, blob: await files.open(uri) }, name);
+export const photoAt = (uri: string, name: string) => fileAt({ uri, type: 'image/jpeg', name });
 
 /** The photo that the camera has taken since then, without an app to give it to. */
 export async function photoSince(time: number): Promise<PickedFile | undefined> {

@@ -141,15 +141,16 @@ it.each<[string, () => unknown]>([
 describe('after a restart', () => {
   const sent = { state: 'sent', tries: 1, newest: 5, leftAt: Date.UTC(2026, 0, 5) };
   const file = { attachment: '{"type":"image/png","url":"blob:gone"}' };
-  const restart = async (userId: number) => {
+  const restart = async (userId: number, picture?: object) => {
     connect(undefined);
     await endSession();
     const outbox = [
       { ...sent, message: aMessage(-1), connection: 'first' },
-      { ...sent, message: aMessage(-2, file), state: 'uploading' },
+      { ...sent, message: aMessage(-2, file), state: 'uploading', tries: 0, file: picture },
     ];
     await storage.set('written/chat', { userId, drafts: { 7: { text: 'And' } }, outbox });
     store.dispatch(authActions.login('token', { id: 1 }));
+    store.dispatch(chatActions.setRooms([{ room_id: 7 } as ChatRoom]));
     store.dispatch(chatActions.setChatRoomsMessages([{ room_id: 7, messages: [aMessage(9)] }]));
     await restoreWritten();
     showOutbox();
@@ -164,6 +165,21 @@ describe('after a restart', () => {
     holdNew();
     sendWaiting(false);
     expect(takeGap()).toEqual(new Date(sent.leftAt));
+  });
+
+  it('a picture whose upload was cut off is sent after all', async () => {
+    global.fetch = jest.fn(async (address) =>
+      String(address).startsWith('blob:')
+        ? new Response('.')
+        : Response.json({ type: 'image/png', url: 'uploads/2' }),
+    );
+    const picture = { uri: 'blob:there', type: 'image/png', name: 'picture.png' };
+    await restart(1, picture);
+    expect(messagesOf(7).map(({ id }) => id)).toEqual([-2, -1, 9]);
+    connect('second');
+    sendWaiting(true);
+    await jest.requireActual('node:timers/promises').setTimeout(5);
+    expect(left).toEqual(['text -1', 'text -2']);
   });
 
   it('nobody reads what another user wrote', async () => {

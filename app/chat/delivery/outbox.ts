@@ -208,9 +208,9 @@ export function sendWaiting(hasCaughtUp = true): void {
     const isDue = outgoing.state === 'waiting' || (hasCaughtUp && mayBeLost(outgoing));
     if (!isDue) continue;
     const room = roomOf(outgoing.message.room_id);
-    const isRefused = !room || room.locked || outgoing.tries >= MOST_TRIES;
-    if (isRefused) change(outgoing, { state: 'failed' });
-    else leave(outgoing);
+    const isRefused = outgoing.state === 'sent' && outgoing.tries >= MOST_TRIES;
+    if (!room || room.locked || isRefused) change(outgoing, { state: 'failed' });
+    else void begin(outgoing);
   }
 }
 

@@ -1,6 +1,6 @@
 import { keptWords } from '../../core/session/keptWords';
 import type { ChatMessage, QuotedMessage } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
+import { fileAt, type PickedFile } from '../../ui/filePickers';
 import type { StoredAttachment } from '../api';
 
 /** What stands in the composer of a room. */
@@ -28,12 +28,14 @@ export interface Outgoing {
 }
 
 /** What the user wrote and the server does not have yet. */
-interface Written {
+interface Written<Waiting = Outgoing> {
   /** By room. */
   drafts: Record<string, Draft>;
   /** Those that have left, in the order in which they left; then the others, in the order of writing. */
-  outbox: Outgoing[];
+  outbox: Waiting[];
 }
+/** As it lies on the disk. Of a file only the address is kept. */
+type Kept = Omit<Outgoing, 'file'> & { file?: Omit<PickedFile, 'blob'> };
 
 /** All that the delivery of messages remembers. It ends with the session. */
 interface Delivery extends Written {
@@ -56,23 +58,35 @@ export function setDelivery(change: Partial<Delivery>): void {
   delivery = { ...delivery, ...change };
 }
 
-const kept = keptWords<Written>('chat', {
+/** The system may have cleared away a file that was not uploaded before the app ended. */
+const reopen = ({ file }: Kept) => file && fileAt(file).catch(() => undefined);
+
+const kept = keptWords<Written<Kept>>('chat', {
   content: () => ({
     drafts: delivery.drafts,
-    outbox: delivery.outbox.map(({ file, ...outgoing }) => outgoing),
+    outbox: delivery.outbox.map(({ file, ...outgoing }) => ({
+      ...outgoing,
+      file: file && { uri: file.uri, type: file.type, name: file.name },
+    })),
   }),
-  onRead(earlier) {
+  async onRead(earlier) {
     if (!earlier?.outbox) return;
     const drafts = { ...earlier.drafts };
-    const isWhole = ({ message, attachment }: Outgoing) => !message.attachment || attachment;
+    const outbox: Outgoing[] = [];
     for (const outgoing of earlier.outbox) {
-      const { room_id, content, parent } = outgoing.message;
-      if (isWhole(outgoing) || !content) continue;
-      // Its file was not uploaded and may be gone by now. The words go back to where they were written.
-      const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
-      drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
+      const { message, attachment, state } = outgoing;
+      const isUploaded = !message.attachment || attachment;
+      const file = isUploaded ? undefined : await reopen(outgoing);
+      if (isUploaded || file) {
+        outbox.push({ ...outgoing, file, state: state === 'uploading' ? 'waiting' : state });
+      } else if (message.content) {
+        // The words go back to where they were written.
+        const { room_id, content, parent } = message;
+        const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
+        drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
+      }
     }
-    setDelivery({ drafts, outbox: earlier.outbox.filter(isWhole) });
+    if (isOpen) setDelivery({ drafts, outbox });
   },
   forget() {
     isOpen = false;

@@ -2,7 +2,7 @@ import { File, Paths } from 'expo-file-system';
 
 export interface Files {
   clearCaches(): Promise<void>;
-  /** What lies at the address of a chosen picture, ready to be sent. */
+  /** What lies at the address of a chosen file, ready to be sent. Fails when it is gone. */
   open(uri: string): Promise<Blob>;
 }
 export const files: Files = {
@@ -15,5 +15,9 @@ export const files: Files = {
       }
     }
   },
-  open: async (uri) => new File(uri),
+  async open(uri) {
+    const file = new File(uri);
+    if (!file.exists) throw new Error('This file is gone');
+    return file;
+  },
 };

@@ -7,7 +7,7 @@ interface Ways<Content> {
   /** What is to lie on the disk now. */
   content: () => Content;
   /** Takes over what an earlier run of the app has left. Null when there is none. */
-  onRead: (kept: Content | null) => void;
+  onRead: (kept: Content | null) => void | Promise<void>;
   /** The session has ended: nothing of it may stay in the app. */
   forget: () => void;
 }
@@ -53,7 +53,7 @@ export function keptWords<Content extends object>(
         const isOwn = !user || sameId(user.id ?? 0, kept?.userId);
         isRead = true;
         writer = user?.id ?? kept?.userId;
-        onRead(isOwn ? kept : null);
+        return onRead(isOwn ? kept : null);
       });
     reading = own;
     return own;
