@@ -79,3 +79,23 @@ test('an entry whose answer got lost counts once', async ({ openApp, server }) =
   await todayIs(page, glasses + 2);
   expect(times(server, 'POST /user/tracker/1/entry')).toBe(1);
 });
+
+test('what the overview has to ask waits for its user, and comes one by one', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'tomas@corp.example' });
+  await openScreen(page, 'ChallengeHome');
+  const answer = server.faults.hold('/challenge/overview');
+  await button(page, 'Get Started').click();
+  await button(page, 'Your profile').last().click();
+  await expect(page.getByText('Profile Settings')).toBeVisible();
+  const loaded = page.waitForResponse(/challenge\/overview/);
+  answer();
+  await loaded;
+  await button(page, 'Back').last().click();
+
+  await expect(page.getByText('Join corporate challenge')).toBeVisible();
+  await button(page, 'Ignore').click();
+  await expect(page.getByText(/Access Required/)).toBeVisible();
+});

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   own: { backgroundColor: '#e2fafe' },
   // Room for three digits, so that pictures and names stand in line.
-  rank: { minWidth: 40 },
+  rank: { minWidth: 44 },
   texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   shrink: { flexShrink: 1 },

@@ -44,8 +44,9 @@ export function OverviewPresenter(props: Props) {
   const corporate = useCorporateNotice(corporate_challenge_exist);
   useAutoSync({
     tracker,
-    isShown,
-    isBusy: isEntering || corporate.isShown,
+    // One thing at a time: what the sync has to ask comes once the notice is answered.
+    isShown: isShown && !corporate.isShown,
+    isBusy: isEntering,
     onNewDevice: () => setNewDevice(true),
   });
 

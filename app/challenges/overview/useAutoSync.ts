@@ -15,7 +15,7 @@ export const dataTypeOf = (tracker: OverviewTracker | undefined): HealthDataType
 
 interface Options {
   tracker: OverviewTracker | undefined;
-  /** Its tab is the one that is seen. */
+  /** Its tab is the one that is seen, and nothing has come up over it. */
   isShown: boolean;
   /** Something that the user is busy with lies over the tab. */
   isBusy: boolean;
