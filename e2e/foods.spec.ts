@@ -34,9 +34,13 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
   await sees(page, 'Something went wrong');
   await sees(page, 'Skyr and 1 others added.');
 
-  // They arrive, and only the answer is lost.
+  // They arrive, and only the answer is lost. The tracker has the same button, which rests meanwhile.
+  const letGo = server.faults.hold(`${FOOD}/insertTrackedMeals/`);
   server.faults.lose(`${FOOD}/insertTrackedMeals/`);
   await pressTwice(track);
+  await button(page, 'Back').last().click();
+  await expect(track).toBeDisabled();
+  letGo();
   await expect(track).toBeHidden();
   await sees(page, '1268.30');
   expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);

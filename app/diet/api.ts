@@ -129,7 +129,7 @@ export const deleteMeal = async (id: number, day: Day): Promise<void> => {
   );
 };
 
-export interface MealUpdate {
+interface MealUpdate {
   /** The id of the tracked meal. */
   mealID: number;
   /** The id of the serving. */

@@ -1,7 +1,7 @@
 import { readNumber } from '../../core/numbers';
 import type { CustomFood } from '../records';
 
-export const NUTRIENTS = ['fat', 'protein', 'carbs', 'fiber'] as const;
+const NUTRIENTS = ['fat', 'protein', 'carbs', 'fiber'] as const;
 
 export const emptyForm = (name = ''): CustomFood => ({
   name,

@@ -79,6 +79,10 @@ export function MealTracker() {
         setScreenName={setScreenName}
         isBottomSheetOpen={asked !== undefined}
       >
+        {/* In sight wherever the day is scrolled to, which would pass for an empty one. */}
+        {hasFailed && screenName !== 'DietPlan' && (
+          <RetryLine error={meals.error} retry={() => void meals.refetch()} />
+        )}
         <ScrollView
           // Each part begins at its top.
           key={screenName}
@@ -86,9 +90,6 @@ export function MealTracker() {
           contentContainerStyle={styles.content}
         >
           <UserName navToDietician={openChat} />
-          {hasFailed && screenName !== 'DietPlan' && (
-            <RetryLine error={meals.error} retry={() => void meals.refetch()} />
-          )}
           {screenName === 'MealTracker' && (
             <>
               <ProgressBar totalKcals={totalKcals} AMR={goal} isLoading={meals.isLoading} />

@@ -14,7 +14,7 @@ import { MealServing } from './MealServing';
 import { editOf, type MealEdit } from './mealEdit';
 import { NoMeals } from './NoMeals';
 
-export interface MealTimeLineProps {
+interface MealTimeLineProps {
   foodTimeline?: FoodTimeline<TrackedMeal>;
   totalKcals?: number;
   /** The day has not arrived yet. */

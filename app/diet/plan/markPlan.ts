@@ -1,7 +1,7 @@
 import { MEAL_TYPES } from '../mealTypes';
 import type { FoodTimeline, PlannedMeal } from '../records';
 
-export interface MarkedMeal extends PlannedMeal {
+interface MarkedMeal extends PlannedMeal {
   /** Whether it has been eaten on the shown day. */
   present: boolean;
   /** The entry of that day; none while the day has not been read again since it was added. */

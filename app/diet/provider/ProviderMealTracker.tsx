@@ -52,6 +52,10 @@ export function ProviderMealTracker() {
         setScreenName={setScreenName}
         isBottomSheetOpen={removal !== undefined}
       >
+        {/* In sight wherever the day is scrolled to, which would pass for an empty one. */}
+        {hasFailed && screenName !== 'DietPlan' && (
+          <RetryLine error={meals.error} retry={() => void meals.refetch()} />
+        )}
         <ScrollView
           // Each part begins at its top.
           key={screenName}
@@ -59,9 +63,6 @@ export function ProviderMealTracker() {
           contentContainerStyle={styles.content}
         >
           <ProviderUserName screenName={screenName} userName={name} />
-          {hasFailed && screenName !== 'DietPlan' && (
-            <RetryLine error={meals.error} retry={() => void meals.refetch()} />
-          )}
           {screenName === 'MealTracker' && (
             <>
               <ProgressBar
