@@ -1,7 +1,9 @@
 import { type ReactNode, useMemo } from 'react';
-import { Text, type TextStyle } from 'react-native';
+import { type ImageStyle, Text, type TextStyle } from 'react-native';
 import { type MarkedStyles, Renderer, useMarkdown } from 'react-native-marked';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { api, contentDomain } from '../../core/config/servers';
+import { isOn } from '../../core/platform/webBridge';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { openLink } from '../openLink';
 
@@ -13,7 +15,23 @@ export function Markdown({ text }: { text: string }) {
   return useMarkdown(text, { renderer, styles });
 }
 
+/**
+ * A picture loads unasked, and its address can carry away what was said: an assistant also repeats what
+ * others have written into a text that it was given. So only our own servers' show, and others are links.
+ */
+const PICTURES = [api, `https://*.${contentDomain}`];
+
 class AnswerRenderer extends Renderer {
+  override image(uri: string, alt?: string, style?: ImageStyle, title?: string): ReactNode {
+    if (isOn(PICTURES, uri)) return super.image(uri, alt, style, title);
+    return this.link(alt || title || uri, uri, styles.link);
+  }
+
+  override linkImage(href: string, uri: string, alt?: string, ...look: [ImageStyle?, string?]) {
+    if (isOn(PICTURES, uri)) return super.linkImage(href, uri, alt, ...look);
+    return this.link(alt || href, href, styles.link);
+  }
+
   override link(children: string | ReactNode[], href: string, style?: TextStyle): ReactNode {
     return (
       <Text
