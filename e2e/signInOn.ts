@@ -19,6 +19,7 @@ export async function signInOn(page: Page, server: LocalServer, email: string, e
     {
       ...entry('token', 'access_token', pair.token),
       ...entry('refresh_token', 'refresh_token', pair.refresh_token),
+      [`${edition}/language`]: JSON.stringify({ display: 'English', prefix: 'en' }),
     },
   );
 }
