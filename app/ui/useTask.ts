@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { isAfterSession, messageOf } from '../core/http/errors';
-import { showSnackbar } from './snackbar';
+import { type SnackbarOptions, showSnackbar } from './snackbar';
 
 /**
  * For several steps in a row, where one request is a `useChange`. A press while they run does nothing,
  * so that nothing is sent twice, and a failure tells its message and changes nothing. `doing` says
  * what runs, for the overlay.
  */
-export function useTask(failure?: string) {
+export function useTask(failure?: string, look?: SnackbarOptions) {
   const isRunning = useRef(false);
   const [doing, setDoing] = useState<string>();
 
@@ -18,7 +18,7 @@ export function useTask(failure?: string) {
     try {
       await work(setDoing);
     } catch (error) {
-      if (!isAfterSession(error)) showSnackbar(messageOf(error, failure));
+      if (!isAfterSession(error)) showSnackbar(messageOf(error, failure), look);
     } finally {
       isRunning.current = false;
       setDoing(undefined);

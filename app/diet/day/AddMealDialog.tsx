@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { DiscButton } from '../../ui/Disc';
-import { openCamera, type PickedFile } from '../../ui/filePickers';
+import type { PickedFile } from '../../ui/filePickers';
 import { PictureSources } from '../../ui/PictureSources';
 import { SPACE } from '../../ui/theme';
-import { useTask } from '../../ui/useTask';
+import { usePhoto } from '../../ui/usePhoto';
 
 interface Props {
   onPhoto: (photo: PickedFile) => void;
@@ -12,19 +12,9 @@ interface Props {
 
 /** By what a meal is added: a photo of it, or its name. It stays while no photo was chosen. */
 export function AddMealDialog({ onPhoto, onSearch }: Props) {
-  const camera = useTask('Failed to capture image');
-  const gallery = useTask('Failed to select image');
+  const choose = usePhoto(onPhoto);
   return (
-    <PictureSources
-      isLarge
-      onChoose={(pick) =>
-        (pick === openCamera ? camera : gallery).run('', async () => {
-          const photo = await pick();
-          if (photo) onPhoto(photo);
-        })
-      }
-      style={styles.ways}
-    >
+    <PictureSources isLarge onChoose={choose} style={styles.ways}>
       <DiscButton
         icon="search-outline"
         label="Search"

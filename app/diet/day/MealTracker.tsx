@@ -8,7 +8,7 @@ import { RetryLine } from '../../ui/Loaded';
 import { SPACE } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
-import { useTask } from '../../ui/useTask';
+import { usePhoto } from '../../ui/usePhoto';
 import { deleteMeal } from '../api';
 import type { SubScreen } from '../frame/BottomNavbar';
 import { DeleteMealDialog } from '../frame/DeleteMealDialog';
@@ -52,13 +52,8 @@ export function MealTracker() {
   };
   useLeftPhoto(analyse);
 
-  const camera = useTask('Failed to capture image');
-  const startCamera = useEffectEvent(() =>
-    camera.run('', async () => {
-      const photo = await openCamera();
-      if (photo) analyse(photo);
-    }),
-  );
+  const choosePhoto = usePhoto(analyse);
+  const startCamera = useEffectEvent(() => choosePhoto(openCamera));
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
     if (opensCamera) startCamera();
