@@ -41,6 +41,7 @@ beforeEach(async () => {
   await restoreWritten();
 });
 afterEach(async () => {
+  jest.useRealTimers();
   connect(undefined);
   await endSession();
 });
@@ -58,11 +59,19 @@ it('new messages wait behind those that may be lost, until the phone has caught 
 });
 
 it('without an answer of the server, only what has never left goes out', () => {
+  jest.useFakeTimers();
+  connect(undefined);
   send(aMessage(-1));
   connect('second');
   holdNew();
+  jest.runOnlyPendingTimers();
+  expect(left).toEqual(['text -1']);
+
+  connect('third');
+  holdNew();
   send(aMessage(-2));
-  sendWaiting(false);
+  expect(left).toEqual(['text -1']);
+  jest.runOnlyPendingTimers();
   expect(left).toEqual(['text -1', 'text -2']);
 });
 
@@ -180,6 +189,14 @@ describe('after a restart', () => {
     sendWaiting(true);
     await jest.requireActual('node:timers/promises').setTimeout(5);
     expect(left).toEqual(['text -1', 'text -2']);
+  });
+
+  it('what cannot be read keeps nobody out', async () => {
+    await endSession();
+    await storage.set('written/chat', { outbox: [{ id: -1 }] });
+    await restoreWritten();
+    send(aMessage(-1));
+    expect(left).toEqual(['text -1']);
   });
 
   it('nobody reads what another user wrote', async () => {

@@ -32,7 +32,7 @@ import { getDelivery, type Outgoing, setDelivery, setWritten } from './state';
 
 /** What left by so many connections without ever being confirmed is refused, not lost. */
 const MOST_TRIES = 5;
-/** To keep the order of writing is worth a few seconds, not more. */
+/** Whatever becomes of the catch-up: to keep the order of writing is worth a few seconds, not more. */
 const LONGEST_HOLD_MS = 8000;
 
 const changes = signal();
@@ -196,7 +196,7 @@ export function holdNew(): void {
   for (const { leftAt } of lost) rememberGap(leftAt);
   setDelivery({ isHeld: lost.length > 0 });
   clearTimeout(patience);
-  if (lost.length > 0) patience = setTimeout(() => sendWaiting(false), LONGEST_HOLD_MS);
+  patience = setTimeout(() => sendWaiting(false), LONGEST_HOLD_MS);
 }
 
 /** Sends what waits. What may be lost goes again only when the phone has caught up and lacks it. */

@@ -1,3 +1,4 @@
+import { sendEvent } from '../diagnostics/sendEvent';
 import { oneAtATime } from '../platform/oneAtATime';
 import { storage } from '../platform/storage';
 import { sameId, store } from '../store';
@@ -54,7 +55,9 @@ export function keptWords<Content extends object>(
         isRead = true;
         writer = user?.id ?? kept?.userId;
         return onRead(isOwn ? kept : null);
-      });
+      })
+      // An earlier version of the app may have written them in another form.
+      .catch((error) => sendEvent('KEPT-WORDS', error));
     reading = own;
     return own;
   }
