@@ -8,7 +8,7 @@ import { serviceOf } from '../care/services.ts';
 import { refuse } from '../refusal.ts';
 import { siteAddress } from '../sites/hosts.ts';
 import type { World } from '../world.ts';
-import { profile } from './chatWorld.ts';
+import { profile, roomBetween } from './chatWorld.ts';
 
 const EXTENSION_DAYS = 7;
 
@@ -16,13 +16,14 @@ const EXTENSION_DAYS = 7;
 export const activeServices = (world: World, clientId: number) =>
   plansOf(world, clientId).map(({ order, service_id, provider_id }): ActiveService => {
     const { name, default_img } = serviceOf(service_id);
+    const isMet = roomBetween(world, { client_id: clientId, provider_id, service_id });
     return {
       service_id,
       provider_id,
       service_name: name,
       service_img: default_img,
       service_display_name: name,
-      tagline: `With ${profile(world, provider_id).name}`,
+      tagline: isMet ? `With ${profile(world, provider_id).name}` : 'Find the expert who suits you',
       active: order.active,
       plan_end: dayOf(order.days[1]),
       expiresIn: Math.max(0, order.days[1]),

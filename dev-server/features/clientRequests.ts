@@ -1,12 +1,13 @@
 import type { ClientRequest } from '../../app/provider/clients/records';
 import type { Api } from '../api.ts';
 import { done } from '../api.ts';
-import { addOrder } from '../care/orders.ts';
+import { addOrder, planOf } from '../care/orders.ts';
 import { COACHING, serviceOf, THERAPY } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { DAY, HOUR } from '../times.ts';
 import { part, type World } from '../world.ts';
+import { openCareRoom } from './careRoom.ts';
 
 interface Asked extends ClientRequest {
   provider_id: number;
@@ -80,6 +81,26 @@ export const clientRequests = part((world) => ({
   ],
 }));
 
+/** A client asks an expert. */
+export function askExpert(
+  world: World,
+  client: Person,
+  asked: Pick<Asked, 'provider_id' | 'service_id' | 'preference'>,
+): void {
+  clientRequests(world).all.unshift({
+    ...asked,
+    ID: world.nextId(),
+    client_id: client.id,
+    status: 'pending',
+    sent_by: 'user',
+    created_at: new Date().toISOString(),
+    user: { name: client.name, img: client.image },
+    service: { service_name: serviceOf(asked.service_id).name },
+    order: period(Date.now(), 30),
+    price: 60,
+  });
+}
+
 const requestsTo = (world: World, me: Person, kind: string): Asked[] =>
   clientRequests(world).all.filter(
     ({ provider_id, status }) => provider_id === me.id && (kind === 'all' || status === kind),
@@ -97,8 +118,13 @@ function answer(world: World, me: Person, id: string, status: 'accepted' | 'reje
   const { client_id, provider_id, service_id } = asked;
   if (status === 'accepted') {
     asked.accepted_at = new Date().toISOString();
-    const about = { id: world.nextId(), client_id, name: serviceOf(service_id).name };
-    addOrder(world, about, { service_id, provider_id });
+    const paid = planOf(world, client_id, service_id);
+    if (paid?.order.active) paid.provider_id = provider_id;
+    else {
+      const about = { id: world.nextId(), client_id, name: serviceOf(service_id).name };
+      addOrder(world, about, { service_id, provider_id });
+    }
+    openCareRoom(world, asked);
   }
   return done;
 }

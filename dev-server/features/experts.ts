@@ -22,6 +22,7 @@ import { fields, id, listOf, moment, number, oneOf, record, text, zone } from '.
 import { DAY, HOUR } from '../times.ts';
 import type { World } from '../world.ts';
 import { userRecord } from './chatWorld.ts';
+import { askExpert } from './clientRequests.ts';
 
 /** So many experts are asked at a time when requests go out by themselves. */
 const ASKED_AT_ONCE = 2;
@@ -162,6 +163,27 @@ function summaryOf(world: World, expert: Expert, { invited }: Search): ProviderS
   };
 }
 
+function invite({ me, world }: Who, { service_id, wishes, invited }: Search, expertId: number) {
+  const wish = (name: string) => {
+    const question = questionsOf(service_id).find((one) => one.name === name);
+    const names = [wishes?.answers[name] ?? []]
+      .flat()
+      .map((one) => question && nameIn(question, one));
+    return names.join(', ') || 'No preference';
+  };
+  invited.add(expertId);
+  askExpert(world, me, {
+    provider_id: expertId,
+    service_id,
+    preference: {
+      service_lookup: wish('Specialization'),
+      gender: wish('Gender'),
+      language: wish('Language'),
+      country: wish('Country'),
+    },
+  });
+}
+
 function offers(api: Api): void {
   api.on('GET /provider/list/:id', ({ params, ...who }): ExpertList => {
     const search = searchFor(who, params.id);
@@ -183,15 +205,16 @@ function offers(api: Api): void {
     const expert = matchesOf(who.world, search).find(({ id }) => id === body.provider_id);
     if (!expert) throw refuse(404, 'This expert does not take requests');
     if (search.invited.has(expert.id)) throw refuse(409, 'You have invited this expert already');
-    search.invited.add(expert.id);
+    invite(who, search, expert.id);
     return done;
   });
 
   api.on('GET /client-requests/enable-auto-invites/:id', ({ params, ...who }) => {
     const search = searchFor(who, params.id);
     const best = matchesOf(who.world, search).filter(({ id }) => !search.invited.has(id));
-    if (!search.isAutomatic)
-      for (const { id } of best.slice(0, ASKED_AT_ONCE)) search.invited.add(id);
+    if (!search.isAutomatic) {
+      for (const { id } of best.slice(0, ASKED_AT_ONCE)) invite(who, search, id);
+    }
     search.isAutomatic = true;
     return done;
   });

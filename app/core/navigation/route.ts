@@ -8,10 +8,10 @@ export interface Route {
   params?: Params;
   /**
    * Gives the screen's component when it is first opened, with a `require` inside, so that an
-   * edition does not pay for all its screens at start. Without it a placeholder shows the name.
+   * edition does not pay for all its screens at start.
    */
   // biome-ignore lint/suspicious/noExplicitAny: each screen types its own inputs.
-  screen?: () => ComponentType<any>;
+  screen: () => ComponentType<any>;
   /** Which app has the screen; both when absent. */
   app?: 'client' | 'provider';
   /**

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { bundleId } from '../config/editions';
+import { bundleId, isProviderEdition } from '../config/editions';
+import { backFromWebApp } from '../links/magicLink';
 import { releaseHeldRoute } from '../navigation/navigationRef';
 import { appActions, store } from '../store';
 import { RouteStack, useStart } from './RouteStack';
@@ -8,7 +9,7 @@ import { routesOf } from './routes';
 const routes = routesOf(bundleId);
 
 /** Reads the code of the first screen ahead. */
-export const readHome = () => void routes[0]?.screen?.();
+export const readHome = () => void routes[0]?.screen();
 
 /** The push handling needs to know which screen is open. */
 const stateScreenListener = {
@@ -18,6 +19,12 @@ const stateScreenListener = {
   },
 };
 
+/** Who has just paid in the browser is not asked to pay again. The code is read when it is needed. */
+function followPurchases(): void {
+  const account: typeof import('../../account') = require('../../account');
+  void account.followPlans();
+}
+
 /** Every signed-in screen. */
 export function MainNav() {
   const start = useStart(routes);
@@ -26,5 +33,6 @@ export function MainNav() {
     releaseHeldRoute();
     store.dispatch(appActions.setCurrentRoute(start.name, start.params));
   }, [start]);
+  useEffect(() => (isProviderEdition ? undefined : backFromWebApp.on(followPurchases)), []);
   return <RouteStack routes={routes} start={start} screenListeners={stateScreenListener} />;
 }

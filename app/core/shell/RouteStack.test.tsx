@@ -15,7 +15,11 @@ test.each([
   [{ route: 'Notification' }, 'Home'],
 ])('an app that %j has opened starts on %s', async (target, name) => {
   openOrHold(target);
-  const routes: Route[] = [{ name: 'Home' }, { name: 'JoinSession', params: { uuid: text } }];
+  const blank = () => Text;
+  const routes: Route[] = [
+    { name: 'Home', screen: blank },
+    { name: 'JoinSession', params: { uuid: text }, screen: blank },
+  ];
   const { result } = await renderHook(() => useStart(routes));
   expect(result.current.name).toBe(name);
 });

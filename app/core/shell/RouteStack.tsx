@@ -4,7 +4,6 @@ import { ScreenGuard } from '../../ui/ScreenGuard';
 import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
 import { presentations, screenOptions } from '../navigation/transitions';
-import { Placeholder } from './Placeholder';
 
 const Stack = createStackNavigator<Record<string, object | undefined>>();
 
@@ -47,7 +46,7 @@ export function RouteStack({ routes, start, ...navigator }: Props) {
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={screen ?? (() => Placeholder)}
+          getComponent={screen}
           options={as && presentations[as]}
           initialParams={name === start.name ? start.params : undefined}
         />

@@ -76,10 +76,11 @@ const ownHomes: Record<string, Route['screen']> = {
 };
 
 function homeScreen(edition: string, routes: readonly Route[]): Route['screen'] {
-  if (edition in ownHomes) return ownHomes[edition];
+  const own = ownHomes[edition];
+  if (own) return own;
   // An edition without a native home shows its page of the content site.
   const name = homes[edition] ?? 'WebView';
-  return routes.find((route) => route.name === name)?.screen;
+  return (routes.find((route) => route.name === name) ?? notFound).screen;
 }
 
 /** The routes of an edition. The first one is where a name that it does not have leads at start. */
