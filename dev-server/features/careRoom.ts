@@ -28,4 +28,9 @@ export function openCareRoom(
   chatWorld(world).rooms.push(room);
   const users = room.members.map((member) => ({ ...userRecord(world, member.id), ...member }));
   for (const id of people) sendTo(world, [id], 'room', { room: roomRecord(room, id), users });
+  sendTo(world, [client_id], 'updates', {
+    action: 'update',
+    type: 'activeServices',
+    data: { service_id, provider_id },
+  });
 }

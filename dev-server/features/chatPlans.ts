@@ -23,7 +23,7 @@ export const activeServices = (world: World, clientId: number) =>
       service_name: name,
       service_img: default_img,
       service_display_name: name,
-      tagline: isMet ? `With ${profile(world, provider_id).name}` : 'Find the expert who suits you',
+      tagline: isMet ? `With ${profile(world, provider_id).name}` : 'Choose your expert',
       active: order.active,
       plan_end: dayOf(order.days[1]),
       expiresIn: Math.max(0, order.days[1]),
