@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
 import { pressBack, useBackLayer } from './useBackLayer';
@@ -18,6 +19,8 @@ export interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'visib
  * world of its own, so it gets its own safe area, gestures and snackbar.
  */
 export function Overlay({ visible, onClose, children, ...settings }: OverlayProps) {
+  const { animationType = 'none' } = settings;
+  const { isShown, window } = useModalTurn(visible, animationType !== 'none');
   return (
     <Modal
       transparent
@@ -26,18 +29,18 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
       // Else an iPhone on its side turns the whole app upright.
       supportedOrientations={['portrait', 'landscape']}
       {...settings}
-      visible={visible}
+      visible={isShown}
       // A modal keeps the back key to itself, so it stands in for the listeners of what it holds.
       onRequestClose={pressBack}
     >
       <GestureHandlerRootView {...touchWatch} style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          {visible ? <BackLayer onBack={onClose} /> : null}
+          {isShown ? <BackLayer onBack={onClose} /> : null}
           {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}
           <View tabIndex={-1} style={styles.content}>
-            {children}
+            <ModalWindow.Provider value={window}>{children}</ModalWindow.Provider>
           </View>
-          {visible ? <SnackbarHost /> : null}
+          {isShown ? <SnackbarHost /> : null}
         </SafeAreaProvider>
       </GestureHandlerRootView>
     </Modal>

@@ -1,7 +1,8 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { backKey } from '../core/platform/backKey';
+import { device } from '../core/platform/device';
 import { Dialog } from './Dialog';
 import { MenuOption } from './Menu';
 import { MenuPop } from './MenuPop';
@@ -102,4 +103,29 @@ test('a menu is closed before its choice runs', async () => {
   await userEvent.press(screen.getByText('Week'));
   await userEvent.press(screen.getByText('Month'));
   expect(seen).toEqual([true]);
+});
+
+const Two = ({ isFirstOpen }: { isFirstOpen: boolean }) => (
+  <>
+    <ModalLayout modalVisible={isFirstOpen} changeVisibility={() => {}}>
+      <MenuPop selected="First">
+        <MenuOption>Month</MenuOption>
+      </MenuPop>
+    </ModalLayout>
+    <ModalLayout modalVisible changeVisibility={() => {}}>
+      <Text>Second</Text>
+    </ModalLayout>
+  </>
+);
+
+test('on an iPhone modals of one window take turns, and go after those that they hold', async () => {
+  jest.replaceProperty(device, 'system', 'ios');
+  const shown = () => ['First', 'Month', 'Second'].filter((text) => screen.queryByText(text));
+  const { rerender } = await render(<Two isFirstOpen />);
+  await userEvent.press(await screen.findByText('First'));
+  expect(shown()).toEqual(['First', 'Month']);
+
+  await rerender(<Two isFirstOpen={false} />);
+  expect(shown()).toEqual(['First']);
+  await waitFor(() => expect(shown()).toEqual(['Second']));
 });

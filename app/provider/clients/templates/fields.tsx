@@ -31,10 +31,12 @@ export const Caption = ({ field, isRed }: { field: TemplateField; isRed?: boolea
 );
 export const RedMark = () => <Small color={PALETTE.red[600]}> *</Small>;
 
-/** For a text of several lines: it grows, and the page scrolls instead of the field. */
+/**
+ * For a text of several lines: it grows, and the page scrolls instead of the field. Without a number of
+ * lines, at which phones would stop to grow and hide the rest.
+ */
 export const LINES = {
   multiline: true,
-  numberOfLines: 4,
   scrollEnabled: false,
   style: {
     minHeight: 100,

@@ -90,7 +90,6 @@ export function EditPrescriptionPatient() {
             value={patient.user?.name ?? ''}
             editable={false}
             multiline
-            numberOfLines={1}
             style={styles.fixed}
           />
           <InputDateTimePicker
