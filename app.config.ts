@@ -150,7 +150,12 @@ const config: ExpoConfig = {
       {
         // React Native's headers do not fit into a framework. Expo sees to that for all pods but this one.
         ios: { useFrameworks: 'static', forceStaticLinking: ['RNCallKeep'] },
-        android: { minSdkVersion: 26, manifestQueries },
+        android: {
+          minSdkVersion: 26,
+          manifestQueries,
+          // Release builds are shrunk, which fails at classes that the video engine names and does not bring.
+          extraProguardRules: '-dontwarn io.agora.**',
+        },
       },
     ],
     [

@@ -58,6 +58,7 @@ function check(project, id) {
   const expected = {
     'android/app/build.gradle': [`applicationId '${id}'`, 'versionCode 1204'],
     'android/app/google-services.json': [`"${id}"`],
+    'android/app/proguard-rules.pro': ['-dontwarn io.agora.**'],
     [`${main}/AndroidManifest.xml`]: [
       `android:scheme="${id}"`,
       'android:pathPrefix="/chat"',
