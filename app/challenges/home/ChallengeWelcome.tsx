@@ -41,7 +41,7 @@ export const ChallengeWelcome = memo(({ handleClose }: { handleClose: () => void
     handleClose();
   };
   return (
-    <Screen>
+    <Screen style={styles.screen}>
       <TitleBar title="Welcome to Challenge" size={20} />
       <View style={styles.body}>
         <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>
@@ -66,6 +66,8 @@ export const ChallengeWelcome = memo(({ handleClose }: { handleClose: () => void
 });
 
 const styles = StyleSheet.create({
+  // The ground of the home that follows.
+  screen: { backgroundColor: COLORS.screenBg },
   body: { flex: 1, gap: SPACE.lg, padding: SPACE.lg },
   text: { textAlign: 'center' },
   carousel: { flex: 1, minHeight: 160 },
