@@ -9,6 +9,7 @@ import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
+import { sentForm } from './custom/form';
 import { allMeals, type Diary, enter, type PlanDays } from './diary';
 import { MEAL_TYPES, recordType } from './mealTypes';
 import type {
@@ -103,7 +104,7 @@ export const getMeals = async (day: Day): Promise<MealsByDate> =>
 const myDays: Diary = { key: mealKeys.day, read: getMeals };
 
 export const trackMeals = (meals: UntrackedMeal[]) =>
-  enter(myDays, meals, () => post('/meal-tracker/food/insertTrackedMeals/', meals));
+  enter(myDays, meals, (missing) => post('/meal-tracker/food/insertTrackedMeals/', missing));
 
 const trackPlannedMeal = (
   { food_id, name, serving_id, quantity, mealType }: PlannedMeal,
@@ -170,26 +171,36 @@ export async function getFoodPicture(name: string): Promise<string> {
   return response.text();
 }
 
+/** The foods of the same name that were there before one was first sent. */
+const namesakes = new WeakMap<CustomFood, number[]>();
+
 /**
  * Stores a food of the user's own, or of an expert's client, and gives its id. The server takes the same
- * food as often as it is sent: when an answer gets lost, a search tells whether it is there.
+ * food as often as it is sent: when an answer gets lost, a search tells whether it is there, at the
+ * latest when the same record is sent again.
  */
 export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
   const name = food.name.trim();
-  const namesakes = async () =>
+  const search = async () =>
     (await searchFoods(name, client)).filter((hit) => hit.name === name).map(({ id }) => id);
-  const before = await namesakes().catch(() => undefined);
-  let found: number | undefined;
+  const findNew = async () => {
+    const before = namesakes.get(food);
+    return before && (await search()).find((id) => !before.includes(id));
+  };
+  let found = await findNew();
+  if (found !== undefined) return found;
+  const there = await search().catch(() => undefined);
+  if (there) namesakes.set(food, there);
   const answer = await arrive(
     () =>
       post<{ id: number }>(
         client === undefined
           ? '/meal-tracker/food/insertcustommeal/'
           : path`/meal-tracker/food/providerinsertcustommeal/${client}`,
-        food,
+        sentForm(food),
       ),
     async () => {
-      found = before && (await namesakes()).find((id) => !before.includes(id));
+      found = await findNew();
       return found !== undefined;
     },
   );
@@ -218,10 +229,10 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
 }
 
 export const saveAnalyzedMeal = (mealType: MealType, meals: (AnalyzedItem & { date: Day })[]) =>
-  enter(myDays, meals, () =>
+  enter(myDays, meals, (missing) =>
     post('/user/tracker/diet-planner/save-analyzed-meal', {
       mealType: recordType(mealType),
-      meals,
+      meals: missing,
     }),
   );
 

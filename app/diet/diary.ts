@@ -32,42 +32,49 @@ export const knownDay = (
 /** How old an answer may be that is to tell which meals are new. */
 export const FRESH_MS = 60_000;
 
-/** What was there before meals were first sent, as long as nobody knows whether they have arrived. */
-const unsure = new WeakMap<object, Set<number>>();
+/** What was there before a meal was first sent. */
+const earlier = new WeakMap<object, Set<number>>();
+
+const hasArrived = (meal: { name: string }, there: PlannedMeal[]) => {
+  const before = earlier.get(meal);
+  return (
+    before !== undefined && there.some(({ id, name }) => name === meal.name && !before.has(id))
+  );
+};
 
 /**
  * Stores meals once. The server takes the same meal as often as it is sent, since people do eat the
  * same twice: when an answer gets lost, what is there now tells whether the meals have arrived. With
- * the connection gone it cannot be asked, so the next try with the same list asks before it sends.
+ * the connection gone it cannot be asked, so the next try asks first, and sends what is missing.
  */
-export async function storeOnce(
-  meals: { name: string }[],
-  send: () => Promise<unknown>,
+export async function storeOnce<Meal extends { name: string }>(
+  meals: Meal[],
+  send: (meals: Meal[]) => Promise<unknown>,
   known: () => Promise<PlannedMeal[]>,
   read: () => Promise<PlannedMeal[]>,
 ): Promise<void> {
-  const earlier = unsure.get(meals);
-  const before =
-    earlier ??
-    (await known().then(
-      (there) => new Set(there.map(({ id }) => id)),
-      () => undefined,
-    ));
-  const haveArrived = async () => {
-    if (!before) return false;
-    const added = (await read()).filter(({ id }) => !before.has(id));
-    return meals.every(({ name }) => added.some((meal) => meal.name === name));
-  };
-  if (earlier && (await haveArrived())) return;
-  if (before) unsure.set(meals, before);
-  await arrive(send, haveArrived);
+  const isRetry = meals.some((meal) => earlier.has(meal));
+  const there = await (isRetry ? read() : known().catch(() => undefined));
+  const missing = meals.filter((meal) => !hasArrived(meal, there ?? []));
+  if (missing.length === 0) return;
+  if (there) {
+    const ids = new Set(there.map(({ id }) => id));
+    for (const meal of missing) earlier.set(meal, ids);
+  }
+  await arrive(
+    () => send(missing),
+    async () => {
+      const now = await read();
+      return missing.every((meal) => hasArrived(meal, now));
+    },
+  );
 }
 
 /** Stores what has been eaten, once. */
-export function enter(
+export function enter<Meal extends { name: string; date: Day }>(
   diary: Diary,
-  meals: { name: string; date: Day }[],
-  send: () => Promise<unknown>,
+  meals: Meal[],
+  send: (meals: Meal[]) => Promise<unknown>,
 ): Promise<void> {
   const days = [...new Set(meals.map(({ date }) => date))];
   const mealsBy = async (read: (day: Day) => Promise<MealsByDate>) =>

@@ -23,7 +23,7 @@ import { useLeaveWhen } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addCustomFood, mealKeys } from '../api';
 import type { CustomFood, FoodHit } from '../records';
-import { emptyForm, lackOf, sentForm } from './form';
+import { emptyForm, lackOf } from './form';
 
 type Figure = 'calories' | 'fat' | 'protein' | 'carbs' | 'fiber';
 const FIGURES: { key: Figure; title: string; unit: string; example: string }[] = [
@@ -61,7 +61,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   useLeaveWhen(isAdded);
 
   const adding = useChange({
-    mutationFn: (sent: CustomFood) => addCustomFood(sentForm(sent), client),
+    mutationFn: (sent: CustomFood) => addCustomFood(sent, client),
     onSuccess: (id, sent) => {
       const food = { id, name: sent.name };
       setStored({ form: sent, food });

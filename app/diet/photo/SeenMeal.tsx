@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
@@ -39,15 +39,13 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
     onError: (error) => isAfterSession(error) || showSnackbar('Failed to save meal'),
   });
 
-  const places = analysis.items
-    .map((_, place) => place)
-    .filter((place) => !removed.includes(place));
-  if (places.length === 0) return null;
-  const items = portionsOf(
-    analysis.items.filter((_, place) => !removed.includes(place)),
-    portions,
-    dateSelected,
+  // The same ones for another try: what has been stored already is known by them.
+  const items = useMemo(
+    () => portionsOf(analysis.items, portions, dateSelected),
+    [analysis, portions, dateSelected],
   );
+  const left = items.filter((_, place) => !removed.includes(place));
+  if (left.length === 0) return null;
   return (
     <View style={styles.meal}>
       <Select options={TYPES} value={type} onChange={setType} />
@@ -62,21 +60,25 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
         <DefaultText size={15} style={styles.fill}>
           Calories
         </DefaultText>
-        <BoldText size={18}>{totalOf(items, 'calories', portions)}</BoldText>
+        <BoldText size={18}>{totalOf(left, 'calories', portions)}</BoldText>
       </View>
       <View style={styles.macros}>
         {MACROS.map((macro) => (
-          <Macro key={macro.key} macro={macro} total={totalOf(items, macro.key, portions)} />
+          <Macro key={macro.key} macro={macro} total={totalOf(left, macro.key, portions)} />
         ))}
       </View>
       <View>
-        {items.map((item, index) => (
-          <MealItem
-            key={places[index]}
-            item={item}
-            onDelete={() => setRemoved((all) => [...all, places[index] ?? -1])}
-          />
-        ))}
+        {items.map(
+          (item, place) =>
+            !removed.includes(place) && (
+              <MealItem
+                // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none changes its place
+                key={place}
+                item={item}
+                onDelete={() => setRemoved((all) => [...all, place])}
+              />
+            ),
+        )}
       </View>
       {skipSave ? (
         <FormButton label="Done" onPress={goBack} />
@@ -84,7 +86,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
         <FormButton
           label={saving.isPending ? 'Saving...' : 'Add'}
           disabled={saving.isPending}
-          onPress={() => saving.mutate(items)}
+          onPress={() => saving.mutate(left)}
         />
       )}
     </View>

@@ -49,7 +49,7 @@ export function planMeals(meals: UntrackedMeal[], client: number): Promise<void>
   const plan = { queryKey: clientKeys.plan(client), queryFn: read, retry: false };
   return storeOnce(
     meals,
-    () => post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
+    (missing) => post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, missing),
     async () => allMeals(await queryClient.fetchQuery({ ...plan, staleTime: FRESH_MS })),
     async () => allMeals(await read()),
   );

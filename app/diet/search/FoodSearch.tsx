@@ -123,6 +123,7 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   row: {
     minHeight: 52,
+    paddingVertical: SPACE.sm,
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.md,
