@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { render, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Platform } from 'react-native';
 import type { WebView as Native } from 'react-native-webview';
@@ -13,7 +13,15 @@ jest.mock('react-native-webview', () => ({
     return null;
   },
 }));
-jest.mock('@preeternal/react-native-cookie-manager', () => ({}));
+/** What pages have stored on the phone. */
+let mockStored: string[] = [];
+const mockKeep = async (isLeft: (one: string) => boolean) => {
+  mockStored = mockStored.filter(isLeft);
+};
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  clearAll: () => mockKeep((one) => one !== 'cookie'),
+  clearAllStores: () => mockKeep(() => false),
+}));
 
 /** What the phone's own web view is given. */
 async function open(system: typeof Platform.OS, props: Partial<ComponentProps<typeof WebView>>) {
@@ -58,4 +66,18 @@ test('links are asked about, frames inside a page are not', async () => {
   expect(asked('https://app.zevanor.example/login', true)).toBe(false);
   expect(asked('https://video.example/', false)).toBe(true);
   expect(asked('tel:112', false)).toBe(false);
+});
+
+test('on Android a private page finds nothing of the others, and leaves nothing', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  mockStored = ['cookie', 'local storage'];
+  mockView.mockClear();
+  const { unmount } = await render(
+    <WebView isPrivate target={{ uri: 'https://app.zevanor.example/' }} />,
+  );
+  await waitFor(() => expect(mockView).toHaveBeenCalled());
+  expect(mockStored).toEqual([]);
+  mockStored = ['cookie', 'local storage'];
+  await unmount();
+  await waitFor(() => expect(mockStored).toEqual([]));
 });

@@ -86,12 +86,12 @@ export function WebView({ target, ...rest }: WebViewProps) {
   );
 }
 
-/** All views of an Android app share their cookies: a private one finds none and leaves none. */
+/** All views of an Android app share what pages store: a private one finds nothing and leaves nothing. */
 function useCleanCookies(isWanted: boolean) {
   const [isClean, setClean] = useState(!isWanted);
   useEffect(() => {
     if (!isWanted) return;
-    const clear = () => CookieManager.clearAll().catch(() => {});
+    const clear = () => CookieManager.clearAllStores().catch(() => {});
     void clear().then(() => setClean(true));
     return () => void clear();
   }, [isWanted]);
