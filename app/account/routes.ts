@@ -75,6 +75,7 @@ export const accountRoutes = [
   },
   {
     name: 'VerederWeb',
+    acts: true,
     params: { url: text, auth_token: text },
     app: 'client',
     screen: () => require('./partner/VerederWeb').VerederWeb,

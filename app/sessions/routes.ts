@@ -21,6 +21,7 @@ export const sessionsRoutes = [
   },
   {
     name: 'InAppSession',
+    acts: true,
     params: { uuid: text, uid: number, accessToken: text, audioEnabled: flag, videoEnabled: flag },
     screen: () => require('./call/InAppSession').InAppSession,
   },
@@ -81,6 +82,7 @@ export const sessionsRoutes = [
   },
   {
     name: 'NewChatSession',
+    acts: true,
     params: { service_id: number, user_id: number },
     app: 'provider',
     as: 'popup',

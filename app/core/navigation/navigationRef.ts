@@ -34,14 +34,14 @@ export const loadScreen = (name: RouteName): void => {
 /**
  * The one way for names from outside: a link, a push, the server or a web page. Gives the route with
  * the params as its screen wants them, or null when the running edition cannot open it: it lacks the
- * screen, or the screen needs what is not given.
+ * screen, or the screen needs what is not given. Nor does a screen open that acts by itself.
  */
 export function fromOutside(
   name: string | undefined,
   given?: object | null,
   routes = routesOnShow,
 ) {
-  const route = routes.find((one) => one.name === name);
+  const route = routes.find((one) => one.name === name && !one.acts);
   const params = route && readParams(route.params, given);
   return route && params ? { name: route.name, params } : null;
 }

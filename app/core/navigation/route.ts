@@ -12,6 +12,11 @@ export interface Route {
    */
   // biome-ignore lint/suspicious/noExplicitAny: each screen types its own inputs.
   screen: () => ComponentType<any>;
+  /**
+   * Opening it is doing something: it joins a call, or signs the user in. So only the app itself opens it,
+   * after a press that says so, and no link, page or message does.
+   */
+  acts?: true;
   /** Which app has the screen; both when absent. */
   app?: 'client' | 'provider';
   /**

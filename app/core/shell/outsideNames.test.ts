@@ -3,6 +3,7 @@ import { routesOf } from './routes';
 
 const client = routesOf('org.zevanor.quelmo.app');
 const expert = routesOf('org.zevanor.partner.app');
+const call = { uuid: '7f3a-11', uid: 1, accessToken: 'T' };
 
 test.each([
   // What a screen needs is there, as the screen wants it.
@@ -23,6 +24,9 @@ test.each([
   ['Support', { app_specific: false }, null],
   ['Notification', undefined, null],
   ['EditPrescription', { prescription_id: 3 }, null],
+  // What would put somebody on camera, or into another's account, unasked.
+  ['InAppSession', { ...call, audioEnabled: true, videoEnabled: true }, null],
+  ['VerederWeb', { url: 'https://vereder.example/', auth_token: 'T' }, null],
 ])('a client can open %s with %j as %j', (name, given, params) => {
   expect(fromOutside(name, given, client)).toEqual(params && { name, params });
 });
@@ -35,4 +39,5 @@ test('each edition opens its own screens only', () => {
     statistics,
   );
   expect(fromOutside('UserStats', statistics, client)).toBeNull();
+  expect(fromOutside('NewChatSession', statistics, expert)).toBeNull();
 });
