@@ -4,6 +4,7 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withAppDelegate,
   withDangerousMod,
 } from 'expo/config-plugins';
 
@@ -17,12 +18,30 @@ const rules = `<?xml version="1.0" encoding="utf-8"?>
 </data-extraction-rules>
 `;
 
+const anchor =
+  'return super.application(application, didFinishLaunchingWithOptions: launchOptions)';
+
+/** Where the app's store and its databases lie on an iPhone. */
+const exclusion = `var stores = URL.documentsDirectory.appending(path: "SQLite")
+    try? FileManager.default.createDirectory(at: stores, withIntermediateDirectories: true)
+    var values = URLResourceValues()
+    values.isExcludedFromBackup = true
+    try? stores.setResourceValues(values)
+    ${anchor}`;
+
 /**
  * What people write here stays on their phone and with their experts. `allowBackup: false` alone
  * does not keep every maker's phones from copying the app's files to a new one.
  */
 const withNoBackup: ConfigPlugin = (original) => {
-  const config = withAndroidManifest(original, (mod) => {
+  let config = withAppDelegate(original, (mod) => {
+    const { contents } = mod.modResults;
+    if (contents.includes('isExcludedFromBackup')) return mod;
+    if (!contents.includes(anchor)) throw new Error('No place for the backup in the AppDelegate.');
+    mod.modResults.contents = contents.replace(anchor, exclusion);
+    return mod;
+  });
+  config = withAndroidManifest(config, (mod) => {
     const app = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
     app.$['android:dataExtractionRules'] = '@xml/no_backup';
     return mod;

@@ -79,7 +79,7 @@ function check(project, id) {
       '<string>itms-apps</string>',
       '<string>voip</string>',
     ],
-    [`ios/${app}/AppDelegate.swift`]: ['FirebaseApp.configure()'],
+    [`ios/${app}/AppDelegate.swift`]: ['FirebaseApp.configure()', 'isExcludedFromBackup = true'],
     'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
     // Android would keep the last pushes in the clear.
     'firebase.json': ['"messaging_max_stored_notifications": 0'],
