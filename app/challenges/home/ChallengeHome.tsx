@@ -8,7 +8,7 @@ import { Page } from '../../ui/Page';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { TopTabs } from '../../ui/TopTabs';
-import { RADIUS } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { Overview } from '../overview/Overview';
 import { ChallengeWelcome } from './ChallengeWelcome';
@@ -49,7 +49,11 @@ function Greeted({ children }: { children: ReactNode }) {
       title={`Hello, ${name}`}
       size={18}
       choice={
-        <Press accessibilityLabel="Your profile" onPress={() => navigation.navigate('AboutMe')}>
+        <Press
+          accessibilityLabel="Your profile"
+          onPress={() => navigation.navigate('AboutMe')}
+          style={styles.portrait}
+        >
           <Portrait uri={image} size={45} />
         </Press>
       }
@@ -78,6 +82,7 @@ function Tabs() {
 }
 
 const styles = StyleSheet.create({
+  portrait: { marginVertical: SPACE.xs },
   bar: { backgroundColor: 'white' },
   chosen: { borderBottomLeftRadius: RADIUS.sm, borderBottomRightRadius: RADIUS.sm },
 });
