@@ -1,5 +1,6 @@
-// Bundles the app for phones and generates the native projects of two editions, as a store build
-// would begin. Neither an Android nor an Apple tool chain is needed. Results: build/native/
+// Generates the native projects of two editions and bundles the app for phones, as a store build would
+// begin, and runs the bundles as far as that goes without a phone. Neither an Android nor an Apple tool
+// chain is needed. Results: build/native/
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
@@ -111,4 +112,19 @@ function check(project, id) {
 
 rmSync(target, { recursive: true, force: true });
 for (const id of editions) check(generate(id), id);
-expo(root, ['export', '-p', 'android', '-p', 'ios', '--output-dir', path.join(target, 'bundles')]);
+
+const bundles = path.join(target, 'bundles');
+const platforms = ['-p', 'android', '-p', 'ios'];
+// As the phones' compiler gets it, so that it can be run here as well.
+expo(root, ['export', ...platforms, '--no-bytecode', '--no-minify', '--output-dir', bundles]);
+const system = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' }[process.platform];
+const compiler = path.join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
+for (const phone of ['android', 'ios']) {
+  const folder = path.join(bundles, '_expo/static/js', phone);
+  const bundle = path.join(folder, readdirSync(folder)[0]);
+  // Refuses what phones cannot read, such as some regular expressions.
+  const output = ['-emit-binary', '-w', '-out', path.join(folder, 'main.jsbundle')];
+  execFileSync(compiler, [...output, bundle], { stdio: 'inherit' });
+  const start = path.join(root, 'scripts/startOnPhone.mjs');
+  execFileSync(process.execPath, [start, bundle], { cwd: root, stdio: 'inherit' });
+}
