@@ -5,6 +5,11 @@ export interface Files {
   /** What lies at the address of a chosen file, ready to be sent. Fails when it is gone. */
   open(uri: string): Promise<Blob>;
 }
+/** An iPhone moves the app's folder at each update, with all that lies in it. */
+const FOLDER = /^.*\/Application\/[^/]+/;
+const whereNow = (uri: string) =>
+  uri.replace(FOLDER, (old) => FOLDER.exec(Paths.cache.uri)?.[0] ?? old);
+
 export const files: Files = {
   async clearCaches() {
     for (const entry of Paths.cache.list()) {
@@ -16,7 +21,7 @@ export const files: Files = {
     }
   },
   async open(uri) {
-    const file = new File(uri);
+    const file = new File(whereNow(uri));
     if (!file.exists) throw new Error('This file is gone');
     return file;
   },
