@@ -19,7 +19,11 @@ export function WSConnectStatus() {
   useEffect(() => {
     void SocketClient.connect();
     return appState.onChange((state) => {
-      if (state === 'background') return SocketClient.disconnect();
+      if (state === 'background') {
+        // The end of a connection that did not stand yet is told by nobody.
+        if (!socket.connected) missEverything(Date.now());
+        return SocketClient.disconnect();
+      }
       if (!socket.connected) return void SocketClient.connect();
       // A connection that survived may have slept; a new one catches up by itself.
       missEverything(Date.now());
