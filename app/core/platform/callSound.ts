@@ -1,5 +1,6 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
+import CallKeep from 'react-native-callkeep';
 
 let webrtc: typeof import('react-native-webrtc') | undefined;
 
@@ -14,13 +15,26 @@ export const loadWebrtc = () => {
 
 const modes = { playsInSilentMode: true, interruptionMode: 'doNotMix' } as const;
 
-/** At the loudspeaker: nobody holds the phone to the ear who reads along. */
-export const speakAloud = () =>
-  void setAudioModeAsync({
+/** Where Android can play sound: "Phone" is the earpiece. */
+export const soundRoutes = async (): Promise<{ type: string; selected?: boolean }[]> =>
+  // The types promise nothing.
+  (await CallKeep.getAudioRoutes()) as unknown as { type: string; selected?: boolean }[];
+
+export const hasHeadset = (routes: { type: string }[]): boolean =>
+  routes.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
+
+/**
+ * At the loudspeaker: nobody holds the phone to the ear who reads along. But not past the headphones of
+ * somebody on a train: iPhones see to that, Android plays where it is told to.
+ */
+export async function speakAloud(): Promise<void> {
+  if (Platform.OS === 'android' && hasHeadset(await soundRoutes().catch(() => []))) return;
+  await setAudioModeAsync({
     ...modes,
     allowsRecording: true,
     shouldRouteThroughEarpiece: false,
   }).catch(() => {});
+}
 
 /** Once nobody speaks: iPhones would go on at the earpiece, with films and music, too. */
 export function restSound(): void {

@@ -1,6 +1,7 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import CallKeep from 'react-native-callkeep';
+import { hasHeadset, soundRoutes } from './callSound';
 
 /** Ids come back in small letters. */
 export type SystemCallEvent =
@@ -35,14 +36,9 @@ const isAndroid = Platform.OS === 'android';
 
 /** Android takes the call for one without a picture, and would begin at the earpiece. */
 async function preferSpeaker(id: string): Promise<void> {
-  // The types promise nothing.
-  const routes = (await CallKeep.getAudioRoutes()) as unknown as {
-    type: string;
-    selected?: boolean;
-  }[];
+  const routes = await soundRoutes();
   const isAtEar = routes.some(({ type, selected }) => selected && type === 'Phone');
-  const hasHeadset = routes.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
-  if (isAtEar && !hasHeadset) await CallKeep.setAudioRoute(id, 'Speaker');
+  if (isAtEar && !hasHeadset(routes)) await CallKeep.setAudioRoute(id, 'Speaker');
 }
 
 export const systemCalls: SystemCalls = {

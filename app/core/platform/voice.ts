@@ -55,7 +55,7 @@ export const voice: Voice = {
       rtcpMuxPolicy: 'require',
       iceServers: [{ urls: stunServer }],
     }) as unknown as RTCPeerConnection,
-  begin: speakAloud,
+  begin: () => void speakAloud(),
   play({ track }) {
     if (track.kind !== 'audio') return;
     const boostRemotePlayoutVolume = () => {
