@@ -23,7 +23,7 @@ export function VerederScreen() {
   const launch = useLaunch();
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Vereder Services" />
+      <TitleBar title="Vereder Services" size={18} />
       <View style={styles.body}>
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.promotion}>

@@ -1,4 +1,5 @@
 import type { StackCardStyleInterpolator, StackNavigationOptions } from '@react-navigation/stack';
+import { COLORS } from '../config/constants/colors';
 import type { Route } from './route';
 
 /** The card slides in from the right edge, and out to it. */
@@ -32,8 +33,8 @@ export const verticalAnimation: StackCardStyleInterpolator = ({ current, layouts
 export const screenOptions: StackNavigationOptions = {
   headerShown: false,
   cardStyleInterpolator: horizontalAnimation,
-  // Without it pages of the browser build grow with their content.
-  cardStyle: { flex: 1 },
+  // Without "flex" pages of the browser build grow with their content.
+  cardStyle: { flex: 1, backgroundColor: COLORS.screenBg },
 };
 
 const transparent = { presentation: 'transparentModal', cardStyle: { flex: 1 } } as const;

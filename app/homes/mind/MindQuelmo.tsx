@@ -92,7 +92,7 @@ export function MindQuelmo() {
               {t['suffer-cond']}
             </DefaultText>
           </View>
-          <Ionicons name="chevron-forward" size={20} color="#64748b" />
+          <Ionicons name="chevron-forward" size={20} color={PALETTE.slate[500]} />
         </Press>
         <PlanCard
           head={t.donate}

@@ -71,6 +71,7 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
     ...dataSets.flatMap(({ values }) => values.map(({ x }) => widthOf(x))),
   );
   const labelWidth = wordWrapEnabled ? Math.min(widest, 32 * frame.scale) : widest;
+  let end = Number.NEGATIVE_INFINITY;
   return labelledX(view, start, {
     room: scales.step * (view[1] - view[0]),
     labelWidth,
@@ -79,6 +80,9 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
   }).map((x) => {
     const width = wordWrapEnabled ? labelWidth : widthOf(x);
     const left = Math.min(chartWidth - width + 4, frame.left + scales.x(x) - width / 2);
+    // The last one, kept inside the chart, can come to lie on its neighbour.
+    if (left < end) return null;
+    end = left + width - 4;
     return (
       <ChartText
         key={x}
