@@ -5,7 +5,7 @@ import { button, expect, home, test, times } from './story.ts';
 
 async function fillForm(page: Page, password = 'Welcome1') {
   await expect(page.getByText('Create your account')).toBeVisible();
-  await page.getByPlaceholder('Enter your name').fill('Lena Park');
+  await page.getByPlaceholder('Enter your name').fill('Vera Park');
   await page.getByPlaceholder('Password').fill(password);
 }
 const create = (page: Page) => button(page, 'Create Account').click();
@@ -15,7 +15,7 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   server,
 }) => {
   const page = await openApp();
-  await enterEmail(page, 'lena@example.com');
+  await enterEmail(page, 'vera@example.com');
   await fillForm(page, 'welcome1');
   await expect(page.getByRole('checkbox', { name: 'Contains a number' })).toBeChecked();
   await create(page);
@@ -43,7 +43,7 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   server.faults.restore();
   await create(page);
   await expect(home(page)).toBeVisible();
-  expect(server.world.person('+1 6492311234')?.email).toBe('lena@example.com');
+  expect(server.world.person('+1 6492311234')?.email).toBe('vera@example.com');
 });
 
 test('a code that has grown old is refused, and another one is sent', async ({
@@ -52,7 +52,7 @@ test('a code that has grown old is refused, and another one is sent', async ({
 }) => {
   const page = await openApp();
   await page.clock.install();
-  await enterEmail(page, 'lena@example.com');
+  await enterEmail(page, 'vera@example.com');
   await fillForm(page);
   await create(page);
   const field = page.getByPlaceholder('Enter 4 or 6-digit OTP');
@@ -107,7 +107,7 @@ test('where phone numbers cannot be verified, the way leads back to the identifi
 
 test('an employer vouches for the address, or for the invite code', async ({ openApp, server }) => {
   const page = await openApp();
-  await enterEmail(page, 'lena@corp.example');
+  await enterEmail(page, 'vera@corp.example');
   await fillForm(page);
   await create(page);
   await expect(home(page)).toBeVisible();
