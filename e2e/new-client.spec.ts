@@ -31,7 +31,7 @@ test('an expert who accepts an invitation can be written to at once', async ({
   await expect(clara.getByText('Successfully accepted client request')).toBeVisible();
   server.faults.sockets.delete(MAYA);
   await openScreen(maya, 'Chat');
-  await maya.getByText('Clara Jensen').last().click();
+  await maya.getByRole('button', { name: /Clara Jensen/ }).click();
   await maya.getByPlaceholder('Type a message').fill('Hello, shall we begin?');
   await button(maya, 'Send').click();
   await clara.getByText('Chats', { exact: true }).click();
