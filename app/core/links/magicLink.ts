@@ -11,8 +11,17 @@ import { openAddress } from './openAddress';
 export const get_magic_link = (path?: string) =>
   call<{ magic_link: string }>(`/auth/magic-link${query({ redirect_url: path })}`);
 
-/** The user is back from the web app, where plans are bought. */
+/** The user is back, perhaps from the web app, where plans are bought. */
 export const backFromWebApp = signal();
+
+let isWatching = false;
+
+/** From the first page on for good: it stays open in the browser, to which the user can return. */
+function watchReturns(): void {
+  if (isWatching) return;
+  isWatching = true;
+  appState.onChange((state) => state === 'active' && backFromWebApp.tell());
+}
 
 /** For screens: opens a path of the web app in the system's browser, signed in. */
 export function useMagicLink() {
@@ -23,14 +32,8 @@ export function useMagicLink() {
       // No browser opens over another screen to which the user has gone on.
       if (!navigation.isFocused()) return;
       // Before it opens: by then the app may lie behind the browser, and sleep.
-      const stop = appState.onChange((state) => {
-        if (state !== 'active') return;
-        stop();
-        backFromWebApp.tell();
-      });
-      if (await openAddress(magic_link)) return;
-      stop();
-      showSnackbar("Can't open the link");
+      watchReturns();
+      if (!(await openAddress(magic_link))) showSnackbar("Can't open the link");
     },
   });
 }
