@@ -16,14 +16,15 @@ const EXTENSION_DAYS = 7;
 export const activeServices = (world: World, clientId: number) =>
   plansOf(world, clientId).map(({ order, service_id, provider_id }): ActiveService => {
     const { name, default_img } = serviceOf(service_id);
-    const isMet = roomBetween(world, { client_id: clientId, provider_id, service_id });
+    const room = roomBetween(world, { client_id: clientId, provider_id, service_id });
     return {
       service_id,
       provider_id,
       service_name: name,
       service_img: default_img,
       service_display_name: name,
-      tagline: isMet ? `With ${profile(world, provider_id).name}` : 'Choose your expert',
+      tagline:
+        room && !room.locked ? `With ${profile(world, provider_id).name}` : 'Choose your expert',
       active: order.active,
       plan_end: dayOf(order.days[1]),
       expiresIn: Math.max(0, order.days[1]),
