@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { backKey } from '../core/platform/backKey';
@@ -125,7 +125,10 @@ test('on an iPhone modals of one window take turns, and go after those that they
   await userEvent.press(await screen.findByText('First'));
   expect(shown()).toEqual(['First', 'Month']);
 
+  jest.useFakeTimers();
   await rerender(<Two isFirstOpen={false} />);
   expect(shown()).toEqual(['First']);
-  await waitFor(() => expect(shown()).toEqual(['Second']));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(shown()).toEqual(['Second']);
+  jest.useRealTimers();
 });

@@ -91,7 +91,7 @@ const SLOWEST = 10;
  */
 function patienceFor({ body }: RequestInit): number {
   if (body instanceof FormData) return 10 * MINUTE;
-  return MINUTE + (typeof body === 'string' ? body.length / SLOWEST : 0);
+  return typeof body === 'string' ? Math.max(MINUTE, body.length / SLOWEST) : MINUTE;
 }
 
 /** The answer with its whole body. A connection can also die in the middle of one. */
