@@ -48,7 +48,8 @@ export function Ratings({
       <View
         accessible
         accessibilityRole="image"
-        accessibilityLabel={`${value} of ${count} stars`}
+        // An average is read out with one digit, not with all of them.
+        accessibilityLabel={`${Math.round(value * 10) / 10} of ${count} stars`}
         style={[styles.row, style]}
       >
         {stars.map((star) => (

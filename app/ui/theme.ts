@@ -39,6 +39,9 @@ export const TYPED = {
   outlineWidth: 0,
 } as const;
 
+/** What stands in an empty field: paler than what is typed, and dark enough to be read by everybody. */
+export const HINT = PALETTE.gray[500];
+
 /** Covers the parent. */
 export const FILL = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { HINT } from '../../ui/theme';
 import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
 
@@ -43,7 +43,7 @@ export function AuthField({
       <View style={[fieldStyles.frame, isFocused && fieldStyles.focused, style]}>
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
-          placeholderTextColor={COLORS.textColorLight}
+          placeholderTextColor={HINT}
           {...(next && {
             returnKeyType: 'next',
             // The keyboard stays up on the way.

@@ -21,7 +21,9 @@ export function InviteCard({ queryKey, read }: Props) {
   const link = data?.link;
   return (
     <Card style={styles.card}>
-      <BoldText size={15}>Invite Friends</BoldText>
+      <BoldText size={15} accessibilityRole="header">
+        Invite Friends
+      </BoldText>
       {error && !link && !isFetching ? (
         <PartFailed text={messageOf(error)} retry={() => void refetch()} />
       ) : (

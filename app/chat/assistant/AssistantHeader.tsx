@@ -9,7 +9,7 @@ export const AssistantHeader = memo(() => {
   const { service_name, display_name, default_img } = selectedService ?? {};
   return (
     <RoomHeader of="assistant" picture={default_img}>
-      <BoldText size={15} numberOfLines={1}>
+      <BoldText size={15} accessibilityRole="header" numberOfLines={1}>
         {service_name || 'Quelmo AI'}
       </BoldText>
       <Small poppins color={PALETTE.gray[500]} numberOfLines={1}>

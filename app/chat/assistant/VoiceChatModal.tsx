@@ -43,7 +43,7 @@ function VoiceCard({ onClose }: { onClose: () => void }) {
     <View style={[styles.centre, { paddingTop: top + SPACE.md, paddingBottom: bottom + SPACE.md }]}>
       <View style={styles.card} accessibilityViewIsModal>
         <View style={styles.head}>
-          <BoldText size={16} style={styles.title}>
+          <BoldText size={16} accessibilityRole="header" style={styles.title}>
             Voice chat
           </BoldText>
           <ToolButton label="Close voice chat" onPress={onClose}>

@@ -24,7 +24,7 @@ export function AboutGroup({ details, onEditPicture, onEditTexts }: Props) {
       <View style={styles.head}>
         <View>
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="Group picture"
             onPress={() =>
               navigation.navigate('ViewImage', { attachment: { preview: img || defaultGroupImg } })

@@ -7,7 +7,7 @@ import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
-import { TOUCH, TYPED } from '../../ui/theme';
+import { HINT, TOUCH, TYPED } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { newestFirst, type RoomEntry, searchRooms } from './entries';
 import { ListScreen } from './ListScreen';
@@ -111,7 +111,7 @@ function RoomSearch({ entries }: { entries: RoomEntry[] }) {
           accessibilityLabel="Search rooms"
           autoCorrect={false}
           placeholder="Search here..."
-          placeholderTextColor={COLORS.textColorLight}
+          placeholderTextColor={HINT}
           value={text}
           onChangeText={search}
           style={styles.field}

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
-import { SHADOW, SPACE, TYPED } from '../../ui/theme';
+import { HINT, SHADOW, SPACE, TYPED } from '../../ui/theme';
 
 interface Props {
   text: string;
@@ -46,7 +46,7 @@ export const ComposerRow = ({
         value={text}
         onChangeText={onChangeText}
         placeholder={placeholder}
-        placeholderTextColor={PALETTE.gray[500]}
+        placeholderTextColor={HINT}
         accessibilityLabel="Message"
         style={[styles.input, isTooLong && styles.tooLong]}
       />

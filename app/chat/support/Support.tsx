@@ -109,7 +109,7 @@ function SupportHeader({ line, isWaiting }: { line?: SupportChannel; isWaiting?:
       {isWaiting && !line ? (
         <Skeleton style={styles.title} />
       ) : (
-        <BoldText size={16} numberOfLines={1}>
+        <BoldText size={16} accessibilityRole="header" numberOfLines={1}>
           {agent && line
             ? `${agent.name} (${line.service_name})`
             : (line?.service_name ?? 'Support')}

@@ -50,7 +50,7 @@ export function ImageViewer() {
     <Screen style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={name || 'Picture'}
         accessibilityHint="Shows or hides the title bar"
         style={styles.fill}

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
-import { SPACE, TYPED } from '../../ui/theme';
+import { HINT, SPACE, TYPED } from '../../ui/theme';
 import { type EntryTexts, LIMITS } from './api';
 
 interface Props {
@@ -25,7 +25,7 @@ const NEAR = 200;
 export function EntryFields({ texts, onChange, placeholders, labels, lines, ...rest }: Props) {
   const field = {
     editable: !rest.disabled,
-    placeholderTextColor: COLORS.textColorLight,
+    placeholderTextColor: HINT,
   };
   const content = useRef<TextInputInstance>(null);
   const isNearlyFull = texts.content.length > LIMITS.content - NEAR;

@@ -118,7 +118,10 @@ export function MealSplashScreens() {
               <Image source={step.picture} style={[styles.picture, isShort && styles.small]} />
             </View>
             <Animated.View style={[styles.lower, entrance]}>
-              <BoldText size={20}>{`Hey, ${name?.split(' ')[0] ?? ''}`}</BoldText>
+              <BoldText
+                size={20}
+                accessibilityRole="header"
+              >{`Hey, ${name?.split(' ')[0] ?? ''}`}</BoldText>
               <DefaultText size={14} color={COLORS.textColorMid}>
                 Help us with some information about you , to help us calculate your ideal calorie
                 intake

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE, TOUCH, touchSlop } from '../../ui/theme';
 
 interface Props {
   /** The place of the chosen one. */
@@ -10,6 +10,9 @@ interface Props {
   modes: string[];
   changeMode: (index: number) => void;
 }
+
+/** The row's own border belongs to what is pressed. */
+const HEIGHT = TOUCH - 2 * SPACE.xs;
 
 /** Chooses the unit of a value. */
 export const UnitToggle = ({ isOn, modes, changeMode }: Props) => (
@@ -19,12 +22,13 @@ export const UnitToggle = ({ isOn, modes, changeMode }: Props) => (
         key={name}
         accessibilityRole="radio"
         aria-checked={index === isOn}
+        hitSlop={touchSlop(TOUCH, HEIGHT)}
         onPress={() => changeMode(index)}
         style={[styles.mode, index === isOn && styles.chosen]}
       >
         <DefaultText
           size={13}
-          color={index === isOn ? COLORS.textColorDark : COLORS.textColorLight}
+          color={index === isOn ? COLORS.textColorDark : PALETTE.gray[600]}
           style={styles.name}
         >
           {name}
@@ -43,7 +47,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.lightGrey,
   },
   mode: {
-    minHeight: TOUCH - 2 * SPACE.xs,
+    minHeight: HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: SPACE.lg,
     borderRadius: RADIUS.pill,

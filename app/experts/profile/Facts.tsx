@@ -90,7 +90,12 @@ function About({ text }: { text: string }) {
       >
         {text}
       </DefaultText>
-      <Press aria-expanded={isWhole} onPress={() => setWhole(!isWhole)} style={styles.toggle}>
+      <Press
+        accessibilityLabel={isWhole ? 'less about the expert' : 'more about the expert'}
+        aria-expanded={isWhole}
+        onPress={() => setWhole(!isWhole)}
+        style={styles.toggle}
+      >
         <BoldText size={14} color={COLORS.blueLight}>
           {isWhole ? 'less' : 'more'}
         </BoldText>

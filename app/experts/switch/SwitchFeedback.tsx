@@ -62,7 +62,7 @@ export function SwitchFeedback() {
             bottomOffset={FOOT + SPACE.lg}
           >
             <Card style={styles.card}>
-              <BoldText size={16} style={styles.question}>
+              <BoldText size={16} accessibilityRole="header" style={styles.question}>
                 {`Why do you want to switch this ${role}?`}
               </BoldText>
               <View accessibilityRole="radiogroup">

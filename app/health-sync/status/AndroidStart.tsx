@@ -55,11 +55,15 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
                   {name}
                 </BoldText>
               </View>
-              <BoldText size={16}>Supported Health Tracker Apps</BoldText>
+              <BoldText size={16} accessibilityRole="header">
+                Supported Health Tracker Apps
+              </BoldText>
               <DefaultText size={13} color={PALETTE.gray[500]}>
                 Health Connect only stores data — connect a fitness app to track steps/activity
               </DefaultText>
-              <BoldText size={16}>Choose a Tracker App</BoldText>
+              <BoldText size={16} accessibilityRole="header">
+                Choose a Tracker App
+              </BoldText>
               <SourceAppList
                 apps={list}
                 chosen={app?.id}

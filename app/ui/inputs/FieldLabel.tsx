@@ -14,7 +14,11 @@ interface Props {
 export function FieldLabel({ children, active = false, onPress }: Props) {
   if (!children) return null;
   return (
-    <View style={styles.row}>
+    <View
+      // A field whose label can be pressed has it as its name, too, and nobody wants to hear it twice.
+      aria-hidden={onPress !== undefined}
+      style={styles.row}
+    >
       <Small
         poppins
         color={active ? COLORS.blueDark : undefined}

@@ -1,11 +1,11 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
 import { OptionText } from '../selects/OptionText';
-import { TOUCH } from '../theme';
+import { HINT, TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Value = string | number | boolean | null | undefined;
@@ -61,10 +61,7 @@ function InputDropMenuField<T extends Value>({
             onPress={open}
             style={[styles.trigger, disabled && styles.disabled]}
           >
-            <OptionText
-              color={options[chosen] ? undefined : COLORS.textColorLight}
-              style={styles.text}
-            >
+            <OptionText color={options[chosen] ? undefined : HINT} style={styles.text}>
               {text}
             </OptionText>
             <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />

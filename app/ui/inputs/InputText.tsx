@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { TYPED } from '../theme';
+import { HINT, TYPED } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {
@@ -38,7 +38,7 @@ export const InputText = memo(function InputText({
       </FieldLabel>
       <TextInput
         accessibilityLabel={label || undefined}
-        placeholderTextColor={COLORS.textColorLight}
+        placeholderTextColor={HINT}
         {...field}
         ref={input}
         onFocus={(event) => {

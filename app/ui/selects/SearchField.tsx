@@ -1,13 +1,13 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 
 /** The search field over a list of choices. */
 export const SearchField = ({ style, ...rest }: TextInputProps) => (
   <TextInput
     accessibilityLabel={rest.placeholder}
     autoCorrect={false}
-    placeholderTextColor={COLORS.textColorLight}
+    placeholderTextColor={HINT}
     {...rest}
     style={[styles.field, style]}
   />

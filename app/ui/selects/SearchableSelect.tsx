@@ -8,10 +8,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { BoldText, DefaultText, Small } from '../text';
-import { RADIUS, SPACE, TOUCH } from '../theme';
+import { HINT, RADIUS, SPACE, TOUCH } from '../theme';
 import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
@@ -67,7 +67,7 @@ export function SearchableSelect<Value>({
         <DefaultText
           size={15}
           numberOfLines={1}
-          color={selected ? undefined : COLORS.textColorLight}
+          color={selected ? undefined : HINT}
           style={styles.text}
         >
           {text}

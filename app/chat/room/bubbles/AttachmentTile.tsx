@@ -40,7 +40,7 @@ export const AttachmentTile = memo(({ attachment, onOpen }: Props) => {
 /** Without `onPress` it cannot be opened yet. */
 export const PictureTile = ({ uri, onPress }: { uri: string; onPress?: () => void }) => (
   <Pressable
-    accessibilityRole="imagebutton"
+    accessibilityRole="button"
     accessibilityLabel="Open picture"
     disabled={!onPress}
     onPress={onPress}

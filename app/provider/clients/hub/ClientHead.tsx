@@ -22,7 +22,7 @@ export function ClientHead({ client: { user_id, service_id }, name, user }: Prop
         <Portrait uri={user?.img} size={120} />
       </View>
       <View>
-        <BoldText size={20} color={COLORS.blueDark} style={styles.text}>
+        <BoldText size={20} color={COLORS.blueDark} accessibilityRole="header" style={styles.text}>
           {name}
         </BoldText>
         <DefaultText size={14} color={PALETTE.gray[500]} style={styles.text}>

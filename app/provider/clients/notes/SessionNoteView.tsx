@@ -31,7 +31,11 @@ export function SessionNoteView() {
           return (
             <ScrollView contentContainerStyle={styles.content}>
               <Card style={styles.heading}>
-                {template_name ? <BoldText size={20}>{template_name}</BoldText> : null}
+                {template_name ? (
+                  <BoldText size={20} accessibilityRole="header">
+                    {template_name}
+                  </BoldText>
+                ) : null}
                 {submitted_at ? (
                   <View style={styles.time}>
                     <Ionicons name="calendar-outline" size={16} color={PALETTE.gray[500]} />

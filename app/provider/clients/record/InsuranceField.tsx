@@ -1,12 +1,11 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import { openExplorer, type PickedFile } from '../../../ui/filePickers';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
-import { SPACE } from '../../../ui/theme';
+import { HINT, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { getPresignedUrl, TemplateFieldType } from '../api';
 import {
@@ -49,7 +48,7 @@ export function InsuranceField(props: Props) {
             {...LINES}
             accessibilityLabel={captionOf(field)}
             placeholder={placeholder}
-            placeholderTextColor={COLORS.textColorLight}
+            placeholderTextColor={HINT}
             {...typed(props)}
             style={[BOX, LINES.style]}
           />

@@ -1,11 +1,11 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE } from '../../../core/config/constants/colors';
 import { Menu } from '../../../ui/Menu';
 import { Press } from '../../../ui/Press';
 import { Tick } from '../../../ui/Tick';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { HINT, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { type OptionId, toggled } from '../templates/form';
 
@@ -47,7 +47,7 @@ export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange
               </View>
             ))}
             {shown.length === 0 && (
-              <DefaultText size={14} color={COLORS.textColorLight}>
+              <DefaultText size={14} color={HINT}>
                 {field.placeholder || 'Select options'}
               </DefaultText>
             )}

@@ -37,7 +37,7 @@ export function ClientRow({ client, tab, invitations, onChanged }: Props) {
   return (
     <View style={styles.row}>
       <Press onPress={openDetails} style={[columns.client, styles.client]}>
-        <DefaultText size={14} numberOfLines={1} style={styles.name}>
+        <DefaultText size={14} numberOfLines={2} style={styles.name}>
           {name}
         </DefaultText>
         {isQuelmoClient && <ZevanorNewIcon size={18} />}

@@ -20,7 +20,7 @@ import type { AnswerRequest } from './useAnswers';
 type IconName = ComponentProps<typeof Feather>['name'];
 
 const OUTCOMES: Record<string, [IconName, label: string, color: string] | undefined> = {
-  accepted: ['check-circle', 'Accepted', PALETTE.green[600]],
+  accepted: ['check-circle', 'Accepted', PALETTE.green[700]],
   rejected: ['x-circle', 'Rejected', PALETTE.gray[500]],
   missed: ['alert-circle', 'Missed', PALETTE.red[600]],
 };
@@ -42,7 +42,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
   const outcome = OUTCOMES[status];
   return (
     <Card style={styles.card}>
-      <Press accessibilityRole="none" aria-expanded={isExpanded} onPress={toggle}>
+      <Press aria-expanded={isExpanded} onPress={toggle}>
         <View style={styles.row}>
           <Portrait uri={user?.img} size={46} />
           <View style={styles.body}>

@@ -33,7 +33,12 @@ export function AboutCard({ text = '' }: { text?: string }) {
       </View>
       {/* A rounded line more or less hides nothing. */}
       {height > short + 2 && (
-        <Press aria-expanded={isWhole} onPress={toggle} style={styles.link}>
+        <Press
+          accessibilityLabel={isWhole ? 'less about the expert' : 'more about the expert'}
+          aria-expanded={isWhole}
+          onPress={toggle}
+          style={styles.link}
+        >
           <BoldText size={14} color={COLORS.blueLight}>
             {isWhole ? 'less' : 'more'}
           </BoldText>

@@ -114,7 +114,7 @@ export function EditorContent({
         ))}
       </EntriesCard>
       <Card style={styles.signature}>
-        <BoldText size={15} style={styles.name}>
+        <BoldText size={15} accessibilityRole="header" style={styles.name}>
           Your E-Sign
         </BoldText>
         <Press accessibilityLabel="view" onPress={onSignature} style={styles.view}>

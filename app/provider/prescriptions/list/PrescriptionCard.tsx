@@ -51,7 +51,7 @@ export function PrescriptionCard({ prescription }: { prescription: PrescriptionS
               <DefaultText size={13} style={styles.start}>
                 {'Status : '}
               </DefaultText>
-              <BoldText size={13} color={PALETTE.yellow[600]}>
+              <BoldText size={13} color={PALETTE.yellow[700]}>
                 Incomplete
               </BoldText>
             </View>

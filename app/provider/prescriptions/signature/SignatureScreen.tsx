@@ -71,7 +71,9 @@ export function SignatureScreen() {
       {/* Nothing moves under the finger that signs. */}
       <ScrollView scrollEnabled={!isDrawing} contentContainerStyle={styles.content}>
         <View>
-          <BoldText size={16}>Draw your signature below</BoldText>
+          <BoldText size={16} accessibilityRole="header">
+            Draw your signature below
+          </BoldText>
           <TextRegular poppins size={13} color={PALETTE.gray[600]}>
             This signature will be used on prescriptions/notes
           </TextRegular>
