@@ -86,6 +86,31 @@ test('a session note outlives a refusal and a lost answer, and comes back as it 
   await expect(page.getByText('No files uploaded')).toBeVisible();
 });
 
+test('a note that was left before the connection went is sent again with one press', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'SessionNotesDetail', lastSession(server));
+  const notes = page.getByRole('button', { name: /^View the note/ });
+  await expect(notes).toHaveCount(2);
+  await button(page, 'Add Notes').click();
+  await page.getByLabel('Summary *').fill('She sleeps again');
+  await page.getByLabel('What we talked about *').fill('Evenings');
+
+  const letGo = server.faults.hold('/ehr');
+  server.faults.cut('/ehr');
+  await button(page, 'Save Note').click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByLabel('Summary *')).toBeHidden();
+  letGo();
+  await expect(page.getByText('Your note was not saved')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Note saved successfully')).toBeVisible();
+  await expect(notes).toHaveCount(3);
+});
+
 test('what is typed about a client stays through deleted files, messages and other tabs', async ({
   openApp,
   server,

@@ -60,6 +60,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
   const tracker = trackerOf(form, limits);
 
   const create = useChange({
+    lost: 'Your challenge was not created',
     mutationFn: () => storeChallenge(challengeOf(form, limits)),
     onSuccess: (id) => {
       leave('Challenge', { id });

@@ -22,6 +22,7 @@ export function CreateChallengeTeam() {
   useUnsaved(Boolean(name || desc || img));
 
   const create = useChange({
+    lost: 'Your team was not created',
     mutationFn: (team: NewTeam) => storeTeam(challengeId, team),
     onSuccess: (id) => {
       refreshTeams(challengeId);

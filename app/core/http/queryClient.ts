@@ -5,6 +5,11 @@ import { isAfterSession, messageOf, ServerError } from './errors';
 /** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
 const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
 
+/** A change that fails says why, wherever the user is by then. */
+export const tellFailure = (error: Error): void => {
+  if (!isAfterSession(error)) showSnackbar(messageOf(error));
+};
+
 /**
  * The one cache of server data. A browser would also reload on focus and on reconnection and pause
  * while offline; a phone does none of this, and reloading the start-up data rebuilds the app.
@@ -19,8 +24,8 @@ export const queryClient = new QueryClient({
     },
     mutations: {
       networkMode: 'always',
-      // A change that fails says why, wherever the user is by then. An own `onError` takes its place.
-      onError: (error) => isAfterSession(error) || showSnackbar(messageOf(error)),
+      // An own `onError` takes its place.
+      onError: tellFailure,
     },
   },
 });

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isAfterSession } from '../../core/http/errors';
+import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
 import { mealTrackerActions, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -27,6 +27,8 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
   const goBack = useGoBack();
   const update = useChange({
     mutationFn: updateMeal,
+    // The screen closes either way. The same portion may be sent twice, when only an answer got lost.
+    retry: (failures, error) => failures < 2 && mayHaveArrived(error),
     onSuccess: (answer) => {
       if (answer?.status === 1) void refreshMeals();
       else sayFailed();
@@ -34,6 +36,7 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
     },
     onError: (error) => {
       if (!isAfterSession(error)) sayFailed();
+      if (mayHaveArrived(error)) void refreshMeals();
       if (!staysOnFailure) leave();
     },
   });

@@ -70,6 +70,9 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
       </View>
       <View style={styles.fill}>
         {search.error && <RetryLine error={search.error} retry={search.retry} />}
+        {error && !text && !often.isFetching && (
+          <RetryLine error={error} retry={() => void often.refetch()} />
+        )}
         <FlatList
           data={rows}
           keyExtractor={(row, index) =>

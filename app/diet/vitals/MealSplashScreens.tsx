@@ -102,96 +102,94 @@ export function MealSplashScreens() {
   };
 
   const at = (place: number) => index !== place && styles.hidden;
-  // What was entered stays beneath, for when it could not be sent.
   return (
-    <>
-      <View style={[styles.fill, saving.isPending && styles.hidden]}>
-        <Screen>
-          <CompactHeader bgColor="transparent" iconColor="black" />
-          <KeyboardAwareScrollView
-            style={styles.fill}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-            bottomOffset={SPACE.xl}
-          >
-            <View style={styles.top}>
-              <Image source={step.picture} style={[styles.picture, isShort && styles.small]} />
-            </View>
-            <Animated.View style={[styles.lower, entrance]}>
-              <BoldText
-                size={20}
-                accessibilityRole="header"
-              >{`Hey, ${name?.split(' ')[0] ?? ''}`}</BoldText>
-              <DefaultText size={14} color={COLORS.textColorMid}>
-                Help us with some information about you , to help us calculate your ideal calorie
-                intake
-              </DefaultText>
-              <BoldText size={17} accessibilityRole="header" style={styles.heading}>
-                {step.heading}
-              </BoldText>
-              {/* Each stays in its place, and so keeps the unit that was chosen. */}
-              <View style={styles.step}>
-                <View style={at(0)}>
-                  <InputCategory
-                    category="Weight"
-                    modes={WEIGHT}
-                    range={{ min: 0, max: 150 }}
-                    value={values.weight}
-                    onChange={(weight) => change({ weight })}
-                  />
-                </View>
-                <View style={at(1)}>
-                  <InputCategory
-                    category="Height"
-                    modes={HEIGHT}
-                    range={{ min: 0, max: 300 }}
-                    value={values.height}
-                    onChange={(height) => change({ height })}
-                  />
-                </View>
-                <View style={at(2)}>
-                  <InputCategory
-                    category="Age"
-                    modes={AGE}
-                    range={{ min: 0, max: 95 }}
-                    value={values.age}
-                    onChange={(age) => change({ age })}
-                  />
-                </View>
-                {index === 3 && (
-                  <Choices
-                    names={['Male', 'Female']}
-                    value={values.sex}
-                    onChoose={(sex) => change({ sex })}
-                  />
-                )}
-                {index === 4 && (
-                  <Choices
-                    names={['Low', 'Medium', 'High']}
-                    value={values.activity}
-                    onChoose={(activity) => change({ activity })}
-                  />
-                )}
-              </View>
-            </Animated.View>
-          </KeyboardAwareScrollView>
-          <View style={styles.buttons}>
-            <Press
-              accessibilityLabel="Previous question"
-              disabled={index === 0}
-              onPress={() => setIndex(index - 1)}
-              style={[styles.button, styles.back]}
-            >
-              <Ionicons name="arrow-back" size={24} color={COLORS.blueDark} />
-            </Press>
-            <Press accessibilityLabel="Next" onPress={goOn} style={styles.button}>
-              <Ionicons name="arrow-forward" size={24} color="white" />
-            </Press>
-          </View>
-        </Screen>
-      </View>
+    <Screen>
+      <CompactHeader bgColor="transparent" iconColor="black" />
       {saving.isPending && <LoadingFullScreen />}
-    </>
+      {/* What was entered stays beneath, for when it could not be sent. */}
+      <View style={[styles.fill, saving.isPending && styles.hidden]}>
+        <KeyboardAwareScrollView
+          style={styles.fill}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          bottomOffset={SPACE.xl}
+        >
+          <View style={styles.top}>
+            <Image source={step.picture} style={[styles.picture, isShort && styles.small]} />
+          </View>
+          <Animated.View style={[styles.lower, entrance]}>
+            <BoldText
+              size={20}
+              accessibilityRole="header"
+            >{`Hey, ${name?.split(' ')[0] ?? ''}`}</BoldText>
+            <DefaultText size={14} color={COLORS.textColorMid}>
+              Help us with some information about you , to help us calculate your ideal calorie
+              intake
+            </DefaultText>
+            <BoldText size={17} accessibilityRole="header" style={styles.heading}>
+              {step.heading}
+            </BoldText>
+            {/* Each stays in its place, and so keeps the unit that was chosen. */}
+            <View style={styles.step}>
+              <View style={at(0)}>
+                <InputCategory
+                  category="Weight"
+                  modes={WEIGHT}
+                  range={{ min: 0, max: 150 }}
+                  value={values.weight}
+                  onChange={(weight) => change({ weight })}
+                />
+              </View>
+              <View style={at(1)}>
+                <InputCategory
+                  category="Height"
+                  modes={HEIGHT}
+                  range={{ min: 0, max: 300 }}
+                  value={values.height}
+                  onChange={(height) => change({ height })}
+                />
+              </View>
+              <View style={at(2)}>
+                <InputCategory
+                  category="Age"
+                  modes={AGE}
+                  range={{ min: 0, max: 95 }}
+                  value={values.age}
+                  onChange={(age) => change({ age })}
+                />
+              </View>
+              {index === 3 && (
+                <Choices
+                  names={['Male', 'Female']}
+                  value={values.sex}
+                  onChoose={(sex) => change({ sex })}
+                />
+              )}
+              {index === 4 && (
+                <Choices
+                  names={['Low', 'Medium', 'High']}
+                  value={values.activity}
+                  onChoose={(activity) => change({ activity })}
+                />
+              )}
+            </View>
+          </Animated.View>
+        </KeyboardAwareScrollView>
+        <View style={styles.buttons}>
+          <Press
+            accessibilityLabel="Previous question"
+            disabled={index === 0}
+            onPress={() => setIndex(index - 1)}
+            style={[styles.button, styles.back]}
+          >
+            <Ionicons name="arrow-back" size={24} color={COLORS.blueDark} />
+          </Press>
+          <Press accessibilityLabel="Next" onPress={goOn} style={styles.button}>
+            <Ionicons name="arrow-forward" size={24} color="white" />
+          </Press>
+        </View>
+      </View>
+    </Screen>
   );
 }
 

@@ -101,31 +101,33 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
           </DefaultText>
         </Press>
       </TitleBar>
-      {providers.length === 0 ? (
-        <NoRows boldSize={16} text={`No ${service?.role || 'Provider'} found`} />
-      ) : (
-        <FlatList
-          data={narrowing.shown}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => (
-            <ProviderCard provider={item} img={service?.img} invite={invite} view={view} />
-          )}
-          ListHeaderComponent={
-            <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />
-          }
-          ItemSeparatorComponent={Gap}
-          initialNumToRender={4}
-          maxToRenderPerBatch={2}
-          windowSize={7}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.list}
-        />
-      )}
-      {isInviting && (
-        <View style={FILL}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      <View style={styles.fill}>
+        {providers.length === 0 ? (
+          <NoRows boldSize={16} text={`No ${service?.role || 'Provider'} found`} />
+        ) : (
+          <FlatList
+            data={narrowing.shown}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => (
+              <ProviderCard provider={item} img={service?.img} invite={invite} view={view} />
+            )}
+            ListHeaderComponent={
+              <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />
+            }
+            ItemSeparatorComponent={Gap}
+            initialNumToRender={4}
+            maxToRenderPerBatch={2}
+            windowSize={7}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+          />
+        )}
+        {isInviting && (
+          <View style={FILL}>
+            <LoadingFullScreen />
+          </View>
+        )}
+      </View>
     </>
   );
 }
@@ -160,6 +162,7 @@ function AllSent() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
+  fill: { flex: 1 },
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
   gap: { height: SPACE.md },

@@ -104,7 +104,10 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
     );
   const note = useSheet(
     () => blank(templateId),
+    'Your note was not saved',
     (isAll) => {
+      // Whoever did not wait for the answer is looking at the list already.
+      void queryClient.invalidateQueries({ queryKey: noteKeys.pages(session_id) });
       if (entryId) void queryClient.invalidateQueries({ queryKey: noteKeys.note(entryId) });
       showSnackbar(`Note ${entryId ? 'updated' : 'saved'} successfully`, { tone: 'success' });
       if (isAll) leave();

@@ -12,6 +12,7 @@ export const PAGE_SIZE = 10;
 
 export const noteKeys = {
   session: (id: number, type: string) => ['session', id, type],
+  pages: (sessionId: number) => ['sessionNotes', sessionId],
   page: (sessionId: number, page: number) => ['sessionNotes', sessionId, page, PAGE_SIZE],
   note: (entryId: number) => ['getSessionNoteByEntryId', entryId],
   templates: (serviceId: number, language: string) => [

@@ -43,6 +43,7 @@ function Tabs({ clientId }: { clientId: number }) {
   const form = useRecordForm(client.data ?? NONE);
   useUnsaved(form.hasChanges);
   const update = useChange({
+    lost: 'The client was not updated',
     mutationFn: async (changes: Partial<EhrClient>) => {
       // The whole record is sent, and somebody may have changed the rest of it since.
       const latest = await queryClient.fetchQuery({

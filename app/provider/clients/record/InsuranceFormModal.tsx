@@ -63,7 +63,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
       formOf(processInsuranceRecord(opened)),
       entryId,
     );
-  const record = useSheet(blank, (isAll) => {
+  const record = useSheet(blank, 'The insurance was not saved', (isAll) => {
     void refreshList();
     showSnackbar(`Insurance ${entryId ? 'updated' : 'saved'} successfully`, { tone: 'success' });
     if (isAll) onClose();

@@ -23,9 +23,9 @@ export type ChangeForm = (next: (form: TemplateFormState) => TemplateFormState) 
 
 /**
  * What is being entered on a template. `onStored` learns whether that is all: the user may have gone
- * on writing meanwhile.
+ * on writing meanwhile. `lost` is that of `useChange`.
  */
-export function useSheet(start: () => Sheet, onStored: (isAll: boolean) => unknown) {
+export function useSheet(start: () => Sheet, lost: string, onStored: (isAll: boolean) => unknown) {
   const [sheet, setSheet] = useState(start);
   const latest = useRef(sheet);
   useEffect(() => {
@@ -34,6 +34,7 @@ export function useSheet(start: () => Sheet, onStored: (isAll: boolean) => unkno
   const isUnsaved = sheet.form !== sheet.stored;
   useUnsaved(isUnsaved);
   const storing = useChange({
+    lost,
     mutationFn: ({ form, store }: Sheet) => store(form),
     onSuccess: (_, { form, store }) => {
       setSheet((now) => (now.store === store ? { ...now, stored: form } : now));

@@ -111,8 +111,8 @@ function Editor({ id }: { id: number }) {
             onPress={trySubmit}
           />
         </KeyboardFoot>
+        {(editor.isFetching || translate.isPending) && <BackDropLoader isPatient />}
       </Page>
-      {(editor.isFetching || translate.isPending) && <BackDropLoader isPatient />}
       {opening?.kind === 'text' && (
         <CustomFieldModal
           {...search}

@@ -40,6 +40,7 @@ export function AddMedicine() {
 
   const [prescribe] = useState(() => prescriber(prescription_id));
   const add = useChange({
+    lost: 'The medicine was not added',
     mutationKey: changesOf(prescription_id),
     mutationFn: ({ form, name }: { form: NewMedicine; name: Name }) => prescribe(form, name),
     onSuccess: () => leave(),

@@ -42,6 +42,7 @@ export function EditPrescriptionPatient() {
   useUnsaved(Object.keys(typed).length > 0 && hasChanges);
 
   const save = useChange({
+    lost: 'The patient’s details were not saved',
     mutationKey: changesOf(prescription_id),
     mutationFn: (changes: PatientChanges) => update_prescription_patient(prescription_id, changes),
     onSuccess: () => {
