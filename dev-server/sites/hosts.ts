@@ -11,7 +11,7 @@ export function siteOf(host = ''): string | undefined {
 }
 
 /** What every host serves. */
-const SHARED = /^\/(cookies|static|favicon\.ico)/;
+const SHARED = /^\/(cookies|static|sites\/assets\/static|favicon\.ico)/;
 
 /** The path under which handlers know a request: "/x" of the events site is "/sites/events/x". */
 export function pathOn(host: string | undefined, path: string): string {
