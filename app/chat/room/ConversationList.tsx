@@ -38,7 +38,8 @@ export function ConversationList<Item extends { id: Id }>({
         ref={list}
         inverted
         keyExtractor={keyOf}
-        initialNumToRender={20}
+        // As many as fit on a phone, so that a room is there soon; the others follow.
+        initialNumToRender={14}
         // Two screens above and below the one on show: each row more is looked at with every message.
         windowSize={5}
         onEndReachedThreshold={0.5}

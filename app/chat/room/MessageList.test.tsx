@@ -36,11 +36,11 @@ const show = (messages: ChatMessage[]) => {
   );
 };
 
-test('a message that arrives draws no other row again', async () => {
+test('a room opens with one screen of rows, and a message that arrives draws none of them again', async () => {
   const drawn: number[] = [];
   const messages = Array.from({ length: 30 }, (_, i) => watched(30 - i, drawn));
   await show(messages);
-  expect(new Set(drawn).size).toBeGreaterThanOrEqual(20);
+  expect(new Set(drawn).size).toBe(14);
 
   drawn.length = 0;
   await act(async () => void store.dispatch(chatActions.setChatMessage(watched(31, drawn))));
