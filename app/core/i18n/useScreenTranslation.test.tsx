@@ -1,12 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { queryClient } from '../http/queryClient';
-import { store } from '../store';
+import { appActions, store } from '../store';
 import { translationDb } from './translationDb';
 import { useScreenTranslation } from './useScreenTranslation';
-import { type PageTexts, pageTexts } from './useTranslate';
+import { type PageTexts, pageTexts, usePageTexts } from './useTranslate';
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
@@ -39,4 +39,23 @@ test('screens with the same token, or the same key, have their own texts transla
     }
   }
   expect(fetch).toHaveBeenCalledTimes(screens.length);
+});
+
+test('a page is drawn again only when the phone has other texts than the English ones', async () => {
+  await translationDb.replace([{ id: 1, token: 'next', value: 'Weiter', language: 'de' }]);
+  const page = pageTexts('Tour', { next: 'Next' });
+  for (const [language, seen] of [
+    ['en', ['Next']],
+    ['de', ['Next', 'Weiter']],
+  ] as const) {
+    queryClient.clear();
+    store.dispatch(appActions.setlanguage({ display: '', prefix: language }));
+    const drawn: string[] = [];
+    const { unmount } = await renderHook(() => drawn.push(usePageTexts(page).next), { wrapper });
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    // The answer is told a moment after it has come.
+    await act(async () => void (await new Promise((resolve) => setTimeout(resolve))));
+    expect(drawn).toEqual(seen);
+    await unmount();
+  }
 });

@@ -6,7 +6,7 @@ import { arrayToObject, isComplete, nextId, translationDb } from './translationD
 import { overlay, type PageTexts } from './useTranslate';
 
 /**
- * A screen's texts in the chosen language. Unlike `useTranslate`, texts that the phone lacks are
+ * A screen's texts in the chosen language. Unlike `usePageTexts`, texts that the phone lacks are
  * asked of the server once and kept.
  */
 export function useScreenTranslation<Token extends string>(

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useCallback } from 'react';
 import { typedUseSelector } from '../store';
 import { arrayToObject, translationDb } from './translationDb';
 
@@ -23,23 +23,25 @@ export function overlay<Token extends string>(
   return given.length === 0 ? english : { ...english, ...Object.fromEntries(given) };
 }
 
-/** A page's texts in this language, as far as the phone has them; English stands for the rest. */
-export function useTranslate<Token extends string>(language: string, page: PageTexts<Token>) {
-  const { data, error, isFetching } = useQuery({
+/**
+ * A page's texts in the language that the user chose, as far as the phone has them; English stands for
+ * the rest.
+ */
+export function usePageTexts<Token extends string>(page: PageTexts<Token>): Record<Token, string> {
+  const language = typedUseSelector((state) => state.language.prefix);
+  const { data } = useQuery({
     // Two pages may have the same key.
     queryKey: [`${page.key}-${language}`, Object.keys(page.english)],
     queryFn: async () =>
       arrayToObject(await translationDb.getByTokenAndLang(language, Object.keys(page.english))),
+    // The English texts show at once. A page that has no others is not drawn again when that is known.
+    placeholderData: {},
+    select: useCallback(
+      (translated: Record<string, string>) => overlay(page.english, translated),
+      [page.english],
+    ),
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
-  // The same texts stay the same value, so that what is built from them is built once.
-  const translation = useMemo(() => overlay(page.english, data), [page.english, data]);
-  return { translation, error, isFetching };
-}
-
-/** A page's texts in the language that the user chose. */
-export function usePageTexts<Token extends string>(page: PageTexts<Token>): Record<Token, string> {
-  const language = typedUseSelector((state) => state.language.prefix);
-  return useTranslate(language, page).translation;
+  return data ?? page.english;
 }

@@ -6,16 +6,15 @@ import { GUTTER, NAVY } from '../look';
 import { GreetingMsg } from './GreetingMsg';
 
 /** The dark band with the greeting, at the top of every home. */
-export function GreetingBand(greeting: ComponentProps<typeof GreetingMsg>) {
-  const isFocused = useIsFocused();
-  return (
-    <View style={styles.band}>
-      {/* The screens over a home stay with the dark signs that suit their light headers. */}
-      {isFocused && <StatusBar barStyle="light-content" />}
-      <GreetingMsg {...greeting} />
-    </View>
-  );
-}
+export const GreetingBand = (greeting: ComponentProps<typeof GreetingMsg>) => (
+  <View style={styles.band}>
+    <LightSigns />
+    <GreetingMsg {...greeting} />
+  </View>
+);
+
+/** The screens over a home stay with the dark signs that suit their light headers. */
+const LightSigns = () => (useIsFocused() ? <StatusBar barStyle="light-content" /> : null);
 
 const styles = StyleSheet.create({
   band: {
