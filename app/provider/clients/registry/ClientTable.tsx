@@ -53,16 +53,16 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
         () => inviteClient(id),
         async () => (await getClient(id)).is_invited,
       ),
-    onSuccess: async () => {
-      await reload();
+    onSuccess: () => {
       showSnackbar('Client invited successfully');
+      return reload();
     },
   });
   const resend = useChange({
     mutationFn: sendClientEmail,
-    onSuccess: async () => {
-      await reload();
+    onSuccess: () => {
       showSnackbar('Email sent successfully');
+      return reload();
     },
   });
   const invitations = {

@@ -54,7 +54,8 @@ export function useAddClients() {
   async function saveSingle(service: number) {
     await addClient(bodyOf(single, service, address));
     showSnackbar('Client added successfully');
-    await reload();
+    // Nobody waits for a list on a bad connection, as if the client were not saved yet.
+    void reload();
     leave();
   }
 
@@ -75,7 +76,7 @@ export function useAddClients() {
     const saved = batch.length - failed.length;
     if (saved > 0) {
       showSnackbar(`${saved} client(s) added successfully`);
-      await reload();
+      void reload();
     }
     if (failed.length === 0) leave();
   }
