@@ -54,6 +54,7 @@ function Search({ types }: { types: string[] }) {
         <SearchBox text={text} onChange={setText} />
         {types.length > 1 && (
           <Select
+            label="Group"
             value={type}
             options={types.map((value) => ({ label: capitalized(value), value }))}
             onChange={setChosen}

@@ -73,7 +73,7 @@ export function MealTimeLine({
                 <Disc color={COLORS.lightGrey}>
                   <MaterialIcons name={icon} size={24} color={color} />
                 </Disc>
-                <BoldText size={15} color={PALETTE.slate[700]}>
+                <BoldText size={15} color={PALETTE.slate[700]} accessibilityRole="header">
                   {key.charAt(0).toUpperCase() + key.slice(1)}
                 </BoldText>
               </View>
@@ -194,5 +194,5 @@ const styles = StyleSheet.create({
   },
   filled: { height: '100%' },
   tools: { flexDirection: 'row', marginLeft: 'auto' },
-  tool: { width: 36 },
+  tool: { width: 40 },
 });

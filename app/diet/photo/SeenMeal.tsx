@@ -48,7 +48,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   if (left.length === 0) return null;
   return (
     <View style={styles.meal}>
-      <Select options={TYPES} value={type} onChange={setType} />
+      <Select label="Meal" options={TYPES} value={type} onChange={setType} />
       <View style={styles.line}>
         <BoldText size={18} accessibilityRole="header" style={styles.fill}>
           {analysis.meal_name || 'Your meal'}

@@ -131,7 +131,7 @@ function Stars({ value = 0 }: { value?: number }) {
       size={14}
       color={PALETTE.orange[400]}
       accessibilityRole="image"
-      accessibilityLabel={`${value} of 5 stars`}
+      accessibilityLabel={`${Math.round(value * 10) / 10} of 5 stars`}
       style={styles.stars}
     >
       {FULL.repeat(hasLast ? full - 1 : full)}

@@ -22,7 +22,7 @@ export const BoardFrame = ({ query, measure, onMeasure, children }: Props) =>
   query.data ? (
     <View style={styles.fill}>
       <View style={styles.choice}>
-        <Select options={measures} value={measure} onChange={onMeasure} />
+        <Select label="Measure" options={measures} value={measure} onChange={onMeasure} />
       </View>
       {children(query.data)}
     </View>

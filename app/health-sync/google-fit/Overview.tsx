@@ -73,10 +73,11 @@ export function Overview({ corp }: { corp?: FitnessCorp | null }) {
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.row}>
         <View style={styles.fill}>
-          <Select options={measures} value={measure} onChange={setMeasure} />
+          <Select label="Measure" options={measures} value={measure} onChange={setMeasure} />
         </View>
         <View style={styles.span}>
           <Select
+            label="Period"
             options={
               corp?.event && event ? [{ label: 'Event', value: 'event' }, ...periods] : periods
             }

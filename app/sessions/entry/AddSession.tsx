@@ -54,6 +54,7 @@ export function AddSession() {
           <View style={styles.field}>
             <H4 poppins>Type</H4>
             <Select
+              label="Type"
               options={TYPES}
               value={type}
               onChange={(chosen) => setType(chosen || undefined)}

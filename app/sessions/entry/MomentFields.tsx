@@ -26,6 +26,7 @@ export function MomentFields({ moment, now, onChange }: Props) {
             {name}
           </Small>
           <Select
+            label={name}
             options={choices[part]}
             value={parts[part]}
             onChange={(value) => onChange(withPart(moment, part, value, now))}

@@ -39,7 +39,9 @@ export function SetReminderModal({ type, value, action, isOpen, onClose, onSave 
   return (
     <ModalLayout modalVisible={isOpen} changeVisibility={onClose}>
       <View style={styles.box}>
-        <BoldText size={18}>{heading}</BoldText>
+        <BoldText size={18} accessibilityRole="header">
+          {heading}
+        </BoldText>
         {text ? (
           <DefaultText size={14} color={PALETTE.gray[600]}>
             {text}
@@ -47,7 +49,7 @@ export function SetReminderModal({ type, value, action, isOpen, onClose, onSave 
         ) : null}
         <View style={styles.row}>
           <View style={styles.fill}>
-            <Select options={options} value={chosen} onChange={setChosen} />
+            <Select label={heading} options={options} value={chosen} onChange={setChosen} />
           </View>
           <DefaultText size={15}>{type.replace(/^./, (first) => first.toUpperCase())}</DefaultText>
         </View>

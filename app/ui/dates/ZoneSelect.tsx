@@ -18,7 +18,7 @@ export const ZoneSelect = ({ label = 'Timezone:', fontSize = 14, style, ...selec
   <View style={[styles.row, style]}>
     <DefaultText size={14}>{label}</DefaultText>
     <View style={styles.choice}>
-      <Select {...select} options={timezoneOptions} fontSize={fontSize} />
+      <Select label="Timezone" {...select} options={timezoneOptions} fontSize={fontSize} />
     </View>
   </View>
 );

@@ -11,6 +11,8 @@ import { SearchField } from './SearchField';
 import { type SelectOption, useShownOption } from './useShownOption';
 
 interface Props<Value> {
+  /** What is chosen here. Screen readers say it, since "09" alone tells nobody anything. */
+  label: string;
   options: readonly (SelectOption & { value: Value })[];
   onChange: (value: Value) => void;
   value?: NoInfer<Value> | null;
@@ -21,6 +23,7 @@ interface Props<Value> {
 
 /** A bordered dropdown. */
 export function Select<Value>({
+  label,
   options,
   onChange,
   value,
@@ -40,7 +43,7 @@ export function Select<Value>({
       trigger={({ open, isOpen }) => (
         <Pressable
           accessibilityRole="combobox"
-          accessibilityLabel={text}
+          accessibilityLabel={`${label}, ${text}`}
           aria-expanded={isOpen}
           onPress={open}
           style={styles.trigger}

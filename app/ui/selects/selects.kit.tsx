@@ -30,10 +30,17 @@ export function SelectKit() {
   return (
     <>
       <Sample name="Select: twelve options, opens at the chosen one">
-        <Select options={zones} value={zone} onChange={setZone} />
+        <Select label="Time zone" options={zones} value={zone} onChange={setZone} />
       </Sample>
       <Sample name="Select: with a search, smaller">
-        <Select searchable fontSize={13} options={zones} value={zone} onChange={setZone} />
+        <Select
+          label="Time zone"
+          searchable
+          fontSize={13}
+          options={zones}
+          value={zone}
+          onChange={setZone}
+        />
       </Sample>
       <Sample name="BorderLessSelect" style={{ alignItems: 'flex-start' }}>
         <BorderLessSelect options={services} value={service} onChange={setService} />
@@ -49,7 +56,7 @@ export function SelectKit() {
       <Sample name="Side by side" style={{ flexDirection: 'row' }}>
         {[0, 1].map((place) => (
           <View key={place} style={{ flex: 1 }}>
-            <Select options={zones} value={zone} onChange={setZone} />
+            <Select label="Time zone" options={zones} value={zone} onChange={setZone} />
           </View>
         ))}
       </Sample>

@@ -10,9 +10,21 @@ const trigger = () => screen.getAllByRole('combobox')[0] as ReturnType<typeof sc
 const shown = () => trigger().props.accessibilityLabel ?? trigger().props['aria-label'];
 
 test.each([
-  ['a long select opens at the chosen row', <Select key="" options={zones} {...z6} />, 'Zone 6'],
-  ['a short one at its top', <Select key="" options={zones.slice(0, 8)} {...z6} />, 'Zone 0'],
-  ['a searchable one too', <Select key="" searchable options={zones} {...z6} />, 'Zone 0'],
+  [
+    'a long select opens at the chosen row',
+    <Select label="Home" key="" options={zones} {...z6} />,
+    'Zone 6',
+  ],
+  [
+    'a short one at its top',
+    <Select label="Home" key="" options={zones.slice(0, 8)} {...z6} />,
+    'Zone 0',
+  ],
+  [
+    'a searchable one too',
+    <Select label="Home" key="" searchable options={zones} {...z6} />,
+    'Zone 0',
+  ],
 ])('%s', async (_, select, first) => {
   const user = userEvent.setup();
   await render(select);
@@ -23,24 +35,26 @@ test.each([
 test('a row found by a search is reported and shown', async () => {
   const onChange = jest.fn();
   const user = userEvent.setup();
-  await render(<Select options={zones} onChange={onChange} searchable />);
-  expect(shown()).toBe('Zone 0');
+  await render(<Select label="Home" options={zones} onChange={onChange} searchable />);
+  expect(shown()).toBe('Home, Zone 0');
   await user.press(trigger());
   await user.type(screen.getByPlaceholderText('Search...'), 'ZONE 11');
   await user.press(screen.getByRole('menuitem'));
   expect(onChange).toHaveBeenCalledWith('z11');
-  expect(shown()).toBe('Zone 11');
+  expect(shown()).toBe('Home, Zone 11');
 });
 
 test('the trigger follows the value, also when its options come later', async () => {
   const onChange = jest.fn();
-  await render(<Select options={[]} value="z3" onChange={onChange} />);
-  await screen.rerender(<Select options={zones} value="z3" onChange={onChange} />);
-  expect(shown()).toBe('Zone 3');
-  await screen.rerender(<Select options={zones} value="z5" onChange={onChange} />);
-  expect(shown()).toBe('Zone 5');
-  await screen.rerender(<Select options={zones} value="nowhere" onChange={onChange} />);
-  expect(shown()).toBe('Zone 5');
+  await render(<Select label="Home" options={[]} value="z3" onChange={onChange} />);
+  await screen.rerender(<Select label="Home" options={zones} value="z3" onChange={onChange} />);
+  expect(shown()).toBe('Home, Zone 3');
+  await screen.rerender(<Select label="Home" options={zones} value="z5" onChange={onChange} />);
+  expect(shown()).toBe('Home, Zone 5');
+  await screen.rerender(
+    <Select label="Home" options={zones} value="nowhere" onChange={onChange} />,
+  );
+  expect(shown()).toBe('Home, Zone 5');
 });
 
 test.each([

@@ -40,7 +40,11 @@ export function ClientRow({ client, tab, invitations, onChanged }: Props) {
         <DefaultText size={14} numberOfLines={2} style={styles.name}>
           {name}
         </DefaultText>
-        {isQuelmoClient && <ZevanorNewIcon size={18} />}
+        {isQuelmoClient && (
+          <View accessibilityRole="image" accessibilityLabel="Quelmo client">
+            <ZevanorNewIcon size={18} />
+          </View>
+        )}
       </Press>
       <View style={columns[tab]}>
         {tab === 'invited' ? (
@@ -125,7 +129,13 @@ const styles = StyleSheet.create({
   head: { minHeight: 40, borderBottomWidth: 0, backgroundColor: COLORS.blueDark },
   client: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   name: { flexShrink: 1 },
-  actions: { flexDirection: 'row', justifyContent: 'flex-end' },
+  // Three buttons need the room beside their column, too, to be wide enough for a finger.
+  actions: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    marginLeft: -SPACE.sm,
+    marginRight: -SPACE.md,
+  },
   last: { textAlign: 'right' },
   action: {
     flexBasis: TOUCH,

@@ -45,7 +45,13 @@ export function AddTimeSlot() {
       submit={{ label: 'Save', isBusy: save.isPending, onPress: submit }}
     >
       {/* Its list is as wide, and some names are long. */}
-      <Select options={timezoneOptions} value={zone} onChange={setZone} fontSize={14} />
+      <Select
+        label="Timezone"
+        options={timezoneOptions}
+        value={zone}
+        onChange={setZone}
+        fontSize={14}
+      />
       <TimeRange range={range} onChange={setRange} />
       <View>
         <View style={styles.heading}>

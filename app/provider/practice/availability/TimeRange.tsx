@@ -35,7 +35,7 @@ function Time({ label, ...time }: TimeProps & { label: string }) {
   return (
     <View style={[styles.time, { flexBasis: 130 * fontScale }]}>
       <BoldText size={13}>{label}</BoldText>
-      {hasOwnWindow ? <Clock {...time} /> : <Lists {...time} />}
+      {hasOwnWindow ? <Clock {...time} /> : <Lists {...time} label={label} />}
     </View>
   );
 }
@@ -66,12 +66,13 @@ const numbers = (count: number, step = 1) =>
 const HOURS = numbers(24);
 const QUARTERS = numbers(4, 15);
 
-function Lists({ value, onChange }: TimeProps) {
+function Lists({ label, value, onChange }: TimeProps & { label: string }) {
   const [hour = '', minute = ''] = value.split(':');
   return (
     <View style={styles.lists}>
       <View style={styles.list}>
         <Select
+          label={`${label}, hour`}
           options={HOURS}
           value={hour}
           onChange={(next) => onChange(`${next}:${minute}`)}
@@ -81,6 +82,7 @@ function Lists({ value, onChange }: TimeProps) {
       <DefaultText>:</DefaultText>
       <View style={styles.list}>
         <Select
+          label={`${label}, minute`}
           options={QUARTERS}
           value={minute}
           onChange={(next) => onChange(`${hour}:${next}`)}
