@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { isAfterSession, messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
+import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useTask } from '../../../ui/useTask';
 import { useUnsaved } from '../../../ui/useUnsaved';
@@ -48,16 +49,21 @@ export function useAddClients() {
     if (!canSend) return;
     const duplicate = mode === 'multiple' && duplicateIn(batch);
     if (duplicate) showSnackbar(duplicate);
-    else run('Saving', () => (mode === 'single' ? saveSingle(serviceId) : saveBatch(serviceId)));
+    else if (mode === 'single') adding.mutate(bodyOf(single, serviceId, address));
+    else run('Saving', () => saveBatch(serviceId));
   };
 
-  async function saveSingle(service: number) {
-    await addClient(bodyOf(single, service, address));
-    showSnackbar('Client added successfully');
-    // Nobody waits for a list on a bad connection, as if the client were not saved yet.
-    void reload();
-    leave();
-  }
+  const adding = useChange({
+    lost: 'The client was not added',
+    mutationFn: addClient,
+    onSuccess: () => {
+      showSnackbar('Client added successfully');
+      // Nobody waits for a list on a bad connection, as if the client were not saved yet.
+      void reload();
+      leave();
+    },
+    onError: (error) => isAfterSession(error) || showSnackbar(messageOf(error, FAILED)),
+  });
 
   async function saveBatch(service: number) {
     const failed: NewClient[] = [];
@@ -97,7 +103,7 @@ export function useAddClients() {
     serviceId,
     setService,
     canSend,
-    isSaving: doing !== undefined,
+    isSaving: doing !== undefined || adding.isPending,
     send,
   };
 }
