@@ -53,25 +53,27 @@ export function ClientRow({ client, tab, invitations, onChanged }: Props) {
           <StatusCell client={client} onChanged={onChanged} />
         )}
       </View>
-      <View style={[columns.actions, styles.actions]}>
-        {user_id ? (
-          <Action
-            icon="eye"
-            label={`Details of ${name}`}
-            disabled={!openDetails}
-            onPress={openDetails}
-          />
-        ) : null}
-        {user_id && tab === 'joined' ? (
-          <Action icon="message-circle" label={`Chat with ${name}`} onPress={openChat} />
-        ) : null}
-        {ehrClientId ? (
-          <Action
-            icon="edit-2"
-            label={`Edit ${name}`}
-            onPress={() => navigation.navigate('EHRClientInfo', { clientId: ehrClientId })}
-          />
-        ) : null}
+      <View style={columns.actions}>
+        <View style={styles.actions}>
+          {user_id ? (
+            <Action
+              icon="eye"
+              label={`Details of ${name}`}
+              disabled={!openDetails}
+              onPress={openDetails}
+            />
+          ) : null}
+          {user_id && tab === 'joined' ? (
+            <Action icon="message-circle" label={`Chat with ${name}`} onPress={openChat} />
+          ) : null}
+          {ehrClientId ? (
+            <Action
+              icon="edit-2"
+              label={`Edit ${name}`}
+              onPress={() => navigation.navigate('EHRClientInfo', { clientId: ehrClientId })}
+            />
+          ) : null}
+        </View>
       </View>
     </View>
   );
