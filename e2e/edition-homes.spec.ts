@@ -79,7 +79,7 @@ test('the mind home finds a listener first, and then leads to the chat', async (
   await expect(button(page, 'Connect Listener')).toBeHidden();
   await page.keyboard.press('Escape');
   await listeners.click();
-  await expect(page.getByText('With Samuel Adeyemi')).toBeVisible();
+  await expect(page.getByText('Samuel Adeyemi')).toBeVisible();
 });
 
 test('the PCOS home answers questions, each closed again after a look at the tips', async ({

@@ -3,6 +3,7 @@ import type { Api } from '../api.ts';
 import { addOrder, planOf } from '../care/orders.ts';
 import { LISTENING } from '../care/services.ts';
 import { refuse } from '../refusal.ts';
+import { openCareRoom } from './careRoom.ts';
 import { activeServices } from './chatPlans.ts';
 
 const SAMUEL = 14;
@@ -17,6 +18,7 @@ export function listener(api: Api): void {
       { id, client_id: me.id, name: 'Free listener', price: 0, days: [0, 30] },
       { service_id: LISTENING, provider_id: SAMUEL },
     );
+    openCareRoom(world, { client_id: me.id, provider_id: SAMUEL, service_id: LISTENING });
     const services = [{ service_id: LISTENING, sessions_remaining: 1, chats_remaining: 1 }];
     return {
       // The app counts it as active all the same.
