@@ -105,7 +105,7 @@ test('one changed notice leaves the others as they were, though they loaded late
   }
 });
 
-test('whoever joins an employer’s plan finds its experts at once', async ({ openApp }) => {
+test('whoever joins an employer’s plan can choose an expert at once', async ({ openApp }) => {
   const page = await openApp({ as: 'noah@example.com' });
   await openProfile(page);
   await page.getByPlaceholder('Enter code').fill(' TeamCare ');
@@ -113,7 +113,7 @@ test('whoever joins an employer’s plan finds its experts at once', async ({ op
   await expect(page.getByText('Corporate code applied successfully!')).toBeVisible();
   await expect(page.getByText('Got a corporate invite code?')).toBeHidden();
   await openScreen(page, 'Chat');
-  await expect(page.getByText('With Jonas Weber')).toBeVisible();
+  await expect(page.getByText('Choose your expert')).toBeVisible();
 });
 
 test('another phone is signed out from here', async ({ openApp }) => {

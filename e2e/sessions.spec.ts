@@ -7,6 +7,7 @@ import {
   button,
   comeBack,
   expect,
+  home,
   openScreen,
   PROVIDER_APP,
   pressTwice,
@@ -172,5 +173,5 @@ test('a figure leads to the sessions behind it, in the list that is open', async
   await expect(page.getByRole('button', { name: /Jonas Weber/ }).first()).toBeVisible();
   await expect(page.getByRole('button', { name: /Amara Singh.*60 min/ })).toHaveCount(0);
   await page.getByLabel('Back').last().click();
-  await expect(page.getByText('Good', { exact: false }).first()).toBeVisible();
+  await expect(home(page)).toBeVisible();
 });
