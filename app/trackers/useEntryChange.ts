@@ -10,6 +10,8 @@ interface Ways<Stored, Input> {
   holds: (stored: Stored, input: Input) => boolean;
   onSuccess?: (input: Input) => void;
   onError: (error: Error) => void;
+  /** As of `useChange`. */
+  lost?: string;
 }
 
 /**
@@ -24,6 +26,7 @@ export function useEntryChange<Stored, Input>({
   holds,
   onSuccess,
   onError,
+  lost,
 }: Ways<Stored, Input>) {
   const cache = useQueryClient();
   const { queryKey } = query;
@@ -35,6 +38,7 @@ export function useEntryChange<Stored, Input>({
   }
 
   const { mutate } = useChange<void, Input>({
+    lost,
     mutationKey: queryKey,
     mutationFn: async (input) => {
       // As it is after every reading that failed.

@@ -31,6 +31,7 @@ export function CorporateInvite() {
 
   const lookup = useChange({ mutationFn: getCorpPlan, onError: explain });
   const join = useChange({
+    lost: 'Your invite code was not applied',
     mutationFn: (code: string) =>
       applyInviteCode(code, (error) => showSnackbar(messageOf(error), { tone: 'error' })),
     onSuccess: () => leave(),

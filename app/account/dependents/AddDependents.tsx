@@ -30,6 +30,7 @@ export function AddDependents() {
   const fields = useRef<ScrollViewInstance>(null);
 
   const invitation = useChange({
+    lost: 'The invite was not sent',
     mutationFn: sendInvite,
     onSuccess: (answer) => {
       void queryClient.invalidateQueries({ queryKey: ['orders'] });

@@ -111,6 +111,7 @@ function useSave() {
   const cache = useQueryClient();
   const leave = useLeave();
   return useChange({
+    lost: 'Your details were not saved',
     mutationFn: updateVerederUserDetails,
     onSuccess: (_, sent) => {
       // The services can be opened at once, however long the record takes to load again.

@@ -16,6 +16,7 @@ export function InviteCard() {
   const { data: corporate } = useCorporateInfo();
   const [code, setCode] = useState('');
   const apply = useChange({
+    lost: 'Your invite code was not applied',
     mutationFn: () => applyInviteCode(code),
     onSuccess: () => showSnackbar('Corporate code applied successfully!', { tone: 'success' }),
     onError: (error) =>

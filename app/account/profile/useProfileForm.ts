@@ -35,6 +35,7 @@ export function useProfileForm(user: ProfileUser) {
   const reload = () => cache.invalidateQueries({ queryKey: profileKey });
 
   const save = useChange({
+    lost: 'Your profile was not saved',
     mutationFn: async (update: ProfileUpdate) => {
       if (picture) {
         await updateUserImage(picture);

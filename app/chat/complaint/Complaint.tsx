@@ -31,6 +31,7 @@ export function Complaint() {
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
   const report = useChange({
+    lost: 'Your report was not sent',
     mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");

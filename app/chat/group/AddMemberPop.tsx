@@ -15,6 +15,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
   const invite = useChange({
+    lost: 'The invite was not sent',
     mutationFn: () => sendInvite({ name: name.trim(), email: email.trim(), roomId }),
   });
 

@@ -35,6 +35,7 @@ export function UpdateProfile({
 
   const cache = useQueryClient();
   const update = useChange({
+    lost: 'The group was not updated',
     mutationFn: () =>
       updateProfile({
         roomId: details.id,

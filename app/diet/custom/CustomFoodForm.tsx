@@ -61,6 +61,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   useLeaveWhen(isAdded);
 
   const adding = useChange({
+    lost: 'Your food was not added',
     mutationFn: (sent: CustomFood) => addCustomFood(sent, client),
     onSuccess: (id, sent) => {
       const food = { id, name: sent.name };

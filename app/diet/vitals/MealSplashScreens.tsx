@@ -86,6 +86,7 @@ export function MealSplashScreens() {
   useUnsaved(hasChanges);
 
   const saving = useChange({
+    lost: 'Your details were not saved',
     mutationFn: sendVitals,
     onSuccess: async () => {
       // The tracker would open this again if it did not know them.

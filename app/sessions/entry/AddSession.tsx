@@ -33,6 +33,7 @@ export function AddSession() {
   const [duration, setDuration] = useState('0');
   const [moment, setMoment] = useState(now);
   const add = useChange({
+    lost: 'The session was not added',
     mutationFn: () => record({ user_id, service_id, type, duration, datetime: moment.getTime() }),
     onSuccess: () => showSnackbar('Session added successfully'),
   });

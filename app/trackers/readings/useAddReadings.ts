@@ -39,6 +39,7 @@ export function useAddReadings<Readings extends object>({
       ),
     onSuccess: () => leave(),
     onError: () => showSnackbar(failure),
+    lost: 'Your readings were not saved',
   });
 }
 

@@ -39,6 +39,7 @@ export function SetNewWeightTarget() {
   const [error, setError] = useState('');
   useUnsaved(kilograms !== before);
   const { mutate, isPending } = useChange({
+    lost: 'Your weight target was not saved',
     mutationFn: () => addTrackerTarget({ trackerId: WEIGHT, newTarget: kilograms, day: dayNow() }),
     onSuccess() {
       void readAgain(trackerKeys.allData(WEIGHT), trackerKeys.allTargets);

@@ -4,7 +4,6 @@ import { isAfterSession, messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
-import { useTask } from '../../../ui/useTask';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { ehrKeys, getClientServices } from '../api';
 import {
@@ -23,12 +22,12 @@ const FAILED = 'Failed to add client';
 export function useAddClients() {
   const queries = useQueryClient();
   const leave = useLeave();
-  const { run, doing } = useTask(FAILED);
   const [mode, setMode] = useState<'single' | 'multiple'>('single');
   const [single, setSingle] = useState(emptyClient);
   const [isDetailed, setDetailed] = useState(false);
   const [address, setAddress] = useState({ country: '', street: '' });
   const [batch, setBatch] = useState(() => [emptyClient()]);
+  const [saved] = useState(() => new Set<number>());
   const [chosenService, setService] = useState<number>();
 
   const services = useQuery({
@@ -50,7 +49,7 @@ export function useAddClients() {
     const duplicate = mode === 'multiple' && duplicateIn(batch);
     if (duplicate) showSnackbar(duplicate);
     else if (mode === 'single') adding.mutate(bodyOf(single, serviceId, address));
-    else run('Saving', () => saveBatch(serviceId));
+    else addingAll.mutate({ clients: batch, service: serviceId });
   };
 
   const adding = useChange({
@@ -65,27 +64,38 @@ export function useAddClients() {
     onError: (error) => isAfterSession(error) || showSnackbar(messageOf(error, FAILED)),
   });
 
-  async function saveBatch(service: number) {
-    const failed: NewClient[] = [];
-    for (const client of batch) {
-      try {
-        await addClient(bodyOf(client, service));
-      } catch (error) {
-        if (isAfterSession(error)) throw error;
-        const refusal = messageOf(error, FAILED);
-        showSnackbar(`${client.firstName}: ${refusal}`);
-        failed.push({ ...client, refusal });
+  const addingAll = useChange({
+    lost: 'Not all clients were added',
+    mutationFn: async ({ clients, service }: { clients: NewClient[]; service: number }) => {
+      // Whoever is saved would be entered twice by the next try.
+      const missing = clients.filter(({ id }) => !saved.has(id));
+      const failed: NewClient[] = [];
+      const refusals: string[] = [];
+      for (const client of missing) {
+        try {
+          await addClient(bodyOf(client, service));
+          saved.add(client.id);
+        } catch (error) {
+          if (isAfterSession(error)) throw error;
+          const refusal = messageOf(error, FAILED);
+          refusals.push(`${client.firstName}: ${refusal}`);
+          showSnackbar(`${client.firstName}: ${refusal}`);
+          failed.push({ ...client, refusal });
+        }
       }
-    }
-    // Whoever is saved would be entered twice by the next try.
-    if (failed.length > 0) setBatch(failed);
-    const saved = batch.length - failed.length;
-    if (saved > 0) {
-      showSnackbar(`${saved} client(s) added successfully`);
-      void reload();
-    }
-    if (failed.length === 0) leave();
-  }
+      const count = missing.length - failed.length;
+      if (count > 0) {
+        showSnackbar(`${count} client(s) added successfully`);
+        void reload();
+      }
+      if (failed.length === 0) return;
+      setBatch(failed);
+      throw new Error(refusals.join('\n'));
+    },
+    onSuccess: () => leave(),
+    // Each has been told already, and stands beside its client.
+    onError: () => {},
+  });
 
   return {
     mode,
@@ -103,7 +113,7 @@ export function useAddClients() {
     serviceId,
     setService,
     canSend,
-    isSaving: doing !== undefined || adding.isPending,
+    isSaving: adding.isPending || addingAll.isPending,
     send,
   };
 }

@@ -29,6 +29,7 @@ export function AddDayOff() {
   const [repeat, setRepeat] = useState(false);
   const [addDaysOff] = useState(() => adderTo(daysOff));
   const add = useChange({
+    lost: 'Your day off was not added',
     mutationFn: () => {
       const { start, end } = dayOffOn(timezone(), day, range.from, range.to);
       return addDaysOff(1, addDayOff, start, end, repeat);

@@ -25,6 +25,7 @@ export function AddTimeSlot() {
   const [days, setDays] = useState<number[]>([]);
   const [addHours] = useState(() => adderTo(weeklyHours));
   const save = useChange({
+    lost: 'Your hours were not added',
     mutationFn: () =>
       addHours(days.length, createTimeslots, `${range.from}:00`, `${range.to}:00`, days, zone),
     onSuccess: () => {

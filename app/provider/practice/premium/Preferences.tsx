@@ -33,6 +33,7 @@ export function Preferences({ serviceId, preferences }: Props) {
 
   const queries = useQueryClient();
   const update = useChange({
+    lost: 'Your preferences were not updated',
     mutationFn: (change: PreferenceChange) => updatePremiumPreferences(change),
     onSuccess: (_, change) => {
       showSnackbar('Preferences updated successfully', { tone: 'success' });

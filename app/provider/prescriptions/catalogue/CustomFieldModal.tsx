@@ -34,6 +34,7 @@ export function CustomFieldModal(props: FieldProps<string>) {
     chosen.length !== field.values.length || chosen.some((value) => !field.values.includes(value));
 
   const save = useChange({
+    lost: 'The prescription was not changed',
     mutationKey: changesOf(prescription_id),
     mutationFn: async () => {
       const name = customFieldOf(field);

@@ -53,6 +53,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
     onError: () => {},
   });
   const add = useChange({
+    lost: 'The value was not added',
     mutationKey: changesOf(prescription_id),
     mutationFn: (id: number) => addValue(prescription_id, { id, notes: notes.trim() || null }),
     onSuccess: () => {

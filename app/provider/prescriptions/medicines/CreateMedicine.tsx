@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
@@ -27,8 +27,15 @@ export function CreateMedicine() {
   const [form, setForm] = useState({ name, salt: '', manufacturedBy: '', dosageType: '' });
   useUnsaved([form.salt, form.manufacturedBy, form.dosageType].some(Boolean) || form.name !== name);
 
+  // Its answer may have got lost, and the catalogue belongs to everybody.
+  const wasSent = useRef(false);
   const create = useChange({
-    mutationFn: (isAgain: boolean) => enterMedicine(prescription_id, form, isAgain),
+    lost: 'The medicine was not created',
+    mutationFn: () => {
+      const isAgain = wasSent.current;
+      wasSent.current = true;
+      return enterMedicine(prescription_id, form, isAgain);
+    },
     onSuccess: ({ id }) => {
       showSnackbar('Medicine created successfully', { tone: 'success' });
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
@@ -39,7 +46,7 @@ export function CreateMedicine() {
     if (!create.isPending) setForm((now) => ({ ...now, ...part }));
   };
   const submit = () => {
-    if (form.name.trim()) create.mutate(create.isError);
+    if (form.name.trim()) create.mutate();
     else showSnackbar('Please add medicine name');
   };
 
