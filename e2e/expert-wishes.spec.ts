@@ -51,8 +51,7 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   openApp,
   server,
 }) => {
-  const isDown = { message: 'Please wait a moment' };
-  server.faults.fail('/appointment/available-slots/guest', 503, isDown);
+  server.faults.fail('/appointment/available-slots/guest', 503, { message: 'No hours yet' });
   const page = await openApp({ as: 'maya@example.com', timezoneId: 'Asia/Calcutta' });
   await openScreen(page, 'ProviderProfile', { id: 13, service_id: 1 });
   await expect(page.getByText('Asia/Kolkata')).toBeVisible();
@@ -67,6 +66,7 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   await page.getByRole('radio', { name: '4 stars' }).click();
   const comment = page.getByRole('textbox', { name: 'Comment' });
   await comment.fill('She listens.');
+  const isDown = { message: 'Please wait a moment' };
   server.faults.fail('/provider/13/feedback', 503, isDown, 1);
   await button(page, 'Save').click();
   await expect(page.getByText('Please wait a moment')).toBeVisible();
