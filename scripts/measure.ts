@@ -65,9 +65,9 @@ async function countStart(server: LocalServer, browser: Browser): Promise<void> 
   await page.context().close();
 }
 
-function megabytes(folder: string): string {
+function megabytes(folder: string, ending: string): string {
   const bytes = readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter((file) => /\.(js|hbc)$/.test(file.name))
+    .filter((file) => file.name.endsWith(ending))
     .reduce((sum, file) => sum + statSync(join(file.parentPath, file.name)).size, 0);
   return `${(bytes / 1e6).toFixed(1)} MB`;
 }
@@ -90,8 +90,8 @@ await server.close();
 await browser.close();
 
 const phones = 'build/native/bundles/_expo/static/js';
-print('bundle for the browser', megabytes('dist/web'));
+print('bundle for the browser', megabytes('dist/web', '.js'));
 if (!existsSync(phones)) print('bundles for phones', 'npm run native makes them');
 else
   for (const system of readdirSync(phones))
-    print(`bundle for ${system}`, megabytes(join(phones, system)));
+    print(`bundle for ${system}`, megabytes(join(phones, system), '.jsbundle'));
