@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** A value once it has stayed the same for so long, so that not every letter is asked of the server. */
-export function useSettled<T extends string>(value: T, ms: number): T {
+export function useSettled<T extends string>(value: T, ms = 500): T {
   const [settled, setSettled] = useState(value);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(value), ms);

@@ -7,13 +7,13 @@ import { NoRows } from '../../ui/NoRows';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
+import { FramedSearch } from '../../ui/selects/FramedSearch';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useSettled } from '../../ui/useSettled';
 import { challengeKeys, type Id, makeAdmin } from '../api';
 import type { TeamRow } from '../records';
 import { refresh } from '../refresh';
-import { PAUSE_MS, SearchBox } from '../widgets/SearchBox';
 import { Place } from './Place';
 import { useIsOwn, useMemberBoard } from './useBoards';
 
@@ -21,13 +21,13 @@ import { useIsOwn, useMemberBoard } from './useBoards';
 export function ChallengeUserLeaderBoard() {
   const { challengeId } = useParams<'ChallengeUsersLeaderboard'>();
   const [text, setText] = useState('');
-  const search = useSettled(text, PAUSE_MS);
+  const search = useSettled(text);
   const [chosen, setChosen] = useState<TeamRow>();
   return (
     <>
       <Page title="Leaderboard">
         <View style={styles.search}>
-          <SearchBox text={text} onChange={setText} />
+          <FramedSearch placeholder="Search here" value={text} onChangeText={setText} />
         </View>
         {/* What a search finds begins at its top. */}
         <Board key={search} challengeId={challengeId} search={search} onChoose={setChosen} />

@@ -7,6 +7,7 @@ import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
 import { Page, SkeletonPage } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
+import { FramedSearch } from '../../ui/selects/FramedSearch';
 import { Select } from '../../ui/selects/Select';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
@@ -15,7 +16,6 @@ import { useSettled } from '../../ui/useSettled';
 import { CHALLENGE_PAGE, challengeKeys, getChallengeList, getChallengeListInit } from '../api';
 import type { ChallengeRecord } from '../records';
 import { ChallengeItem } from '../widgets/ChallengeItem';
-import { PAUSE_MS, SearchBox } from '../widgets/SearchBox';
 
 /** The challenges that the user could join. */
 export function ChallengeList() {
@@ -44,14 +44,14 @@ export function ChallengeList() {
 
 function Search({ types }: { types: string[] }) {
   const [text, setText] = useState('');
-  const search = useSettled(text.trim(), PAUSE_MS);
+  const search = useSettled(text.trim());
   const [chosen, setChosen] = useState<string>();
   // A choice holds as long as there is such a group.
   const type = types.find((one) => one === chosen) ?? types[0];
   return (
     <>
       <View style={styles.tools}>
-        <SearchBox text={text} onChange={setText} />
+        <FramedSearch placeholder="Search here" value={text} onChangeText={setText} />
         {types.length > 1 && (
           <Select
             label="Group"

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
-import { SearchField } from '../../../ui/selects/SearchField';
+import { FramedSearch } from '../../../ui/selects/FramedSearch';
 import { TitleBar } from '../../../ui/TitleBar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
@@ -29,7 +29,7 @@ export function ClientsList() {
   useScreensAhead('EHRAddClient');
   const [tab, setTab] = useState<Tab>('joined');
   const [text, setText] = useState('');
-  const search = useSettled(text.trim(), 500);
+  const search = useSettled(text.trim());
   const [filters, setFilters] = useState(ALL);
   const [choices, setChoices] = useState(ALL);
   const [panel, setPanel] = useState<'filters' | 'icons'>();
@@ -65,16 +65,13 @@ export function ClientsList() {
         ))}
       </View>
       <View style={styles.tools}>
-        <View style={styles.search}>
-          <Feather name="search" size={18} color={PALETTE.gray[500]} />
-          <SearchField
-            value={text}
-            onChangeText={setText}
-            placeholder="Search by name or email..."
-            autoCapitalize="none"
-            returnKeyType="search"
-            style={styles.field}
-          />
+        <FramedSearch
+          value={text}
+          onChangeText={setText}
+          placeholder="Search by name or email..."
+          autoCapitalize="none"
+          style={styles.search}
+        >
           <ToolButton
             label={isFiltered ? 'Filter, in use' : 'Filter'}
             onPress={() => {
@@ -88,7 +85,7 @@ export function ClientsList() {
               color={isFiltered ? COLORS.blueLight : PALETTE.gray[600]}
             />
           </ToolButton>
-        </View>
+        </FramedSearch>
         <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
           <BoldText size={13} color="white">
             Add Client
@@ -130,16 +127,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: COLORS.navyBlue, backgroundColor: COLORS.navyBlue },
   tools: { flexDirection: 'row', gap: SPACE.sm, padding: SPACE.md },
-  search: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: SPACE.md,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.md,
-  },
-  field: { flex: 1, minWidth: 0, paddingHorizontal: SPACE.sm, backgroundColor: 'transparent' },
+  search: { flex: 1 },
   add: {
     minHeight: TOUCH,
     justifyContent: 'center',

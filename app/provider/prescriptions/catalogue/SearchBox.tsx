@@ -1,9 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
-import { SearchField } from '../../../ui/selects/SearchField';
+import { FramedSearch } from '../../../ui/selects/FramedSearch';
 import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 
@@ -18,16 +17,12 @@ interface Props {
 /** The box in which a catalogue is searched. */
 export const SearchBox = ({ placeholder, text, onChangeText, children }: Props) => (
   <View style={styles.box}>
-    <View style={styles.search}>
-      <Feather name="search" size={18} color={PALETTE.gray[500]} />
-      <SearchField
-        placeholder={placeholder}
-        value={text}
-        onChangeText={onChangeText}
-        returnKeyType="search"
-        style={styles.field}
-      />
-    </View>
+    <FramedSearch
+      placeholder={placeholder}
+      value={text}
+      onChangeText={onChangeText}
+      style={styles.search}
+    />
     {children}
   </View>
 );
@@ -49,16 +44,7 @@ export const AddRow = ({ label, isBusy, onPress }: AddRowProps) => (
 
 const styles = StyleSheet.create({
   box: { flex: 1, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: SPACE.md,
-    marginBottom: SPACE.sm,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.md,
-  },
-  field: { flex: 1, minWidth: 0, paddingHorizontal: SPACE.sm, backgroundColor: 'transparent' },
+  search: { marginBottom: SPACE.sm },
   add: {
     minHeight: TOUCH,
     flexDirection: 'row',

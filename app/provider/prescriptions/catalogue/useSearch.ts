@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { type Page, type Pages, usePages } from '../../../ui/usePages';
 import { useSettled } from '../../../ui/useSettled';
 
-const PAUSE_MS = 500;
-
 interface Options<Row> {
   /** All that the search depends on, but for its text. */
   queryKey: readonly unknown[];
@@ -23,7 +21,7 @@ export interface Search<Row> {
 /** Searches a catalogue while the expert types. */
 export function useSearch<Row>({ queryKey, size, read }: Options<Row>): Search<Row> {
   const [text, setText] = useState('');
-  const query = useSettled(text.trim(), PAUSE_MS);
+  const query = useSettled(text.trim());
   const pages = usePages({
     queryKey: [...queryKey, query],
     read: (page) => read({ query, page: page + 1, size }),
