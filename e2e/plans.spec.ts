@@ -68,8 +68,11 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
   server,
 }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  const extend = button(page, 'Request Extension');
+  // Else the cut could take the chats of the start.
+  await expect(extend).toBeVisible();
   server.faults.cut('/chat/user', 1);
-  await button(page, 'Request Extension').click();
+  await extend.click();
   await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(button(page, 'Restart now')).toBeVisible();
