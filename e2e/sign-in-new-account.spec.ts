@@ -58,6 +58,8 @@ test('a code that has grown old is refused, and another one is sent', async ({
   const field = page.getByPlaceholder('Enter 4 or 6-digit OTP');
   await field.fill(lastCode(server));
   codes(server.world).expire();
+  // A press does nothing until the one before is through.
+  await expect(button(page, 'Create Account')).toHaveAttribute('aria-busy', 'false');
   await create(page);
   await expect(page.getByText('This code has expired')).toBeVisible();
   // A minute in the mail app, where this one's timers stand still.
