@@ -26,8 +26,7 @@ test('an hour booked before the clocks change is the same moment for both sides'
 }) => {
   const change = nextChange('Europe/Berlin');
   const start = freeHour(server.world, change + 12 * HOUR);
-  const maya = await openApp(asClient);
-  await maya.clock.install({ time: change - 2 * DAY });
+  const maya = await openApp({ ...asClient, time: change - 2 * DAY });
   await openScreen(maya, 'ScheduleAppointment', withAmara);
 
   // She will be elsewhere, and picks the hour that the clocks show there.

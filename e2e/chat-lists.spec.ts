@@ -8,7 +8,7 @@ test('the client sees who has written, and begins a service that has no chat yet
   openApp,
   server,
 }) => {
-  const page = await openApp({ as: 'maya@example.com', link: CHATS });
+  const page = await openApp({ as: 'maya@example.com', link: CHATS, time: Date.now() });
   const rows = page.getByRole('button').filter({ hasText: /Therapy|Group|Diet/ });
   await expect(rows.first()).toContainText('Sleep well circle');
 

@@ -27,7 +27,7 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   openApp,
   server,
 }) => {
-  const page = await openApp({ as: 'maya@example.com', timezoneId });
+  const page = await openApp({ as: 'maya@example.com', timezoneId, time: Date.now() });
   const [maya] = server.world.people;
   if (!maya) throw new Error('Nobody lives here');
   const entries = (tracker: number) =>

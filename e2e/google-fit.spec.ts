@@ -47,7 +47,7 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
 test('a week that was shown for today gives way to the next one, and one chosen by hand stays', async ({
   openApp,
 }) => {
-  const maya = await openApp({ as: 'maya@example.com' });
+  const maya = await openApp({ as: 'maya@example.com', time: Date.now() });
   await openScreen(maya, 'FitnessData');
   const title = maya.getByText(/^\d+ \w+ - \d+ \w+/);
   const before = await title.textContent();

@@ -32,13 +32,12 @@ async function sleepMinutes(page: Page, minutes: number) {
 }
 
 test('an appointment comes nearer on the home', async ({ openApp }) => {
-  const page = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA, time: Date.now() });
   const startsIn = (minutes: number) =>
     expect(
       page.getByText(`Your appointment is going to start in ${minutes} minutes`),
     ).toBeVisible();
   await startsIn(10);
-  await page.clock.install({ time: await page.evaluate(() => Date.now()) });
 
   await sleepMinutes(page, 2);
   await comeBack(page);
@@ -58,7 +57,7 @@ test('who comes back the next day finds its greeting and its quote', async ({
   openApp,
   server,
 }) => {
-  const page = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA, time: Date.now() });
   const quotes = () => times(server, 'GET /homescreen/homepage/getquote');
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   await expect.poll(quotes).toBe(1);

@@ -49,7 +49,7 @@ test('a planned meal is booked once with one press, and the goal it reaches is c
 test('who once chose today has the new day the next morning, and any other day stays', async ({
   openApp,
 }) => {
-  const page = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA, time: Date.now() });
   await openScreen(page, 'MealTracker');
   await eaten(page, '962.30');
   await button(page, 'Today, choose a day').click();

@@ -44,7 +44,7 @@ const todayIs = (page: Page, sum: number) =>
   expect(page.getByText(new RegExp(`Today : ${sum}$`))).toBeVisible();
 
 test('a walk is in the chart as soon as its user comes back', async ({ openApp, server }) => {
-  const page = await openApp({ as: 'maya@example.com' });
+  const page = await openApp({ as: 'maya@example.com', time: Date.now() });
   await openScreen(page, 'ChallengeHome');
   await syncSteps(page, server);
   await button(page, 'Get Started').click();

@@ -83,8 +83,8 @@ test('at midnight the plan of the new day takes the place of the old one', async
   openApp,
   server,
 }) => {
-  const page = await openApp({ as: MAYA, edition: THERAPY_APP });
-  await page.clock.install({ time: await page.evaluate(() => new Date().setHours(23, 59, 0, 0)) });
+  const page = await openApp({ as: MAYA, edition: THERAPY_APP, time: Date.now() });
+  await page.clock.setSystemTime(await page.evaluate(() => new Date().setHours(23, 59, 0, 0)));
   await page.reload();
   await expect(card(page, 'Write three lines')).toBeVisible();
   pathwayWorld(server.world).chosen.set(1, new Set([3]));

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { lastCode } from './signInStory.ts';
 import { button, chooseFile, expect, openScreen, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
@@ -27,7 +28,7 @@ test('what is typed outlives a code, a late answer and a picture', async ({ open
   await code.fill('000000');
   await button(page, 'Verify').last().click();
   await expect(page.getByText('This code is not valid')).toBeVisible();
-  await code.fill(server.world.sent.at(-1)?.code ?? '');
+  await code.fill(lastCode(server));
   // The profile comes again when the user is typing already.
   server.faults.delay('/user/basic-details', 1000, 1);
   await button(page, 'Verify').last().click();
@@ -73,7 +74,7 @@ test('a new phone number that nobody has proved is not lost by saving the rest',
   await button(page, 'Verify').click();
   await page.getByLabel('Phone number').fill('2025550132');
   await expect(page.getByText('sent to +1 2025550123')).toBeVisible();
-  await page.getByPlaceholder('Enter OTP').fill(server.world.sent.at(-1)?.code ?? '');
+  await page.getByPlaceholder('Enter OTP').fill(lastCode(server));
   // The answer to the code gets lost on top.
   server.faults.lose('/user/profile/verify-otp');
   await button(page, 'Verify').last().click();

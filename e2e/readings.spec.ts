@@ -57,8 +57,11 @@ test('blood glucose is typed with a comma, in either unit, for a day that was pi
   server,
   openApp,
 }) => {
-  const page = await openApp({ as: NOAH, timezoneId: 'America/Los_Angeles' });
-  await page.clock.setSystemTime(new Date('2025-03-13T03:00:00Z'));
+  const page = await openApp({
+    as: NOAH,
+    timezoneId: 'America/Los_Angeles',
+    time: Date.parse('2025-03-13T03:00:00Z'),
+  });
   await openScreen(page, 'DiabetesTracker');
   await button(page, 'Today, choose a day').click();
   await button(page, '11 March').click();
@@ -81,9 +84,9 @@ test('a night is logged once, on the day on which it ended, also when its answer
   server,
   openApp,
 }) => {
-  const page = await openApp({ as: NOAH, timezoneId: 'Europe/Berlin' });
   // Too early for the night that is still to end at half past six.
-  await page.clock.setSystemTime(new Date('2025-03-13T05:00:00+01:00'));
+  const time = Date.parse('2025-03-13T05:00:00+01:00');
+  const page = await openApp({ as: NOAH, timezoneId: 'Europe/Berlin', time });
   await openScreen(page, 'SleepTracker');
   await shows(page, 'No sleep data available');
   server.faults.lose('/user/tracker/4/entry');

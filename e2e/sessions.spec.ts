@@ -151,7 +151,7 @@ test('an expert can book another time for an appointment that is given up', asyn
 });
 
 test('who waits in the list can join when the time has come', async ({ openApp }) => {
-  const page = await openApp(asMaya);
+  const page = await openApp({ ...asMaya, time: Date.now() });
   await openScreen(page, 'Sessions');
   await expect(button(page, 'Reschedule').first()).toBeVisible();
   await expect(button(page, 'Join')).toBeHidden();

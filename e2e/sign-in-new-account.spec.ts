@@ -50,16 +50,14 @@ test('a code that has grown old is refused, and another one is sent', async ({
   openApp,
   server,
 }) => {
-  const page = await openApp();
-  await page.clock.install();
+  const page = await openApp({ time: Date.now() });
   await enterEmail(page, 'vera@example.com');
   await fillForm(page);
   await create(page);
   const field = page.getByPlaceholder('Enter 4 or 6-digit OTP');
+  await expect(field).toBeVisible();
   await field.fill(lastCode(server));
   codes(server.world).expire();
-  // A press does nothing until the one before is through.
-  await expect(button(page, 'Create Account')).toHaveAttribute('aria-busy', 'false');
   await create(page);
   await expect(page.getByText('This code has expired')).toBeVisible();
   // A minute in the mail app, where this one's timers stand still.
@@ -75,8 +73,7 @@ test('an account by phone: another way to the code, or none at all', async ({
   openApp,
   server,
 }) => {
-  const page = await openApp();
-  await page.clock.install();
+  const page = await openApp({ time: Date.now() });
   await enterPhone(page, '2025550177');
   await fillForm(page);
   await create(page);

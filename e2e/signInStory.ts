@@ -2,8 +2,12 @@ import type { Page } from '@playwright/test';
 import type { LocalServer } from '../dev-server/server.ts';
 import { button, expect } from './story.ts';
 
-/** The code that the server sent last. */
-export const lastCode = (server: LocalServer) => server.world.sent.at(-1)?.code ?? '';
+/** The code that the server sent last. The field that asks for it shows that it was sent. */
+export function lastCode(server: LocalServer): string {
+  const code = server.world.sent.at(-1)?.code;
+  if (!code) throw new Error('No code was sent yet');
+  return code;
+}
 
 export async function enterEmail(page: Page, email: string) {
   await button(page, 'Get Started').click();

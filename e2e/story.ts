@@ -25,6 +25,11 @@ interface PhoneOptions {
   system?: 'ios';
   /** The phone's time zone; Berlin's when absent. */
   timezoneId?: string;
+  /**
+   * Where the phone's clock begins. A story that moves the clock needs this: a clock that is replaced
+   * while the app runs shows 1970 for a moment, and cannot stop the timers that were started before.
+   */
+  time?: number;
 }
 
 interface Stories {
@@ -59,9 +64,10 @@ async function openPhone(
   browser: Browser,
   server: LocalServer,
   settings: object,
-  { edition = CLIENT_APP, as, link, system, timezoneId }: PhoneOptions,
+  { edition = CLIENT_APP, as, link, system, timezoneId, time }: PhoneOptions,
 ): Promise<Page> {
   const context = await browser.newContext({ ...settings, ...(timezoneId && { timezoneId }) });
+  if (time) await context.clock.install({ time });
   const page = await context.newPage();
   if (as) await signInOn(page, server, as, edition);
   const query = new URLSearchParams({

@@ -53,7 +53,7 @@ test('glasses count once, whatever becomes of the connection and the app', async
 test('who comes back the next morning counts for the new day, and the last glass for the old one', async ({
   openApp,
 }) => {
-  const page = await openApp({ as: MAYA });
+  const page = await openApp({ as: MAYA, time: Date.now() });
   await openScreen(page, 'WaterTracker');
   await count(page, '3 of 8 glasses');
   await more(page).click();
