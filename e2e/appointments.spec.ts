@@ -67,11 +67,12 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   await page.getByLabel('Schedule an appointment').click();
   await pick(page, start);
 
-  server.faults.delay('/appointment/schedule', 1000);
+  const letGo = server.faults.hold('/appointment/schedule');
   server.faults.lose('/appointment/schedule');
   await pressTwice(button(page, 'Confirm'));
   await page.getByLabel('Back').last().click();
   await expect(page.getByText('Confirming...')).toBeVisible();
+  letGo();
   await expect(page.getByText('Request Submitted')).toBeVisible();
   expect(bookedAt(server.world, start)).toHaveLength(1);
 

@@ -77,8 +77,10 @@ test('a client and an expert meet, lose sight of each other, and part', async ({
   await maya.evaluate(() => window.phone.foreground());
   await expect(amara.getByText('is off')).toBeHidden();
 
+  // It shows for a moment only.
+  const isLost = maya.getByText('Reconnecting…').waitFor();
   server.faults.cutSockets(MAYA);
-  await expect(maya.getByText('Reconnecting…')).toBeVisible();
+  await isLost;
   await expect(maya.getByText('Reconnecting…')).toBeHidden();
   await expect.poll(() => sees(amara)).toBe(2);
 

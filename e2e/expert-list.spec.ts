@@ -49,12 +49,14 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await expect(page.getByText('Please try again later')).toBeVisible();
   await expect(matching).not.toBeChecked();
 
+  // It shows for a second only.
+  const told = page.getByText('All invites have been sent.').waitFor();
   for (let left = 4; left > 0; left -= 1) {
     const sent = times(server, 'POST /provider/client-invite');
     await invites().first().click();
     await expect.poll(() => times(server, 'POST /provider/client-invite')).toBe(sent + 1);
   }
-  await expect(page.getByText('All invites have been sent.')).toBeVisible();
+  await told;
   await expect(page.getByText('All invites have been sent.')).toBeHidden();
   await expect(page.getByText('Choose Expert')).toBeHidden();
 });

@@ -4,7 +4,7 @@ import { roomOf } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
 import { AMARA, asAmara, asMaya, CHATS, field, write } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { chooseFile, expect, PROVIDER_APP, test } from './story.ts';
+import { chooseFile, expect, PROVIDER_APP, test, times } from './story.ts';
 
 const CIRCLE = 104;
 
@@ -17,7 +17,7 @@ const openProfile = async (page: Page) => {
   await expect(page.getByText(/^Members \d+ \/ 50$/)).toBeVisible();
 };
 
-test('an invite link leads nowhere once it was reset', async ({ openApp }) => {
+test('an invite link leads nowhere once it was reset', async ({ openApp, server }) => {
   const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP, link: CHATS });
   await openGroup(page);
   await openProfile(page);
@@ -28,10 +28,9 @@ test('an invite link leads nowhere once it was reset', async ({ openApp }) => {
   await expect(link).not.toHaveText(first);
 
   const late = await openApp({ as: 'tomas@corp.example', link: first });
-  await expect(late.getByText('This invite link is no longer valid')).toBeVisible({
-    // The server's word holds; it is not asked again and again.
-    timeout: 5000,
-  });
+  await expect(late.getByText('This invite link is no longer valid')).toBeVisible();
+  // The server's word holds; it is not asked again and again.
+  expect(times(server, 'GET /chat/invite/info')).toBe(1);
 });
 
 test('a signed-out person follows an invite link into the group and writes there', async ({
@@ -149,9 +148,10 @@ test('a report that arrives after its sheet was closed leaves the chat open', as
   await page.getByLabel('Options').click();
   await page.getByText(/report/i).click();
   await page.getByText('Missed scheduled sessions').click();
-  server.faults.delay('/complaint', 1000);
+  const letGo = server.faults.hold('/complaint');
   await page.getByText('Submit').click();
   await page.keyboard.press('Escape');
+  letGo();
   await expect(page.getByText("Report submitted. We'll review it shortly.")).toBeVisible();
   await expect(field(page)).toBeVisible();
   await expect(page.getByText('Experts')).toBeHidden();

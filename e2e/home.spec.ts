@@ -9,9 +9,9 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   openApp,
   server,
 }) => {
-  for (const path of ['/user/updates', '/homescreen', '/pathway', '/static']) {
-    server.faults.delay(path, 2000);
-  }
+  const held = ['/user/updates', '/homescreen', '/pathway', '/static'].map((path) =>
+    server.faults.hold(path),
+  );
   const page = await openApp({ as: MAYA });
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   // The last two are asked side by side.
@@ -20,6 +20,7 @@ test('the home shows after three answers, and asks for nothing twice', async ({
     'GET /chat/user 200',
     'POST /user/sub 200',
   ]);
+  for (const letGo of held) letGo();
   await expect(page.getByText('Tasks')).toBeVisible();
   await expect(page.getByText('Your appointment is going to start')).toBeVisible();
   expect(server.log.filter((line, i) => server.log.indexOf(line) !== i)).toEqual([]);

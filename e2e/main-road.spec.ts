@@ -15,22 +15,24 @@ for (const [app, edition, email] of [
   ['an expert', PROVIDER_APP, 'amara@example.com'],
 ] as const) {
   test(`${app} signs in and out`, async ({ openApp, server }) => {
-    server.faults.delay('/user/sub', 300);
+    const start = server.faults.hold('/user/sub');
     const page = await openApp({ edition });
     await enterEmail(page, email);
     await page.getByPlaceholder('Password').fill('Welcome1');
     await button(page, 'Sign In').dblclick();
     await expect(page.getByText('Logging in..', { exact: true })).toBeVisible();
+    start();
     await expect(home(page)).toBeVisible();
     expect(times(server, 'POST /auth/login')).toBe(1);
 
     await openScreen(page, 'ConfirmLogout');
     await expect(page.getByText('Do you want to logout?')).toBeVisible();
     // Whoever wants back while it is decided whether they are out finds the question again.
-    server.faults.delay('/auth/logout', 1000, 1);
+    const decide = server.faults.hold('/auth/logout', 1);
     server.faults.fail('/auth/logout', 500, { message: 'Please try later' }, 1);
     await button(page, 'Logout').click();
     await page.keyboard.press('Escape');
+    decide();
     await expect(page.getByText('Please try later')).toBeVisible();
     await button(page, 'Logout').click();
     await expect(button(page, 'Get Started')).toBeVisible();
@@ -56,7 +58,7 @@ test('an account is deleted only when the server says so, and then nothing of it
   await expect(page.getByText('Please confirm who you are')).toBeVisible();
   server.faults.restore();
   // Something of theirs is still on its way by then.
-  server.faults.delay('/user/update-user-details', 1500, 1);
+  const letGo = server.faults.hold('/user/update-user-details', 1);
   await openScreen(page, 'AboutMe');
   await button(page, 'Edit').click();
   await button(page, 'Save Changes').click();
@@ -65,6 +67,7 @@ test('an account is deleted only when the server says so, and then nothing of it
   server.faults.lose('/user/delete-account');
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
+  letGo();
   await late;
   const told = page.getByText('Your session has expired').waitFor({ timeout: 1000 });
   await expect(told).rejects.toThrow('Timeout');
@@ -135,12 +138,13 @@ test('a refusal or a lost connection keeps what was typed', async ({ openApp, se
 test('a sign-in that was left does not take over', async ({ openApp, server }) => {
   const page = await openApp();
   await enterEmail(page, 'maya@example.com');
-  server.faults.delay('/auth/login', 500, 1);
+  const letGo = server.faults.hold('/auth/login', 1);
   await signInWith(page, 'Welcome1');
   await expect(page.getByText('Logging in...')).toBeVisible();
   await page.keyboard.press('Escape');
   const email = page.getByPlaceholder('Email Address');
   await email.fill('noah@example.com');
+  letGo();
   await expect.poll(() => times(server, 'POST /auth/login 200')).toBe(1);
   await button(page, 'Continue').click();
   await signInWith(page, 'Welcome1');

@@ -21,8 +21,18 @@ function listening({ world }: LocalServer) {
       .slice(before)
       .map(({ start = 0, end = 0 }) => Math.round((end - start) / 1000));
 }
-/** Plays until the medium has come so far. Its length stands behind, and is 00:00 until it is known. */
-const playedTo = (page: Page, time: string) => expect(page.getByText(time).first()).toBeVisible();
+/** Where the medium is, in seconds. Its length stands behind. */
+async function position(page: Page): Promise<number> {
+  const text = await page
+    .getByText(/^\d\d:\d\d$/)
+    .first()
+    .innerText();
+  const [minutes = 0, seconds = 0] = text.split(':').map(Number);
+  return minutes * 60 + seconds;
+}
+const playedTo = (page: Page, seconds: number) =>
+  expect.poll(() => position(page)).toBeGreaterThanOrEqual(seconds);
+const isRewound = (page: Page) => expect.poll(() => position(page)).toBe(0);
 
 test('a meditation is found, liked, played and found again', async ({ openApp, server }) => {
   const page = await openApp({ as: MAYA });
@@ -44,7 +54,7 @@ test('a meditation is found, liked, played and found again', async ({ openApp, s
   await card(page, title).click();
   await expect(heart(page, title)).toBeChecked();
   await button(page, 'Play').click();
-  await playedTo(page, '00:02');
+  await playedTo(page, 2);
   expect(listened()).toEqual([]);
   await back(page);
   await expect.poll(() => listened()).toHaveLength(1);
@@ -69,13 +79,13 @@ test('an activity is done when its medium has played to the end, though the netw
   await openScreen(page, 'Meditation');
   await card(page, 'Breathe for a minute').click();
   await button(page, 'Play').click();
-  await playedTo(page, '00:01');
+  await playedTo(page, 1);
   server.faults.cut('/media/pathway', 1);
   const bar = await page.getByRole('slider', { name: 'Position' }).boundingBox();
   if (!bar) throw new Error('The player has no bar');
   await page.mouse.click(bar.x + bar.width * 0.95, bar.y + bar.height / 2);
   await expect(button(page, 'Play')).toBeVisible();
-  await playedTo(page, '00:00');
+  await isRewound(page);
   await expect.poll(() => times(server, 'POST /media/pathway/complete 200')).toBe(1);
   expect(listened()).toHaveLength(1);
   await back(page);
@@ -90,18 +100,18 @@ test('what breaks off goes on where it was, and another medium is a new start', 
   const listened = listening(server);
   await openScreen(page, 'MediaPlayer', { mediaId: 301 });
   await button(page, 'Play').click();
-  await playedTo(page, '00:01');
+  await playedTo(page, 1);
   // The address expires while somebody listens.
   for (const address of mediaAddresses(server.world).values()) address.until = 0;
   await button(page, 'Forward 15 seconds').click({ clickCount: 8 });
   await expect(page.getByText('Media playback failed. Please try again.')).toBeVisible();
   await expect.poll(() => listened()).toHaveLength(1);
   await button(page, 'Play').click();
-  await playedTo(page, '02:04');
+  await playedTo(page, 124);
 
   await openScreen(page, 'MediaPlayer', { mediaId: 357 });
   await expect(page.getByText('Deep breathing')).toBeVisible();
   await expect(button(page, 'Play')).toBeVisible();
-  await playedTo(page, '00:00');
+  await isRewound(page);
   await expect.poll(() => listened()).toHaveLength(2);
 });

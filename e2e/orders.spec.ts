@@ -59,7 +59,7 @@ test('a refused pause says why; a late one closes no other question', async ({
   await button(page, 'Confirm').click();
   await expect(page.getByText('A payment is under way')).toBeVisible();
 
-  server.faults.delay('/subscription/812', 3000, 1);
+  const letGo = server.faults.hold('/subscription/812', 1);
   await button(page, 'Confirm').click();
   await expect(button(page, 'Confirm')).toBeHidden();
   await page.keyboard.press('Escape');
@@ -72,8 +72,11 @@ test('a refused pause says why; a late one closes no other question', async ({
   await expect(button(page, 'Cancel')).toHaveCount(2);
   await button(page, 'Cancel').last().click();
 
+  const question = page.getByText('Your subscription will be canceled.');
+  await expect(question).toBeVisible();
+  letGo();
   await expect(page.getByText('Your subscription is paused')).toBeVisible();
-  await expect(page.getByText('Your subscription will be canceled.')).toBeVisible();
+  await expect(question).toBeVisible();
   await expect(page.getByText('Inactive (3)')).toBeVisible();
   expect(times(server, 'PATCH /subscription/812/pause')).toBe(2);
 

@@ -30,10 +30,11 @@ test('what is typed outlives a code, a late answer and a picture', async ({ open
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await code.fill(lastCode(server));
   // The profile comes again when the user is typing already.
-  server.faults.delay('/user/basic-details', 1000, 1);
+  const comes = server.faults.hold('/user/basic-details', 1);
   await button(page, 'Verify').last().click();
   await expect(page.getByText('Phone verified successfully')).toBeVisible();
   await name.fill('Maya Lindqvist Rao');
+  comes();
   await expect(phone).toHaveValue('2025550123');
 
   // The picture arrives, what follows it does not.
@@ -70,9 +71,10 @@ test('a new phone number that nobody has proved is not lost by saving the rest',
   expect(server.world.person(MAYA)).toMatchObject({ name: 'Maya Rao', phone: '+1 2025550101' });
 
   // The number is put right while the code of the first one is on its way.
-  server.faults.delay('/user/profile/send-otp', 1000, 1);
+  const letGo = server.faults.hold('/user/profile/send-otp', 1);
   await button(page, 'Verify').click();
   await page.getByLabel('Phone number').fill('2025550132');
+  letGo();
   await expect(page.getByText('sent to +1 2025550123')).toBeVisible();
   await page.getByPlaceholder('Enter OTP').fill(lastCode(server));
   // The answer to the code gets lost on top.

@@ -35,11 +35,12 @@ test('with Google, after a first try that was cancelled', async ({ openApp, serv
 test('with Google, left before it has ended, nobody is signed in', async ({ openApp, server }) => {
   const page = await openApp();
   await button(page, 'Get Started').click();
-  server.faults.delay('/auth/google', 500);
+  const letGo = server.faults.hold('/auth/google');
   const google = await opens(page, () => page.getByText('Continue with Google').click());
   await google.getByText('Noah Okafor').click();
   await expect(page.getByText('Processing...')).toBeVisible();
   await page.keyboard.press('Escape');
+  letGo();
   await expect.poll(() => times(server, 'POST /auth/google 200')).toBe(1);
   await expect(button(page, 'Get Started')).toBeVisible();
   await page.reload();

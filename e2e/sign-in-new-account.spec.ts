@@ -139,9 +139,10 @@ test('a plan that was joined while signing up is on the first home', async ({
   await page.getByText('Have a corporate invite code?').click();
   await page.getByPlaceholder('Enter your invite code').fill('TeamCare');
   // The start has read the account's plans by then.
-  server.faults.delay('/user/corporate/order', 1000, 1);
+  const letGo = server.faults.hold('/user/corporate/order', 1);
   await create(page);
   await expect(button(page, 'Signup for a plan')).toBeVisible();
+  letGo();
   await expect(button(page, 'Emotional wellbeing')).toBeVisible();
   await expect(button(page, 'Signup for a plan')).toBeHidden();
 });
