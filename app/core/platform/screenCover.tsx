@@ -8,10 +8,14 @@ let isUp = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const redraw = new Set<() => void>();
 
+function drawAgain() {
+  for (const draw of redraw) draw();
+}
+
 function set(up: boolean) {
   clearTimeout(timer);
   isUp = up;
-  for (const draw of redraw) draw();
+  drawAgain();
 }
 
 /** The system's own guard covers the app only while it is away; this one also just after its return. */
@@ -21,7 +25,8 @@ export const screenCover = {
   },
   use(next: string | null) {
     color = next;
-    set(isUp);
+    // The cover of a return that has just happened still has to go by itself.
+    drawAgain();
   },
 };
 
