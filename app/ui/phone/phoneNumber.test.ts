@@ -14,6 +14,8 @@ test.each([
   ['2311234', '+1-649', '+1 6492311234'],
   // The area code stands in the dial code and in what was typed.
   ['6492311234', '+1-649', '+1 6492311234'],
+  ['07797 712345', '+441534', '+44 7797712345'],
+  ['712345', '+441534', '+44 1534712345'],
   // Typed whole, and sent before the field has taken its country over.
   ['+33 6 12 34 56 78', '+1', '+33 612345678'],
 ])('%s under %s is %s', (value, dialCode, phone) => {
