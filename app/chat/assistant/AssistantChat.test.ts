@@ -73,3 +73,15 @@ test('what is typed while an answer comes stays, and so does a question on its w
   await wait();
   expect([assistantDrafts.of(2), shown(chat)]).toEqual([{ text: 'First\nsecond' }, []]);
 });
+
+test('who speaks after a long silence still reads what both say', async () => {
+  const chat = new AssistantChat(3);
+  chat.beginVoice();
+  const stop = chat.listen();
+  await wait(90_000);
+  tell('voice-user-reply', 'Hello again');
+  tell('reply', { event: 'reply', message: 'Hello' });
+  await wait();
+  expect(shown(chat)).toMatchObject([{ message: 'Hello' }, 'Hello again']);
+  stop();
+});

@@ -32,7 +32,7 @@ interface Options {
 /** Quicker than anybody reads, and rare enough that a cheap phone keeps up with drawing it. */
 const DRAW_MS = 50;
 
-/** Who hears nothing for so long would wait for ever. */
+/** Who hears nothing for so long after a question would wait for ever. */
 const PATIENCE_MS = MINUTE;
 
 /** Asks, and writes into the rows what comes back. Gives what ends it early. */
@@ -80,6 +80,8 @@ export function followAnswer(rows: Rows, options: Options): () => void {
   }
   function wait() {
     clearTimeout(patience);
+    // Who speaks may think for as long as they like.
+    if (isVoice) return;
     patience = setTimeout(() => end('broken', 'Unable to reach services'), PATIENCE_MS);
   }
   function on(name: string, act: (data: string) => void) {
