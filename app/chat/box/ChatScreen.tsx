@@ -36,13 +36,15 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
       (one) => sameId(one.service_id, service_id) && sameId(one.provider_id, person.user_id),
     ),
   );
+  const hasPlan = !locked && Boolean(isProviderEdition ? service_id : service);
   const query = useQuery({
     queryKey: allotmentKey(service_id, person.user_id),
     queryFn: () => getAllotment(Number(service_id), isProviderEdition ? person.user_id : undefined),
-    enabled: !locked && Boolean(isProviderEdition ? service_id : service),
+    enabled: hasPlan,
   });
   useFreshQuery(query);
-  const { data: allotment } = query;
+  // The chat with a former expert would find the plan that now belongs to the next one's.
+  const allotment = hasPlan ? query.data : undefined;
   useGate(allotment, person.user_name);
 
   const isOver = useClock(() => service !== undefined && Date.parse(service.plan_end) < Date.now());
