@@ -18,6 +18,8 @@ interface Facts {
 export function chatOptions({ room, member, service, allotment, isProvider }: Facts): Option[] {
   const { service_id = 0, locked } = room;
   const { user_id, user_name } = member;
+  // Not every client has given one.
+  const firstName = (user_name ?? '').split(' ')[0];
   const isOpen = !locked;
   const isRunning = service !== undefined && service.expiresIn > 0;
   const has = (sessions: number | undefined) => !allotment || (sessions ?? 0) > 0;
@@ -57,7 +59,7 @@ export function chatOptions({ room, member, service, allotment, isProvider }: Fa
     ...option(room.prescription_allowed, 'Prescription', 'PrescriptionList', client),
     ...option(
       isProvider && isOpen && room.service_name === 'Diet',
-      `Track ${user_name.split(' ')[0]}'s Meals`,
+      `Track ${firstName}'s Meals`,
       'ProviderMealTracker',
       { user_id, name: user_name },
     ),

@@ -98,8 +98,12 @@ describe('the options', () => {
       ['Sessions', 'Insights', 'Chat Session', "Track Maya's Meals", 'Report user'],
     ],
     [
-      'an expert in a closed room',
-      { isProvider: true, room: { ...room, locked: true } },
+      'an expert in a closed room, with somebody who has given no name',
+      {
+        isProvider: true,
+        room: { ...room, locked: true },
+        member: { user_id: 1, user_name: null } as unknown as ChatUser,
+      },
       ['Sessions', 'Report user'],
     ],
   ])('of %s', (_, facts, expected) => expect(labels(facts)).toEqual(expected));

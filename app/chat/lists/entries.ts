@@ -84,7 +84,8 @@ export function clientActivity(
 /** The rooms that the expert means, by a name or by the room's number. */
 export function searchRooms(entries: RoomEntry[], text: string): RoomEntry[] {
   const wanted = text.trim().toLowerCase();
-  const has = (name = '') => name.toLowerCase().includes(wanted);
+  // A room without a service may have none or null.
+  const has = (name?: string | null) => (name ?? '').toLowerCase().includes(wanted);
   return newestFirst(
     entries.filter(
       ({ room, people }) =>

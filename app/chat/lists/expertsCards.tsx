@@ -16,6 +16,7 @@ import type {
 } from '../../core/store';
 import { ItalicText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
+import { useClock } from '../../ui/useClock';
 import { Avatar } from '../Avatar';
 import { plainText } from '../assistant/records';
 import { ChatRow } from './ChatRow';
@@ -143,6 +144,8 @@ export const ExpertsServiceCard = memo(
 
 /** Warns of an order that has ended, or soon will. */
 function OrderStatusNotice(order: Pick<ActiveService, 'active' | 'plan_end'>) {
+  // A plan may end while its card is on show.
+  useClock(() => orderNotice(order)?.text);
   const notice = orderNotice(order);
   if (!notice) return null;
   const color = notice.isOver ? PALETTE.red[600] : PALETTE.orange[700];

@@ -67,7 +67,7 @@ test.each([
   const entries = entriesOf({
     rooms: [
       aRoom(1, { room_name: 'hidden', participants: [{ id: 5 }, { id: ME }, { id: 6 }] }),
-      aRoom(2, { room_name: 'Evening Circle', isGroup: true }),
+      aRoom(2, { room_name: 'Evening Circle', isGroup: true, service_name: null }),
       aRoom(3, { service_name: 'Nutrition', locked: true }),
     ],
     messages: [withMessage(3, '2026-02-01T10:00:00Z')],

@@ -19,7 +19,7 @@ export interface ChatRoom {
   locked?: boolean;
   created?: string;
   service_id?: number;
-  service_name?: string;
+  service_name?: string | null;
   prescription_allowed?: boolean;
 }
 
