@@ -53,6 +53,10 @@ test('the identifier can be corrected, a phone number in any spelling', async ({
   await field.fill('+33612345678');
   await button(page, 'Verify').click();
   await expect(page.getByText('+33 612345678')).toBeVisible();
+  // It is still the same number when it is looked at once more.
+  await button(page, 'Change').last().click();
+  await button(page, 'Verify').click();
+  await expect(page.getByText('+33 612345678')).toBeVisible();
   await button(page, 'Send Recovery Code').click();
   await expect(page.getByText('Please check your phone for the recovery code')).toBeVisible();
   expect(server.world.sent.at(-1)?.to).toBe('+33 612345678');

@@ -22,7 +22,7 @@ export function ResetPassword() {
   const leave = useLeave();
   const [email, setEmail] = useState(params.email ?? '');
   const [phone, setPhone] = useState({ value: params.phone ?? '', dialCode: '' });
-  const [country] = useState(() => locale.country());
+  const [country, setCountry] = useState(() => locale.country());
   const [content, setContent] = useState<'identifier' | 'editing' | 'sent'>('identifier');
   const { run, doing } = useTask();
 
@@ -73,6 +73,7 @@ export function ResetPassword() {
               countryCode={country}
               placeholder={t.phonePlaceholder}
               onChangeValue={setPhone}
+              onChangeCountryCode={setCountry}
               onSubmitEditing={handleVerify}
             />
           ) : (

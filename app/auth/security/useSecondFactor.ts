@@ -51,14 +51,17 @@ export function useSecondFactor() {
       await readAgain();
     });
 
-  function update(preference: Parameters<typeof updateMfaPreferences>[0]) {
+  type Preference = Parameters<typeof updateMfaPreferences>[0];
+  /** What the server does not take does not stay on show. */
+  const store = (preference: Preference) =>
+    ensure(preference, () => updateMfaPreferences(preference)).catch((failure) => {
+      setDraft({});
+      throw failure;
+    });
+
+  function update(preference: Preference) {
     setDraft({ ...draft, ...preference });
-    const work = () =>
-      ensure(preference, () => updateMfaPreferences(preference)).catch((failure) => {
-        setDraft({});
-        throw failure;
-      });
-    change('update', work, 'Preferences updated successfully');
+    change('update', () => store(preference), 'Preferences updated successfully');
   }
 
   const generate = () => run('generate', async () => setSetup(await generateTotpSecret()));
@@ -86,7 +89,7 @@ export function useSecondFactor() {
         showSnackbar('TOTP configured successfully', { tone: 'success' });
         const { data: stored } = await refetch();
         // The user chose it, and the server may know only that there is an app now.
-        if (stored && stored.mfa_type !== 'TOTP') await updateMfaPreferences({ mfa_type: 'TOTP' });
+        if (stored && stored.mfa_type !== 'TOTP') await store({ mfa_type: 'TOTP' });
         await readAgain();
       }),
     disable: () =>
