@@ -58,7 +58,13 @@ export const BackDropLoader = ({
     <Spinner size={loadSize} />
   </Animated.View>
 );
-const patient = { ...appearing, animationDelay: 400, animationFillMode: 'backwards' } as const;
+const patient = {
+  ...appearing,
+  // What is wholly invisible keeps no touch away on an iPhone.
+  animationName: { from: { opacity: 0.02 }, to: { opacity: 1 } },
+  animationDelay: 400,
+  animationFillMode: 'backwards',
+} as const;
 
 /** The blocking loader with the app's logo. */
 export function Loader({

@@ -39,6 +39,8 @@ export function SessionsTab({ filter, tab }: Props) {
   return (
     <>
       <CardList
+        // Another list begins at its top.
+        key={serviceId}
         query={query}
         above={above}
         none="No Session found"

@@ -35,6 +35,8 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
       <Loaded query={query} waiting={<SkeletonCards />} failed={failedList}>
         {(rows) => (
           <FlatList
+            // Another list begins at its top.
+            key={filter.serviceId}
             data={rows}
             keyExtractor={meetingKey}
             renderItem={({ item }) => (

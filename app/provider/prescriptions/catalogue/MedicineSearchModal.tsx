@@ -47,6 +47,7 @@ export function MedicineSearchModal({
     <ModalLayout modalVisible changeVisibility={handle_close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         <PagedList
+          key={search.query}
           query={search.pages}
           keyOf={({ id }) => id}
           keyboardShouldPersistTaps="handled"

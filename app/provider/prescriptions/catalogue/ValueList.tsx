@@ -53,6 +53,7 @@ interface Props {
 
 export const ValueList = ({ search, isShown, onPress, empty }: Props) => (
   <PagedList
+    key={search.query}
     query={search.pages}
     keyOf={({ id }) => id}
     isShown={isShown}

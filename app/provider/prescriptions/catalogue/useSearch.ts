@@ -14,6 +14,8 @@ export interface Search<Row> {
   text: string;
   setText: (text: string) => void;
   pages: Pages<Row>;
+  /** What `pages` answer. The list of another search begins at its top. */
+  query: string;
   /** The list answers what is typed now, and not what stood there half a second ago. */
   isAnswered: boolean;
 }
@@ -27,5 +29,5 @@ export function useSearch<Row>({ queryKey, size, read }: Options<Row>): Search<R
     read: (page) => read({ query, page: page + 1, size }),
   });
   const isAnswered = text.trim() === query && pages.data !== undefined;
-  return { text, setText, pages, isAnswered };
+  return { text, setText, pages, query, isAnswered };
 }
