@@ -41,6 +41,8 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   await create(page);
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   server.faults.restore();
+  // The account is there, though nobody hears of it.
+  server.faults.lose('/auth/register');
   await create(page);
   await expect(home(page)).toBeVisible();
   expect(server.world.person('+1 6492311234')?.email).toBe('vera@example.com');
@@ -107,6 +109,15 @@ test('where phone numbers cannot be verified, the way leads back to the identifi
 test('an employer vouches for the address, or for the invite code', async ({ openApp, server }) => {
   const page = await openApp();
   await enterEmail(page, 'vera@corp.example');
+  await fillForm(page);
+  // Whoever goes back before that is known, to correct the address, say, has no account yet.
+  const letGo = server.faults.hold('/auth/send-otp', 1);
+  await create(page);
+  await expect(page.getByText('Sending OTP...')).toBeVisible();
+  await page.keyboard.press('Escape');
+  letGo();
+  await expect.poll(() => times(server, 'POST /auth/send-otp 200')).toBe(1);
+  await button(page, 'Continue').click();
   await fillForm(page);
   await create(page);
   await expect(home(page)).toBeVisible();

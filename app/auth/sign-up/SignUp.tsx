@@ -42,7 +42,10 @@ export function SignUp() {
   const [isGoogleBusy, setGoogleBusy] = useState(false);
 
   return (
-    <AuthContainer loading={doing !== undefined || isGoogleBusy} loadingText={doing}>
+    <AuthContainer
+      loading={doing !== undefined || isGoogleBusy}
+      loadingText={doing ?? t.processing}
+    >
       <AuthLogo />
       <BackHeader />
       <Headings title={t.createAccount} subtitle={t.completeDetails} />

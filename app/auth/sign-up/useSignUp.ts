@@ -1,4 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { mayHaveArrived } from '../../core/http/errors';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
@@ -6,6 +8,7 @@ import { useGoBack } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import {
   checkRequires2faForRegister,
+  login,
   type OtpChannel,
   type RegistrationForm,
   register,
@@ -41,6 +44,7 @@ export function useSignUp(
   who: { email: string } | { phone: string },
   t: (typeof signUpTexts)['english'],
 ) {
+  const navigation = useNavigation();
   const goBack = useGoBack();
   const [form, setForm] = useState(emptyForm);
   const [isCodeSent, setCodeSent] = useState(false);
@@ -51,6 +55,7 @@ export function useSignUp(
   const [isLeaving, setLeaving] = useState(false);
   const { run, doing } = useTask();
   const isEmail = 'email' in who;
+  const value = isEmail ? who.email : who.phone;
 
   const isCounting = countdown > 0;
   const countsUntil = useRef(0);
@@ -71,21 +76,36 @@ export function useSignUp(
   const secondPhone = form.phone.value.trim() ? composePhone(form.phone) : undefined;
   const inviteCode = form.invite.trim() || undefined;
 
+  const mayBeThere = useRef(false);
+  /** An account whose answer got lost is there all the same, and opens with its password. */
+  async function create(submission: RegistrationForm) {
+    try {
+      return await register(submission);
+    } catch (error) {
+      mayBeThere.current ||= mayHaveArrived(error);
+      const answer =
+        mayBeThere.current && (await login(value, submission.password).catch(() => null));
+      if (!answer) throw error;
+      return answer;
+    }
+  }
+
   async function submitSignup(say: Say, { otp, ...proof }: Proof = {}) {
+    // Whoever has gone back meanwhile may want another name for the account.
+    if (!navigation.isFocused()) return;
     say(t.creatingAccount);
     const { name, password } = form;
     const common = { name, password, invite_code: inviteCode, ...proof };
     const submission: RegistrationForm = isEmail
       ? { ...common, email: who.email, email_otp: otp, optional_phone: secondPhone }
       : { ...common, phone: who.phone, otp, optional_email: form.email.trim() || undefined };
-    await signIn(await register(submission));
+    await signIn(await create(submission));
     await afterSignUp(isEmail ? who.email : undefined, inviteCode);
   }
 
   async function handleSendOtp(say: Say, resend: boolean, wanted?: OtpChannel) {
     say(t.sendingOtp);
     const asked = wanted ?? (resend ? channel : undefined);
-    const value = isEmail ? who.email : who.phone;
     if (!value) throw new Error('Missing identifier');
     const answer = await sendOtp(isEmail ? 'email' : 'phone', value, resend, asked).catch(
       (error) => {
