@@ -36,7 +36,14 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
   await emails.first().fill('ada@mail.example');
   await names.last().fill('Ben');
   await emails.last().fill('sara.johansson@mail.example');
-  server.faults.lose('/ehr/client');
+  await page.route(
+    '**/ehr/client',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
   await button(page, 'Send Invitation').click();
   // One is known already and stays to be mended; the other one is saved, though the answer got lost.
   await expect(page.getByText('1 client(s) added successfully')).toBeVisible();

@@ -41,7 +41,7 @@ export function ClientRow({ client, tab, invitations, onChanged }: Props) {
           {name}
         </DefaultText>
         {isQuelmoClient && (
-          <View accessibilityRole="image" accessibilityLabel="Quelmo client">
+          <View accessibilityRole="image" accessibilityLabel="Quelmo client" style={styles.mark}>
             <ZevanorNewIcon size={18} />
           </View>
         )}
@@ -131,6 +131,8 @@ const styles = StyleSheet.create({
   head: { minHeight: 40, borderBottomWidth: 0, backgroundColor: COLORS.blueDark },
   client: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   name: { flexShrink: 1 },
+  // It fills only the upper left of its drawing, and would stand above the line.
+  mark: { width: 12, height: 12, overflow: 'hidden' },
   // Three buttons need the room beside their column, too, to be wide enough for a finger.
   actions: {
     flexDirection: 'row',

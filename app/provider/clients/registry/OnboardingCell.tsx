@@ -16,11 +16,12 @@ export interface Invitations {
 /** How far a client has come on the way into the app, and the next step of the expert's. */
 export function OnboardingCell({ client, ...by }: Invitations & { client: Client }) {
   const { ehrClientId, user_id, inviteStatus } = client;
+  const name = client.name || 'Unknown Client';
   const invitation = invitationOf(client);
   if (invitation === 'none' && !user_id && ehrClientId) {
     return (
       <Press
-        accessibilityLabel={`Invite ${client.name}`}
+        accessibilityLabel={`Invite ${name}`}
         disabled={by.isInviting}
         onPress={() => by.invite(ehrClientId)}
         style={styles.touch}
@@ -46,7 +47,7 @@ export function OnboardingCell({ client, ...by }: Invitations & { client: Client
         <Label text="Expired" color={PALETTE.yellow[700]} />
       )}
       <Press
-        accessibilityLabel={`Send the invitation to ${client.name} again`}
+        accessibilityLabel={`Send the invitation to ${name} again`}
         disabled={by.isResending || !ehrClientId}
         onPress={() => ehrClientId && by.resend(ehrClientId)}
         style={styles.again}

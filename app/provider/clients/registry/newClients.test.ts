@@ -1,4 +1,12 @@
-import { bodyOf, type Contact, duplicateIn, emptyClient, formatPhone, isReady } from './newClients';
+import {
+  bodyOf,
+  type Contact,
+  clientAdder,
+  duplicateIn,
+  emptyClient,
+  formatPhone,
+  isReady,
+} from './newClients';
 
 const aClient = (contact: Partial<Contact>, firstName = 'Ana') => {
   const empty = emptyClient();
@@ -11,6 +19,7 @@ test.each([
   ['432 1234', 'TC', '+1-649 4321234'],
   ['+49 1512 3456789', 'US', '+49 15123456789'],
   [' -- ', 'US', ''],
+  ['+', 'US', ''],
 ])('%j typed for %s is the number %j', (number, country, whole) => {
   expect(formatPhone(byPhone(number, country).contact)).toBe(whole);
 });
@@ -45,4 +54,31 @@ test('what is empty is left out of a new client', () => {
     false,
     false,
   ]);
+});
+
+test('who tries again after the connection broke does not enter the same client twice', async () => {
+  const registry: { email: string }[] = [{ email: 'old@b.example' }];
+  let breaksAfterNext = false;
+  let isBroken = false;
+  global.fetch = jest.fn(async (_, init) => {
+    if (isBroken) throw new TypeError('Network request failed');
+    if (init?.method !== 'POST') return Response.json({ data: registry });
+    registry.push(JSON.parse(String(init.body)));
+    isBroken = breaksAfterNext;
+    if (isBroken) throw new TypeError('Network request failed');
+    return Response.json({});
+  });
+  const add = clientAdder();
+  const enter = (email: string) => add(bodyOf(aClient({ email }), 4));
+
+  breaksAfterNext = true;
+  await expect(enter('ana@b.example')).rejects.toThrow('Unable to reach services');
+  await expect(enter('ana@b.example')).rejects.toThrow('Unable to reach services');
+  isBroken = false;
+  breaksAfterNext = false;
+  await enter('ana@b.example');
+  expect(registry).toHaveLength(2);
+  // Whoever was there before does not pass for the new one: that is the server's to judge.
+  await enter('old@b.example');
+  expect(registry).toHaveLength(3);
 });

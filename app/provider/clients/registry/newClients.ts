@@ -1,4 +1,5 @@
-import { arriveNew } from '../../../core/http/arrive';
+import { arrive } from '../../../core/http/arrive';
+import { isAfterSession, ServerError } from '../../../core/http/errors';
 import { countryOf } from '../../../ui/phone/PhoneNumberInput';
 import { composePhone } from '../../../ui/phone/phoneNumber';
 import { getInvitedClients, saveClient } from '../api';
@@ -33,7 +34,7 @@ export function emptyClient(): NewClient {
 export function formatPhone({ number, country }: Contact): string {
   const dialCode = countryOf(country)?.dialCode ?? '';
   // A pasted number brings its own country along.
-  if (number.trim().startsWith('+')) return composePhone({ value: number, dialCode });
+  if (/^\s*\+.*\p{Nd}/u.test(number)) return composePhone({ value: number, dialCode });
   const digits = number.replace(/\D/g, '');
   return digits && `${dialCode} ${digits}`;
 }
@@ -75,17 +76,40 @@ export function bodyOf(
   };
 }
 
-/** The registry tells whether a client has been entered when the answer got lost. */
-export const addClient = (client: NewEhrClient) =>
-  arriveNew(
-    () => saveClient(client),
-    async () => {
-      const name = `${client.first_name} ${client.last_name}`.trim();
-      const { data } = await getInvitedClients(1, 10, client.email ?? name);
-      return data.some((one) =>
-        client.email
-          ? one.email?.toLowerCase() === client.email.toLowerCase()
-          : one.name?.trim() === name,
-      );
-    },
+async function isInRegistry(client: NewEhrClient): Promise<boolean> {
+  const name = `${client.first_name} ${client.last_name}`.trim();
+  const { data } = await getInvitedClients(1, 10, client.email ?? name);
+  return data.some((one) =>
+    client.email
+      ? one.email?.toLowerCase() === client.email.toLowerCase()
+      : one.name?.trim() === name,
   );
+}
+
+/**
+ * Enters what one form holds. The registry tells whether a client has been entered when the answer got
+ * lost. While the connection is broken nobody can look, so the next try looks first.
+ */
+export function clientAdder() {
+  /** Contacts that were tried, and of which the registry knew nothing before. */
+  const tried = new Set<string>();
+
+  return async (client: NewEhrClient): Promise<void> => {
+    const contact = client.email ?? client.phone ?? '';
+    const isThere = await isInRegistry(client).catch((error) => {
+      // Who cannot look would not learn afterwards either whether it has arrived.
+      const mayBeOurs = tried.has(contact);
+      if (mayBeOurs || !(error instanceof ServerError) || isAfterSession(error)) throw error;
+      return undefined;
+    });
+    if (isThere === false) tried.add(contact);
+    const isDone = isThere && tried.has(contact);
+    if (!isDone) {
+      await arrive(
+        () => saveClient(client),
+        async () => tried.has(contact) && (await isInRegistry(client)),
+      );
+    }
+    tried.delete(contact);
+  };
+}
