@@ -18,7 +18,8 @@ interface Props {
 }
 
 export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
-  const { type, state = '', duration, notes_count, Service } = session;
+  const { type, duration, notes_count, Service } = session;
+  const state = session.state ?? '';
   const start = session.time || session.requested;
   const isNoted = hasNotes(session);
   const kind =

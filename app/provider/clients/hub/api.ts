@@ -1,4 +1,4 @@
-import { arriveNew } from '../../../core/http/arrive';
+import { arrive } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { listOf } from '../../../core/http/listOf';
 import { path, query } from '../../../core/http/path';
@@ -63,9 +63,9 @@ export async function get_user_profile(userId: number, serviceId: number): Promi
 export const requestClientFeedback = (user_id: number, service_id: number) =>
   post('/provider/request-client-feedback', { user_id, service_id }, FAILED);
 
-/** Ends the care of a client in a service. */
+/** Ends the care of a client in a service. Who is asked again, after a lost answer, finds it ended. */
 export const drop_client = (user_id: number, service_id: number) =>
-  arriveNew(
+  arrive(
     () => post('/provider/unallocate-client', { user_id, service_id }, FAILED),
     async () => !(await getClientServices(user_id)).some(({ id }) => sameId(id, service_id)),
   );

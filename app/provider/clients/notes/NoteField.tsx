@@ -73,6 +73,7 @@ export function NoteField(props: FieldProps) {
         <View style={styles.column}>
           <Caption isRed field={field} />
           <DateTimePicker
+            textColor="black"
             accessibilityLabel={[caption, value && formatDate(value, 'D MMM YYYY')]
               .filter(Boolean)
               .join(', ')}
