@@ -63,13 +63,16 @@ const Health = ({ status, ...figures }: AccountHealth) => (
       {`Account Health: ${status}`}
     </BoldText>
     <View style={styles.grid}>
-      <Figure label="Renewal Rate" value={`${figures.renewal_rate}%`} />
-      <Figure label="Switch Rate" value={`${figures.switch_rate}%`} />
+      <Figure label="Renewal Rate" value={percent(figures.renewal_rate)} />
+      <Figure label="Switch Rate" value={percent(figures.switch_rate)} />
       <Figure label="Requests processed" value={figures.requests_processed} />
       <Figure label="Requests received in premium" value={figures.requests_received} />
     </View>
   </Card>
 );
+
+/** Of no requests there is no rate yet. */
+const percent = (rate?: number | null) => (rate == null ? 'N/A' : `${rate}%`);
 
 const Figure = ({ label, value }: { label: string; value: string | number }) => (
   <View accessible style={styles.figure}>

@@ -29,8 +29,8 @@ export interface PremiumPreferences {
 
 export interface AccountHealth {
   status: string;
-  renewal_rate: number;
-  switch_rate: number;
+  renewal_rate?: number | null;
+  switch_rate?: number | null;
   requests_processed: number;
   requests_received: number;
 }

@@ -50,7 +50,7 @@ export function Facts({
         </Section>
       ) : null}
       <ListCard title="Languages" items={profile.languages} />
-      {slots && (
+      {slots && Object.keys(slots).length > 0 && (
         <Section title="Timings">
           <DefaultText size={13} color={PALETTE.gray[600]}>
             {`ITZ: ${timezone ?? ''}`}

@@ -58,8 +58,12 @@ export async function fetchProfile(): Promise<ProviderOwnProfile> {
       ...answer?.profile,
       services: listings.map(({ rating, ...listing }) => ({
         ...listing,
-        // An average can come as a text.
-        rating: rating && { ...rating, avg: Number(rating.avg), reviews: listOf(rating.reviews) },
+        // An average can come as a text, or not at all.
+        rating: rating && {
+          ...rating,
+          avg: Number(rating.avg) || 0,
+          reviews: listOf(rating.reviews),
+        },
       })),
     },
     services: listOf(answer?.services, 'id'),
