@@ -1,6 +1,6 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { arrive } from '../core/http/arrive';
-import { messageOf } from '../core/http/errors';
+import { isAfterSession, messageOf } from '../core/http/errors';
 import { showSnackbar } from '../ui/snackbar';
 import {
   acceptAppointment,
@@ -56,7 +56,12 @@ export function useAppointmentChange(id: number) {
       );
       onDone?.();
     },
-    onError: (error, { onFailed }) => (onFailed ? onFailed(error) : showSnackbar(messageOf(error))),
+    onError: (error, { onFailed }) => {
+      // Its user is gone, and it is nothing for the next one.
+      if (isAfterSession(error)) return;
+      if (onFailed) onFailed(error);
+      else showSnackbar(messageOf(error));
+    },
     onSettled: () => {
       // After a failure, too: the other side may have been quicker.
       void queries.invalidateQueries({ queryKey: appointmentKey(id) });

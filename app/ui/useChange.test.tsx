@@ -1,5 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { SESSION_OVER, ServerError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
 import { FormButton } from './FormButton';
 import { SnackbarHost } from './snackbar';
@@ -43,4 +44,22 @@ test('two presses within one frame send once; a failure says why and frees the b
   await waitFor(() => expect(screen.getByLabelText('Send')).not.toBeBusy());
   await fireEvent.press(screen.getByLabelText('Send'));
   expect(sent).toHaveLength(2);
+});
+
+test('what fails once its user is gone is not told to the next one', async () => {
+  const onError = jest.fn();
+  const { result } = await renderHook(() => useChange({ mutationFn: send, onError }), {
+    wrapper: ({ children }) => (
+      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    ),
+  });
+  const failWith = async (why: Error) => {
+    await act(async () => result.current.mutate());
+    await act(async () => sent.at(-1)?.refuse(why));
+    await waitFor(() => expect(result.current.error).toBe(why));
+  };
+  await failWith(new ServerError('Your session has expired', 401, SESSION_OVER));
+  expect(onError).not.toHaveBeenCalled();
+  await failWith(new ServerError('Your session has expired', 401));
+  expect(onError).toHaveBeenCalledTimes(1);
 });

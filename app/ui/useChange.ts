@@ -44,7 +44,9 @@ export function useChange<Answer, Input = void>({
   const { onError = tellFailure } = options;
   const { session } = store.getState();
   const offerAgain: typeof onError = (error, input, ...rest) => {
-    if (!lost || isOpen.current || isAfterSession(error)) return onError(error, input, ...rest);
+    // Its user is gone, and it is nothing for the next one.
+    if (isAfterSession(error)) return;
+    if (!lost || isOpen.current) return onError(error, input, ...rest);
     // Whoever has signed in meanwhile must not send it under their name.
     const sendAgain = () => store.getState().session === session && mutate(input);
     alert(lost, messageOf(error), [

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
-import { isAfterSession } from '../../core/http/errors';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
@@ -67,7 +66,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
       refresh(challengeKeys.joined());
       showSnackbar('Challenge created successfully');
     },
-    onError: (error) => isAfterSession(error) || showSnackbar('Failed to create challenge'),
+    onError: () => showSnackbar('Failed to create challenge'),
   });
   const submit = () => {
     const fault = faultOf(form, limits);

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { isAfterSession } from '../../core/http/errors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
 import { showSnackbar } from '../../ui/snackbar';
@@ -19,7 +18,7 @@ export function ConfirmDialog({ question, act, onDone, onClose }: Props) {
   const { isPending, mutate } = useChange({
     mutationFn: act,
     onSuccess: onDone,
-    onError: (error) => isAfterSession(error) || showSnackbar('Something went wrong'),
+    onError: () => showSnackbar('Something went wrong'),
   });
   return (
     <Dialog bgColor="white" onClose={isPending ? undefined : onClose} style={styles.box}>

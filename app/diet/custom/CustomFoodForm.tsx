@@ -5,7 +5,6 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
-import { isAfterSession } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -70,7 +69,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
       if (navigation.isFocused()) onStored(food);
     },
-    onError: (error) => isAfterSession(error) || showSnackbar('ERROR AT POSTING CUSTOM MEAL'),
+    onError: () => showSnackbar('ERROR AT POSTING CUSTOM MEAL'),
   });
 
   const goOn = () => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
+import { mayHaveArrived } from '../../core/http/errors';
 import { mealTrackerActions, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -35,7 +35,7 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
       leave();
     },
     onError: (error) => {
-      if (!isAfterSession(error)) sayFailed();
+      sayFailed();
       if (mayHaveArrived(error)) void refreshMeals();
       if (!staysOnFailure) leave();
     },

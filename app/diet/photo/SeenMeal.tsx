@@ -2,7 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { isAfterSession } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { Select } from '../../ui/selects/Select';
@@ -36,7 +35,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
       void refreshMeals();
       leave();
     },
-    onError: (error) => isAfterSession(error) || showSnackbar('Failed to save meal'),
+    onError: () => showSnackbar('Failed to save meal'),
   });
 
   // The same ones for another try: what has been stored already is known by them.

@@ -1,7 +1,6 @@
 import { useIsMutating } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { isAfterSession } from '../../core/http/errors';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
@@ -41,7 +40,7 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
       void refreshMeals();
       onStored();
     },
-    onError: (error) => isAfterSession(error) || showSnackbar(failure),
+    onError: () => showSnackbar(failure),
   });
 
   const last = queue.at(-1);

@@ -6,7 +6,6 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { COLORS } from '../../core/config/constants/colors';
-import { isAfterSession } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -93,7 +92,7 @@ export function MealSplashScreens() {
       await queryClient.invalidateQueries({ queryKey: mealKeys.vitals });
       if (navigation.isFocused()) navigation.navigate('MealTracker', undefined, { pop: true });
     },
-    onError: (error) => isAfterSession(error) || showSnackbar('Something went wrong'),
+    onError: () => showSnackbar('Something went wrong'),
   });
 
   const goOn = () => {

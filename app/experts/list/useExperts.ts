@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { isAfterSession, messageOf } from '../../core/http/errors';
+import { messageOf } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -98,7 +98,6 @@ export function useAutoInvites(serviceId: number) {
       const { auto_invites, has_provider } = before ?? {};
       // Not the whole list: an expert may have been invited meanwhile.
       await change((list) => ({ ...list, auto_invites, has_provider }));
-      if (isAfterSession(error)) return;
       showSnackbar(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
     },
     onSettled: reload,

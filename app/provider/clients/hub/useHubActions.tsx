@@ -3,7 +3,6 @@ import Fontisto from '@expo/vector-icons/Fontisto';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
-import { isAfterSession } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { type ClientProfile, requestClientFeedback } from './api';
@@ -28,7 +27,7 @@ export function useHubActions(
     mutationFn: (serviceId: number) => requestClientFeedback(user_id, serviceId),
     onMutate: () => showSnackbar('Requesting Feedback'),
     onSuccess: () => showSnackbar('Feedback requested'),
-    onError: (error) => isAfterSession(error) || showSnackbar('Failed to request feedback'),
+    onError: () => showSnackbar('Failed to request feedback'),
   });
   if (!profile || service_id === undefined) return [];
 

@@ -62,7 +62,7 @@ export function useAddClients() {
       void reload();
       leave();
     },
-    onError: (error) => isAfterSession(error) || showSnackbar(messageOf(error, FAILED)),
+    onError: (error) => showSnackbar(messageOf(error, FAILED)),
   });
 
   const addingAll = useChange({

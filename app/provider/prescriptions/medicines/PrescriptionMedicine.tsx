@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
-import { isAfterSession, messageOf } from '../../../core/http/errors';
+import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
@@ -32,7 +32,7 @@ export function PrescriptionMedicine() {
     onSuccess: () => leave(),
     onError: (error) => {
       // Here the button comes back. Elsewhere the expert believes that the medicine is gone.
-      if (!navigation.isFocused() && !isAfterSession(error)) showSnackbar(messageOf(error));
+      if (!navigation.isFocused()) showSnackbar(messageOf(error));
     },
     // Also after a failure: only the answer may have got lost.
     onSettled: () => void refreshPrescription(prescription_id),

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { isAfterSession, messageOf } from '../../../core/http/errors';
+import { messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { Picture } from '../../../core/platform/picture';
 import { ButtonSolidSm } from '../../../ui/buttons';
@@ -53,10 +53,8 @@ export function SignatureScreen() {
       void queryClient.invalidateQueries({ queryKey: signatureQuery.queryKey });
       leave();
     },
-    onError: (error) => {
-      if (isAfterSession(error)) return;
-      showSnackbar(`Signature upload failed: ${messageOf(error)}`, { tone: 'error' });
-    },
+    onError: (error) =>
+      showSnackbar(`Signature upload failed: ${messageOf(error)}`, { tone: 'error' }),
   });
   const submit = () => {
     const drawing = pad.current?.draw();
