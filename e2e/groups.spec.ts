@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { complaints } from '../dev-server/features/chatDesk.ts';
-import { roomOf } from '../dev-server/features/chatWorld.ts';
+import { roomOf, sendTo } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
-import { AMARA, asAmara, asMaya, CHATS, field, write } from './chatStory.ts';
+import { AMARA, asAmara, asMaya, CHATS, connected, field, ROOM, write } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { chooseFile, expect, PROVIDER_APP, test, times } from './story.ts';
+import { button, chooseFile, expect, PROVIDER_APP, test, times } from './story.ts';
 
 const CIRCLE = 104;
 
@@ -122,6 +122,25 @@ test('an expert answers with a canned response', async ({ openApp }) => {
   const row = page.getByRole('button').filter({ hasText: 'Four counts in' });
   await expect(row).toContainText('Maya');
   await expect(row.getByLabel(/unread/)).toBeHidden();
+});
+
+test('a canned response that a closed room did not take says so, and can be deleted', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asAmara());
+  await connected(page);
+  server.faults.sockets.set(AMARA, 'deaf');
+  await page.getByLabel('Canned responses').click();
+  await page.getByText('Exercises').click();
+  await page.getByLabel('Send Box breathing').click();
+  await expect(page.getByText('Four counts in')).toBeVisible();
+  const data = { room_id: ROOM, locked: true };
+  sendTo(server.world, [AMARA], 'updates', { action: 'update', type: 'room', data });
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await page.getByText('Delete', { exact: true }).click();
+  await button(page, 'Delete').last().click();
+  await expect(page.getByText('Four counts in')).toBeHidden();
 });
 
 test('a client reports an expert in their own words', async ({ openApp, server }) => {

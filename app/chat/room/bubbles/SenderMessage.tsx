@@ -72,14 +72,20 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
           }
         />
       </Bubble>
-      {isFailed ? (
-        <NotSent
-          onTryAgain={isClosed ? undefined : () => tryAgain(item)}
-          onDelete={() => askToDelete(item)}
-        />
-      ) : null}
+      <Failure item={item} isClosed={isClosed} />
     </View>
   );
+}
+
+/** What can be done once a pending message has failed. */
+export function Failure({ item, isClosed }: { item: ChatMessage; isClosed?: boolean }) {
+  const isFailed = useIsFailed(item) || isClosed;
+  return isFailed ? (
+    <NotSent
+      onTryAgain={isClosed ? undefined : () => tryAgain(item)}
+      onDelete={() => askToDelete(item)}
+    />
+  ) : null;
 }
 
 const styles = StyleSheet.create({
