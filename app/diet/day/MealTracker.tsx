@@ -53,7 +53,11 @@ export function MealTracker() {
   useLeftPhoto(analyse);
 
   const choosePhoto = usePhoto(analyse);
-  const startCamera = useEffectEvent(() => choosePhoto(openCamera));
+  const startCamera = useEffectEvent(() => {
+    // Android may end the app under the camera. Whoever is brought back here then has a photo already.
+    navigation.setParams({ action: undefined });
+    choosePhoto(openCamera);
+  });
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
     if (opensCamera) startCamera();

@@ -2,6 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { rounded } from '../../core/numbers';
 import { Disc } from '../../ui/Disc';
 import { IconLoading } from '../../ui/iconLoaders';
 import { ToolButton } from '../../ui/ToolButton';
@@ -142,7 +143,7 @@ interface StatsProps {
 
 /** A nutrient as a part of the serving's weight. */
 function Stats({ title, amount, weight, color }: StatsProps) {
-  const percent = weight > 0 ? (amount / weight) * 100 : 0;
+  const percent = weight > 0 ? rounded((amount / weight) * 100, 6) : 0;
   return (
     <View style={styles.stat}>
       <Tiny poppins color={PALETTE.gray[600]}>{`${title}: ${Math.trunc(percent)}%`}</Tiny>

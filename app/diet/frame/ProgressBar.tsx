@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { rounded } from '../../core/numbers';
 import { Press } from '../../ui/Press';
 import { Ring } from '../../ui/Ring';
 import { BoldText, Small } from '../../ui/text';
@@ -12,7 +13,7 @@ import { MealCard } from './MealCard';
 
 /** Whole percents of the goal, by the figures on the card. */
 export const percentOf = (totalKcals: number, goal: number) =>
-  Math.trunc((Number(totalKcals.toFixed(2)) / goal) * 100);
+  Math.trunc(rounded((Number(totalKcals.toFixed(2)) / goal) * 100, 6));
 
 interface Props {
   totalKcals: number;

@@ -24,6 +24,7 @@ test('a goal needs the whole body', () => {
 
 test.each([
   [0, 0],
+  [522, 29],
   [1817.99, 100],
   [1818, 101],
 ])('%d of 1800 kcal are %d percent', (eaten, percent) => {

@@ -15,6 +15,7 @@ test.each([
   ['170', centimetres, TALL, 170, '170'],
   ["5'7", feet, TALL, 170, "5'6"],
   ['5’10', feet, TALL, 177, "5'9"],
+  ["4'2", feet, TALL, 127, "4'2"],
   // The inches are still to come.
   ["5'", feet, TALL, 0, "0'0"],
   ['5', feet, TALL, 0, "0'0"],

@@ -1,5 +1,5 @@
 import { fromStringFeetAndInches, inchesToStringFeetAndInches } from '../../core/heights';
-import { readNumber } from '../../core/numbers';
+import { readNumber, rounded } from '../../core/numbers';
 
 /** A unit in which a body value can be given. What is stored is in kilograms, centimetres or years. */
 export interface Mode {
@@ -19,7 +19,7 @@ export interface Range {
 
 /** A value as it stands in the box. */
 export const textOf = (value: number, { conversion, write = String }: Mode): string =>
-  write(Math.trunc(value * conversion));
+  write(Math.trunc(rounded(value * conversion, 6)));
 
 export type Reading =
   /** The value so far, 0 while there is none yet. */

@@ -1,0 +1,31 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { render, waitFor } from '@testing-library/react-native';
+import { PlainStack } from '../../../jest/plainStack';
+import { queryClient } from '../../core/http/queryClient';
+import { navigationRef } from '../../core/navigation/navigationRef';
+import { filePicker } from '../../core/platform/filePicker';
+import { AppFrame } from '../../ui/AppFrame';
+import { returnFromCamera } from '../../ui/cameraPlace';
+import { MealTracker } from './MealTracker';
+
+test('who took a photo while Android ended the app is not led to the camera again', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }));
+  const camera = jest.spyOn(filePicker, 'takePicture').mockReturnValue(new Promise(() => {}));
+  const { unmount } = await render(
+    <AppFrame>
+      <NavigationContainer ref={navigationRef}>
+        <PlainStack.Navigator>
+          <PlainStack.Screen
+            name="MealTracker"
+            component={MealTracker}
+            initialParams={{ action: 'OPEN_CAMERA' }}
+          />
+        </PlainStack.Navigator>
+      </NavigationContainer>
+    </AppFrame>,
+  );
+  await waitFor(() => expect(camera).toHaveBeenCalledTimes(1));
+  await unmount();
+  queryClient.clear();
+  expect(await returnFromCamera()).toEqual({ route: 'MealTracker', params: {} });
+});
