@@ -37,6 +37,19 @@ test('odd records of experts drop out, and single texts are lists of one', async
   });
 });
 
+test('an answer that was saved without a value is no preference, and gaps in a list drop out', async () => {
+  const sleep = { value: 1, name: 'Sleep' };
+  answer({
+    preference: [{ name: 'Gender' }, null, { name: 'Specialization', value: [null, sleep] }],
+  });
+  expect(await fetchPreferences(1)).toEqual({
+    preference: [
+      { name: 'Gender', value: null },
+      { name: 'Specialization', value: [sleep] },
+    ],
+  });
+});
+
 test('what the server has none of is no failure, all else is one, with its own words', async () => {
   answer({ message: 'Not found' }, 404);
   expect(await fetchPreferences(1)).toBeNull();

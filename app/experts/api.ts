@@ -96,7 +96,12 @@ export async function fetchPreferences(serviceId: number): Promise<SavedPreferen
   const saved = await call<SavedPreferences | null>(path`/preference/service/${serviceId}`).catch(
     noneOn404,
   );
-  return saved && { ...saved, preference: listOf(saved.preference, 'name') };
+  if (!saved) return null;
+  const preference = listOf(saved.preference, 'name').map(({ name, value }) => ({
+    name,
+    value: Array.isArray(value) ? listOf(value) : (value ?? null),
+  }));
+  return { ...saved, preference };
 }
 
 /** Saves the answers, the first time and later. Null means that the server has kept nothing. */

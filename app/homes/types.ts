@@ -5,7 +5,8 @@ export interface UserUpdate {
   session_type?: string;
   uuid?: string;
   chat_room_id?: number;
-  provider: { name: string; img?: string };
+  /** The expert. */
+  provider?: { name: string; img?: string } | null;
   /** When an appointment begins. */
   time?: string;
 }

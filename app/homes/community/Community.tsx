@@ -24,7 +24,7 @@ const SUBTITLE = isProviderEdition
 
 /** Clients see the groups on a topic, experts those for experts. */
 export function Community() {
-  const { tag = 'therapy' } = useParams<'Community'>();
+  const tag = useParams<'Community'>().tag || 'therapy';
   const { data, isFetched, refetch } = useQuery({
     queryKey: ['groups', isProviderEdition ? 'partner' : tag],
     queryFn: isProviderEdition ? getGroupsPartner : () => getGroups(tag),

@@ -57,16 +57,18 @@ function Row({ item, nameSize, text, icon }: RowProps) {
     // This library's button does not count the end of a swipe as a press.
     <Pressable
       accessibilityRole={target && 'button'}
-      accessibilityLabel={`${provider.name}: ${text}`}
+      accessibilityLabel={provider ? `${provider.name}: ${text}` : text}
       disabled={!target}
       onPress={() => target && open(target)}
       style={styles.row}
     >
-      <Portrait uri={provider.img} size={50} />
+      <Portrait uri={provider?.img} size={50} />
       <View style={styles.texts}>
-        <BoldText size={nameSize} numberOfLines={2}>
-          {provider.name}
-        </BoldText>
+        {provider && (
+          <BoldText size={nameSize} numberOfLines={2}>
+            {provider.name}
+          </BoldText>
+        )}
         <DefaultText size={12} color={COLORS.textColorMid}>
           {text}
         </DefaultText>
