@@ -1,4 +1,5 @@
 import { arrive } from '../../core/http/arrive';
+import { isAfterSession } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { signal } from '../../core/platform/signal';
 import { showSnackbar } from '../../ui/snackbar';
@@ -40,7 +41,8 @@ export async function completeActivity(
     await refreshPathways();
     // What was skipped shows it on its card, and is not complete.
     if (!skip) showSnackbar(t['activity-marked-complete']);
-  } catch {
+  } catch (error) {
+    if (isAfterSession(error)) return;
     const retry = () => void completeActivity({ userActivityId, skip }, t);
     // Whoever opened an activity is somewhere else by now, far from its card.
     showSnackbar(t['failed-to-complete-activity'], {

@@ -1,5 +1,5 @@
 import { useIsMutating } from '@tanstack/react-query';
-import { mayHaveArrived } from '../../core/http/errors';
+import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -25,7 +25,10 @@ export function useLogSleep() {
         const days = daysAround(interval).map((day) => getTrackerPeriodData(SLEEP, day));
         return overlapping((await Promise.all(days)).flat(), interval);
       };
-      const other = await findOther().catch(() => null);
+      const other = await findOther().catch((error) => {
+        if (isAfterSession(error)) throw error;
+        return null;
+      });
       if (other === null) {
         return showSnackbar('Unable to validate overlap right now. Please try again.');
       }

@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Day } from '../../core/dates/day';
+import { isAfterSession } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { FormButton } from '../../ui/FormButton';
 import { showSnackbar } from '../../ui/snackbar';
@@ -33,7 +34,8 @@ export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
       client.setQueryData(queryKey, count);
     },
     onSuccess: () => client.invalidateQueries({ queryKey }),
-    onError: () => showSnackbar('Failed to set Water target. Please try again.'),
+    onError: (error) =>
+      isAfterSession(error) || showSnackbar('Failed to set Water target. Please try again.'),
   });
   return (
     <View style={styles.content}>

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
-import { ConnectivityError } from '../../../core/http/errors';
+import { ConnectivityError, isAfterSession } from '../../../core/http/errors';
 import { backKey } from '../../../core/platform/backKey';
 import type { MediaPlayer } from '../../../core/platform/mediaPlayer';
 import { refreshPathways } from '../../../pathways';
@@ -30,7 +30,7 @@ export function usePlayback(
     // A phone that lay aside may need a moment to find its network.
     retry: (failures, error) => error instanceof ConnectivityError && failures < 3,
     onSuccess: refreshPathways,
-    onError: () => showSnackbar('Failed to complete activity'),
+    onError: (error) => isAfterSession(error) || showSnackbar('Failed to complete activity'),
   });
   const [playback] = useState(() =>
     createPlayback(
