@@ -116,7 +116,7 @@ export const addTrackerData = ({ trackerId, newValue, start, end, day }: NewEntr
     device,
   });
 
-/** The sleeps of one day. */
+/** The sleeps of one day; one that lacks its begin or its end says nothing. */
 export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
   listOf(
     (
@@ -127,7 +127,7 @@ export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promis
       })
     )?.records,
     'id',
-  );
+  ).filter(({ start, end }) => start && end);
 
 export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
   call(path`/user/tracker/${trackerId}/delete-entry/${entryId}`, { method: 'DELETE' });

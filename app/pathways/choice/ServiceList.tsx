@@ -35,11 +35,13 @@ export function ServiceList({ services, onServiceSelect }: Props) {
         <LeadCard
           icon={
             <Disc size={48} color={PALETTE.blue[50]}>
-              <Picture
-                source={{ uri: service.default_img ?? undefined }}
-                contentFit="contain"
-                style={styles.picture}
-              />
+              {service.default_img ? (
+                <Picture
+                  source={{ uri: service.default_img }}
+                  contentFit="contain"
+                  style={styles.picture}
+                />
+              ) : null}
             </Disc>
           }
           title={service.translated_name || service.display_name || service.name || ''}

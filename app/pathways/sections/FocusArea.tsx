@@ -64,6 +64,7 @@ export function FocusArea({ selected, selectedServiceId, handleFocusAreaChange }
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: SPACE.sm },
   chip: {
+    maxWidth: '100%',
     paddingHorizontal: SPACE.md,
     paddingVertical: 6,
     borderRadius: RADIUS.pill,

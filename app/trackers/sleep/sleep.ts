@@ -67,7 +67,6 @@ export const overlapping = (
   { start, end }: Interval,
 ): Interval | undefined =>
   sleeps
-    .filter((one) => one.start && one.end)
     .map((one) => ({ start: utcDate(one.start), end: utcDate(one.end) }))
     .find((one) => one.start <= one.end && one.start < end && start < one.end);
 

@@ -6,7 +6,8 @@ import { SPACE, TOUCH } from '../../../ui/theme';
 export const columns = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   date: { width: 80, marginLeft: SPACE.md },
-  name: { flex: 1 },
+  // A long word breaks, and does not push the date together.
+  name: { flex: 1, minWidth: 0 },
   /** As wide as its buttons: clients share and delete, experts read the answers. */
   actions: { width: (isProviderEdition ? 2 : 3) * TOUCH },
 });
