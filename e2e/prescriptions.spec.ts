@@ -149,6 +149,17 @@ test('a prescription has the client as measured, speaks their language, and is n
   await expect(button(page, 'Submit')).toBeDisabled();
   await height.fill('5,6');
   await button(page, 'Submit').click();
+
+  // What is written about one value does not stand beside the next.
+  await button(page, '+ Add Diagnosis').click();
+  await page.getByText('Tension headache').click();
+  await page.getByLabel('Notes').fill('Since March');
+  await page.getByLabel('Back', { exact: true }).last().click();
+  await page.getByText('Iron deficiency').click();
+  await expect(page.getByLabel('Notes')).toHaveValue('');
+  await button(page, '+ Add').last().click();
+  await expect(button(page, 'Remove Iron deficiency')).toBeVisible();
+
   await choose(page, /^Select Language/, 'Deutsch');
   await expect(page.getByRole('heading', { name: 'Rezept' })).toBeVisible();
   await expect(page.getByText('Schlaflosigkeit')).toBeVisible();

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
-import { typedUseSelector } from '../../core/store';
+import { sameId, typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { DatePicker } from '../../ui/dates/DatePicker';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
@@ -127,7 +127,7 @@ const Note = ({ text }: { text: string }) => (
 function SwitchLink({ serviceId }: { serviceId: number }) {
   const navigation = useNavigation();
   const role = typedUseSelector(
-    ({ services }) => services.find(({ id }) => id === serviceId)?.role,
+    ({ services }) => services.find(({ id }) => sameId(id, serviceId))?.role,
   );
   return (
     <Press

@@ -25,7 +25,9 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   const search = useValueSearch(props, prescription_id);
   const typed = search.text.trim();
   const [selected, setSelected] = useState<FieldValue>();
-  const [notes, setNotes] = useState('');
+  // By value: who goes back and takes another one has written nothing about that.
+  const [written, setWritten] = useState<Record<number, string>>({});
+  const notes = (selected && written[selected.id]) ?? '';
 
   const create = useChange({
     mutationFn: async ({ name, isAgain }: { name: string; isAgain: boolean }) => {
@@ -75,14 +77,14 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
       modalVisible
       changeVisibility={close}
       // Notes are not lost by a tap beside the box.
-      isHeld={selected && notes.trim() !== ''}
+      isHeld={notes.trim() !== ''}
       heightInPercent={selected ? undefined : 90}
     >
       {selected ? (
         <NotesBox
           name={selected.name}
           notes={notes}
-          onChangeNotes={setNotes}
+          onChangeNotes={(text) => setWritten({ ...written, [selected.id]: text })}
           add={texts.add}
           isBusy={add.isPending}
           onBack={() => setSelected(undefined)}
