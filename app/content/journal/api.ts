@@ -39,7 +39,9 @@ export async function fetchJournalAll(): Promise<JournalEntry[]> {
 }
 
 export async function fetchJournal(id: number): Promise<JournalEntry> {
-  return whole(await call<JournalEntry>(path`/journal/${id}`));
+  const entry = await call<JournalEntry | null>(path`/journal/${id}`);
+  if (!entry) throw new Error('Something went wrong');
+  return whole(entry);
 }
 
 export const createJournal = (entry: Omit<JournalEntry, 'id' | 'updated'>) =>

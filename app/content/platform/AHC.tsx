@@ -23,7 +23,7 @@ export function AHC() {
     setFailure('');
     const otherwise = 'Something went wrong while fetching the magic link.';
     get_magic_link('/healthcare').then(
-      ({ magic_link }) => setLink(magic_link),
+      (answer) => setLink(answer?.magic_link ?? ''),
       (error) => setFailure(messageOf(error, otherwise)),
     );
   }, []);
@@ -32,7 +32,7 @@ export function AHC() {
   // No browser opens over another screen to which the user has gone on.
   useFocusEffect(
     useCallback(() => {
-      if (!link) return;
+      if (link === undefined) return;
       setLink(undefined);
       void openAddress(link).then((isOpen) =>
         isOpen ? leave() : setFailure("Can't open the provided link."),
