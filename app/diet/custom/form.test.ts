@@ -16,7 +16,9 @@ test.each([
   expect(lackOf(step, { ...emptyForm(), ...typed })).toBe(lack);
 });
 
-test('a decimal comma is sent as a point, and an erased figure as none', () => {
-  const food = { ...emptyForm('Pho'), calories: '250', fat: '', weight: '120,5' };
-  expect(sentForm(food)).toMatchObject({ calories: '250', fat: 0, weight: '120.5' });
+test('figures are sent with the digits and the point that the server knows, an erased one as none', () => {
+  const food = { ...emptyForm('Pho'), calories: '२५०', fat: '', protein: '٧', weight: '120,5' };
+  expect(sentForm(food)).toMatchObject({
+    ...{ calories: '250', fat: 0, protein: '7', carbs: 0, weight: '120.5' },
+  });
 });

@@ -2,6 +2,7 @@ import { readNumber } from '../../core/numbers';
 import type { CustomFood } from '../records';
 
 const NUTRIENTS = ['fat', 'protein', 'carbs', 'fiber'] as const;
+const FIGURES = ['calories', ...NUTRIENTS, 'weight'] as const;
 
 export const emptyForm = (name = ''): CustomFood => ({
   name,
@@ -28,9 +29,12 @@ export function lackOf(step: number, food: CustomFood): string | undefined {
   return (readNumber(String(food.weight)) ?? 0) < 1 ? 'Please Enter Weight' : undefined;
 }
 
-/** As the server wants it: it knows no decimal comma, and an erased figure is none. */
+/** What was never typed, or erased again, is the number 0. */
+const sentFigure = (typed: string | number) =>
+  typed ? String(readNumber(String(typed)) ?? typed) : 0;
+
+/** As the server wants it: it knows neither a decimal comma nor the digits of other scripts. */
 export const sentForm = (food: CustomFood): CustomFood => ({
   ...food,
-  ...Object.fromEntries(NUTRIENTS.map((key) => [key, food[key] === '' ? 0 : food[key]])),
-  weight: String(readNumber(String(food.weight)) ?? food.weight),
+  ...Object.fromEntries(FIGURES.map((key) => [key, sentFigure(food[key])])),
 });
