@@ -1,3 +1,4 @@
+import { moveTo } from '../../../../jest/timeZone';
 import type { ClientRequest } from '../records';
 import { planLength, price, prices, validity } from './texts';
 
@@ -38,6 +39,15 @@ test('a plan with times counts whole days, and one without an end none', () => {
     '3 d',
     '0 d',
   ]);
+});
+
+test.each([
+  ['2026-03-10T08:00:00Z', '2026-04-07T08:00:00Z'],
+  ['2026-10-05T08:00:00Z', '2026-11-02T08:00:00Z'],
+  ['2026-10-05T22:30:00Z', '2026-11-02T22:30:00Z'],
+])('four weeks from %s stay four when the clocks change', (plan_start, plan_end) => {
+  moveTo('Europe/Berlin');
+  expect(planLength(aRequest({ order: { plan_start, plan_end } }))).toBe('4 weeks');
 });
 
 test.each<[Partial<ClientRequest>, string, string]>([

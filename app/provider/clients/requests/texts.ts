@@ -1,4 +1,4 @@
-import { toDate } from '../../../core/dates/dates';
+import { DAY, toDate } from '../../../core/dates/dates';
 import { daysBetween, localDay } from '../../../core/dates/day';
 import type { ClientRequest } from '../records';
 
@@ -9,7 +9,9 @@ function lengthOf({ order }: ClientRequest): number {
   const days = daysBetween(localDay(from), localDay(to));
   const last = new Date(from);
   last.setDate(from.getDate() + days);
-  return Math.max(0, last > to ? days - 1 : days);
+  // In between the clocks here may have been put back, while those of the server were not.
+  const onServer = Math.floor((to.getTime() - from.getTime()) / DAY);
+  return Math.max(0, last > to ? days - 1 : days, onServer);
 }
 
 const counted = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'}`;
