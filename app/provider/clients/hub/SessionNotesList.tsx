@@ -17,7 +17,12 @@ import { hadBegun, hasNotes, keyOf, latestFirst } from './timeline';
 
 /** A client's past sessions in one service, each with the way to its notes. */
 export function SessionNotesList() {
-  const { user_id, service_id } = useParams<'SessionNotesList'>();
+  const params = useParams<'SessionNotesList'>();
+  // Another client for the open screen is a new opening.
+  return <Timeline key={`${params.user_id} ${params.service_id}`} {...params} />;
+}
+
+function Timeline({ user_id, service_id }: { user_id: number; service_id: number }) {
   const navigation = useNavigation();
   const query = usePages<SessionRow>({
     queryKey: hubKeys.sessions(service_id, user_id),

@@ -23,6 +23,12 @@ type Session = Awaited<ReturnType<typeof getSessionById>>;
 /** One session of a client, with the notes that the expert has written about it. */
 export function SessionNotesDetail() {
   const { session_id, session_type } = useParams<'SessionNotesDetail'>();
+  // Another session for the open screen is a new opening.
+  return <SessionNotes key={`${session_type} ${session_id}`} />;
+}
+
+function SessionNotes() {
+  const { session_id, session_type } = useParams<'SessionNotesDetail'>();
   const [page, setPage] = useState(1);
   const session = useQuery({
     queryKey: noteKeys.session(session_id, session_type),
