@@ -31,7 +31,8 @@ function Many() {
     <PagedList
       testID="people"
       query={people}
-      keyOf={(name) => name}
+      // Somebody who has changed is written large.
+      keyOf={(name) => name.toLowerCase()}
       renderItem={({ item }) => <DefaultText>{item}</DefaultText>}
       empty="Nobody yet"
     />
@@ -61,7 +62,7 @@ async function open(part: () => ReactNode) {
   );
 }
 const reachEnd = () => fireEvent(screen.getByTestId('people'), 'endReached');
-const shown = () => screen.queryAllByText(/^[a-z]$/).map(({ props }) => props.children);
+const shown = () => screen.queryAllByText(/^[a-z]$/i).map(({ props }) => props.children);
 const user = userEvent.setup();
 
 // What a query has done shows at once.
@@ -111,6 +112,18 @@ test('a row that moved between two pages shows once', async () => {
   await reachEnd();
   expect(await screen.findByText('e')).toBeOnTheScreen();
   expect(shown()).toEqual([...'abcde']);
+});
+
+test('a row that has changed and moved up shows as it is now', async () => {
+  await open(Many);
+  for (const next of ['c', 'f']) {
+    expect(await screen.findByText(next)).toBeOnTheScreen();
+    await reachEnd();
+  }
+  expect(await screen.findByText('g')).toBeOnTheScreen();
+  names = [...'Gabcdef'];
+  await comeBack();
+  expect(shown()).toEqual([...'Gabdef']);
 });
 
 test('the end that is reached during a reload still brings the next page', async () => {

@@ -136,10 +136,17 @@ export function PagedList<Row>(props: Props<Row>) {
   );
 }
 
-/** A row that moved while the pages were read comes with two of them: it keeps its first place. */
-const once = <Row,>(rows: Row[], keyOf: (row: Row) => string | number) => [
-  ...new Map(rows.map((row) => [keyOf(row), row])).values(),
-];
+/**
+ * A row that moved while the pages were read comes with two of them. The first counts: a reload may have
+ * brought it, and left the page out on which the row stood before.
+ */
+function once<Row>(rows: Row[], keyOf: (row: Row) => string | number): Row[] {
+  const seen = new Set<string | number>();
+  return rows.filter((row) => {
+    const key = keyOf(row);
+    return !seen.has(key) && seen.add(key);
+  });
+}
 
 const styles = StyleSheet.create({
   // What stands in place of rows takes the room that is left.
