@@ -1,5 +1,5 @@
 import { searchOf } from '../dev-server/care/matching.ts';
-import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 test('wishes outlive an app that was closed, and hours are saved once whatever fails', async ({
   openApp,
@@ -52,8 +52,16 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   server,
 }) => {
   server.faults.fail('/appointment/available-slots/guest', 503, { message: 'No hours yet' });
+  server.faults.fail('/provider/profile', 503, { message: 'Back soon' }, 2);
   const page = await openApp({ as: 'maya@example.com', timezoneId: 'Asia/Calcutta' });
   await openScreen(page, 'ProviderProfile', { id: 13, service_id: 1 });
+  // Who looks again before answering is asked once.
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('Back soon');
+  await comeBack(page);
+  await expect.poll(() => times(server, 'GET /provider/profile')).toBe(2);
+  await question.getByRole('button', { name: 'Retry' }).click();
+  await expect(question).toBeHidden();
   await expect(page.getByText('Asia/Kolkata')).toBeVisible();
   await expect(button(page, 'Retry')).toBeVisible();
   server.faults.restore();

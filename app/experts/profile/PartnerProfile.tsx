@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
@@ -11,7 +11,7 @@ import { useFreshQuery } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { EmptyHead, ScreenWHeaderAnimation } from '../../ui/ScreenWHeaderAnimation';
-import { useGoBack } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { Actions } from './Actions';
 import { getFullProviderProfile, profileKeys } from './api';
 import { Facts } from './Facts';
@@ -79,16 +79,25 @@ interface Failing {
   refetch: () => unknown;
 }
 
-/** Each failure is told once, and only where it is seen: coming back asks anew. */
+/**
+ * Each failure is told once, and only where it is seen: coming back asks anew. One that follows while
+ * the question is still open adds no second one, whose answer would close the screen beneath as well.
+ */
 function useFailureAlert({ error, errorUpdatedAt, isFetching, refetch }: Failing) {
   const navigation = useNavigation();
-  const goBack = useGoBack();
+  const leave = useLeave();
+  const isAsking = useRef(false);
+  const answer = (act: () => unknown) => () => {
+    isAsking.current = false;
+    act();
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time tells one failure from the next
   useEffect(() => {
-    if (!error || isFetching || !navigation.isFocused()) return;
+    if (!error || isFetching || isAsking.current || !navigation.isFocused()) return;
+    isAsking.current = true;
     alert('Oops!!', messageOf(error, 'Oops! Something seems off'), [
-      { text: 'Retry', onPress: () => void refetch() },
-      { text: 'Go Back', onPress: goBack },
+      { text: 'Retry', onPress: answer(refetch) },
+      { text: 'Go Back', onPress: answer(leave) },
     ]);
   }, [errorUpdatedAt]);
 }
