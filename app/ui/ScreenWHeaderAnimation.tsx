@@ -120,7 +120,8 @@ function Head({
   const { ground: backgroundColor, above, comes, size } = LOOKS[look];
   const large = above + PICTURE.large;
   const { width } = useWindowDimensions();
-  const besidePicture = (width - PICTURE.large) / 2 - SPACE.sm;
+  // Which is round, and widest further below.
+  const besidePicture = (width - PICTURE.large) / 2;
   const ground = useAnimatedStyle(() => ({
     transform: [{ translateY: interpolate(offset.get(), [0, WAY], [0, SMALL - large], 'clamp') }],
   }));

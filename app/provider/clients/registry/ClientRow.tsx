@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   client: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   name: { flexShrink: 1 },
   // It fills only the upper left of its drawing, and would stand above the line.
-  mark: { width: 12, height: 12, overflow: 'hidden' },
+  mark: { marginRight: -6, marginBottom: -6 },
   // Three buttons need the room beside their column, too, to be wide enough for a finger.
   actions: {
     flexDirection: 'row',

@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
   },
   badge: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   // The mark fills only the upper left of its drawing.
-  mark: { width: 33, height: 33, overflow: 'hidden' },
+  mark: { marginRight: -17, marginBottom: -17 },
   texts: { flex: 1 },
   use: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   underlined: { textDecorationLine: 'underline' },
