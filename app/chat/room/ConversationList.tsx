@@ -43,8 +43,7 @@ export function ConversationList<Item extends { id: Id }>({
         // Two screens above and below the one on show: each row more is looked at with every message.
         windowSize={5}
         onEndReachedThreshold={0.5}
-        // New messages push the older ones up, unless the user is reading those.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+        maintainVisibleContentPosition={HOLD}
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
         style={styles.list}
@@ -54,6 +53,9 @@ export function ConversationList<Item extends { id: Id }>({
     </Today>
   );
 }
+
+/** New messages push the older ones up, unless the user is reading those. */
+const HOLD = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
 
 const keyOf = ({ id }: { id: Id }) => String(id);
 

@@ -1,4 +1,4 @@
-import { memo, useCallback } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { type ListRenderItem, Pressable, StyleSheet, View } from 'react-native';
 import { today } from '../../core/dates/day';
 import { type ChatMessage, isPending, sameId, typedUseSelector } from '../../core/store';
@@ -12,6 +12,7 @@ import { HistoryPlaceholder } from './HistoryPlaceholder';
 import { MessageRow } from './MessageRow';
 import { Pill } from './Pill';
 import { useHistory } from './useHistory';
+import { useInSteps } from './useInSteps';
 import { useMessages } from './useRoom';
 
 interface Props {
@@ -22,12 +23,13 @@ interface Props {
 
 /** The conversation, upside down: the newest message lies at the bottom and stays there. */
 export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
-  const messages = useMessages(room.room_id);
+  const messages = useInSteps(useMessages(room.room_id));
   const userId = typedUseSelector(({ user }) => Number(user?.id));
   const now = useClock(today);
   const { state, loadMore } = useHistory(room.room_id, messages.length, isEhr);
 
   const newest = messages[0];
+  const isShort = messages.length < 20;
   const renderItem: ListRenderItem<ChatMessage> = useCallback(
     ({ item, index }) => {
       const before = messages[index + 1];
@@ -47,6 +49,19 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
     [messages, room, userId, onReply, now],
   );
 
+  const end = useMemo(
+    () =>
+      // Always as high, since the list asks again whenever its length changes.
+      state === 'complete' ? undefined : (
+        <View style={[styles.end, styles.centre]}>
+          {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
+          {/* A list too short to scroll has no other way to ask again. */}
+          {state === 'failed' && isShort ? <TryAgain onPress={loadMore} /> : null}
+        </View>
+      ),
+    [state, isShort, loadMore],
+  );
+
   if (messages.length === 0) {
     if (state === 'idle' || state === 'loading') return <HistoryPlaceholder />;
     return (
@@ -61,16 +76,7 @@ export const MessageList = memo(({ room, isEhr, onReply }: Props) => {
       written={newest && isPending(newest) ? newest.id : undefined}
       renderItem={renderItem}
       onEndReached={loadMore}
-      ListFooterComponent={
-        // Always as high, since the list asks again whenever its length changes.
-        state === 'complete' ? undefined : (
-          <View style={[styles.end, styles.centre]}>
-            {state === 'loading' ? <FooterLoader loadSize={35} /> : null}
-            {/* A list too short to scroll has no other way to ask again. */}
-            {state === 'failed' && messages.length < 20 ? <TryAgain onPress={loadMore} /> : null}
-          </View>
-        )
-      }
+      ListFooterComponent={end}
     />
   );
 });
