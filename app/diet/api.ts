@@ -115,7 +115,11 @@ const trackPlannedMeal = (
 };
 
 /** The user's own days, and how a planned meal comes into them. */
-export const myPlanDays: PlanDays = { ...myDays, track: trackPlannedMeal };
+export const myPlanDays: PlanDays = {
+  ...myDays,
+  track: trackPlannedMeal,
+  failure: 'Something went wrong',
+};
 
 export const deleteMeal = async (id: number, day: Day): Promise<void> => {
   await arrive(

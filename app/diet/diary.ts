@@ -15,7 +15,7 @@ export interface Diary {
 export interface PlanDays extends Diary {
   track: (meal: PlannedMeal, day: Day) => Promise<unknown>;
   /** Said of whatever fails, in place of the server's reason. */
-  failure?: string;
+  failure: string;
 }
 
 export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Day } from '../../core/dates/day';
-import { isAfterSession, messageOf } from '../../core/http/errors';
+import { isAfterSession } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
 import { refreshMeals } from '../api';
 import { allMeals, knownDay, type PlanDays } from '../diary';
@@ -37,7 +37,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
-      if (!isAfterSession(error)) showSnackbar(days.failure ?? messageOf(error));
+      if (!isAfterSession(error)) showSnackbar(days.failure);
     }
     void refreshMeals();
     running.current.delete(meal.id);

@@ -57,6 +57,7 @@ const Team = ({ team, total, members, rank, measure, ...fold }: TeamProps) => (
     headStyle={styles.head}
     head={
       <LeaderRow
+        isTeam
         rank={rank}
         picture={team.img}
         pictureSize={50}
