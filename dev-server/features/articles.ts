@@ -2,6 +2,7 @@ import type { Api } from '../api.ts';
 import { refuse } from '../refusal.ts';
 import { pcosPost } from './pcosPosts.ts';
 import { found } from './pictures.ts';
+import { selfCarePost } from './selfCarePosts.ts';
 
 // What every WordPress site answers, for the articles that the app shows by itself.
 
@@ -59,7 +60,7 @@ export function articles(api: Api): void {
           content: { rendered: `<p>${rules.text}</p>` },
         };
       }
-      const known = pcosPost(id);
+      const known = pcosPost(id) ?? selfCarePost(id);
       if (known) return known;
       if (!(id > 0 && id < 100_000)) throw refuse(404, 'Invalid post ID.');
       const title = { rendered: TITLES[id % TITLES.length] };
