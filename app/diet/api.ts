@@ -224,9 +224,11 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
     form,
     'something went wrong',
   );
+  // Nothing readable is no photo without food: another try may see some.
+  if (!answer) throw new Error('something went wrong');
   return {
-    meal_name: answer?.meal_name,
-    items: listOf(answer?.items, 'name').map((item) =>
+    meal_name: answer.meal_name,
+    items: listOf(answer.items, 'name').map((item) =>
       withFigures(item, 'quantity', 'weight', 'calories', 'protein', 'fat', 'carbs', 'fiber'),
     ),
   };
