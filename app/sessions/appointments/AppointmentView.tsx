@@ -9,6 +9,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
@@ -95,7 +96,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
   return (
     <>
       {canAnswer && (
-        <View style={styles.actions}>
+        <KeyboardFoot style={styles.actions}>
           <FormButton
             label="Accept"
             color={PALETTE.blue[600]}
@@ -109,17 +110,17 @@ function Actions({ appointment }: { appointment: Appointment }) {
             onPress={() => change('reject', told('rejected', 'error'))}
             style={[styles.fill, styles.decline]}
           />
-        </View>
+        </KeyboardFoot>
       )}
       {canCancel && (
-        <View style={styles.actions}>
+        <KeyboardFoot style={styles.actions}>
           <FormButton
             label="Cancel"
             color={PALETTE.red[600]}
             onPress={() => change('cancel', told('cancelled', 'error'))}
             style={styles.fill}
           />
-        </View>
+        </KeyboardFoot>
       )}
       {isBusy && (
         <View style={styles.busy}>
@@ -164,7 +165,7 @@ const styles = StyleSheet.create({
   type: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginTop: SPACE.sm },
   people: { flexDirection: 'row', gap: SPACE.lg, marginTop: SPACE.lg },
   pictureBone: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
-  actions: { flexDirection: 'row', gap: SPACE.md, padding: SPACE.lg },
+  actions: { flexDirection: 'row', gap: SPACE.md },
   decline: { borderColor: PALETTE.slate[200], backgroundColor: PALETTE.slate[200] },
   busy: { ...FILL, backgroundColor: '#0003' },
 });

@@ -10,6 +10,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { ButtonSolid } from '../../ui/buttons';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { ModalScreen } from '../../ui/ModalScreen';
 import { Press } from '../../ui/Press';
@@ -71,17 +72,17 @@ export function ConfirmAppointment() {
             <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
               <Preview preview={data} date={date} zone={zone} type={type} />
             </ScrollView>
-            <View style={styles.reminder}>
+            <KeyboardFoot style={styles.foot}>
               <Tick
                 label="Get a reminder for this appointment"
                 isTicked={wantsReminder}
                 onPress={() => setWantsReminder(!wantsReminder)}
               />
-            </View>
-            <ConfirmButton
-              state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
-              onPress={() => booking.mutate()}
-            />
+              <ConfirmButton
+                state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
+                onPress={() => booking.mutate()}
+              />
+            </KeyboardFoot>
           </>
         )}
       </Loaded>
@@ -142,11 +143,9 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
   body: { padding: SPACE.lg },
-  reminder: { marginHorizontal: SPACE.lg },
+  foot: { gap: SPACE.sm, paddingTop: 0 },
   confirm: {
     minHeight: 48,
-    margin: SPACE.lg,
-    marginTop: SPACE.sm,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { DatePicker } from '../../ui/dates/DatePicker';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
@@ -52,19 +53,21 @@ export function ScheduleAppointment() {
           {(offer) => <Offer offer={offer} chosen={chosen} {...rest} />}
         </Loaded>
       </ScrollView>
-      <View style={styles.foot}>
-        {booking ? (
-          <FormButton
-            label="Continue"
-            isBusy={false}
-            onPress={() =>
-              navigation.navigate('ConfirmAppointment', { ...params, ...booking, zone })
-            }
-          />
-        ) : isProviderEdition || chosen || hasFailed ? null : (
-          <SwitchLink serviceId={params.serviceID} />
-        )}
-      </View>
+      <KeyboardFoot>
+        <View style={styles.foot}>
+          {booking ? (
+            <FormButton
+              label="Continue"
+              isBusy={false}
+              onPress={() =>
+                navigation.navigate('ConfirmAppointment', { ...params, ...booking, zone })
+              }
+            />
+          ) : isProviderEdition || chosen || hasFailed ? null : (
+            <SwitchLink serviceId={params.serviceID} />
+          )}
+        </View>
+      </KeyboardFoot>
     </Screen>
   );
 }
@@ -153,12 +156,7 @@ const styles = StyleSheet.create({
   heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
   note: { paddingVertical: SPACE.xl },
   // It keeps its height, so that the times stay in place when one is chosen.
-  foot: {
-    minHeight: 48 + 2 * SPACE.sm,
-    justifyContent: 'center',
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-  },
+  foot: { minHeight: 48, justifyContent: 'center' },
   link: { minHeight: TOUCH, justifyContent: 'center' },
   centred: { textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
@@ -25,14 +26,21 @@ interface FootLinkProps {
   onPress: () => void;
 }
 /** Leads on from a list; it stays in place while the list scrolls. */
-export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
-  <Press accessibilityLabel={text} onPress={onPress} style={styles.link}>
-    <BoldText size={14} color={COLORS.blueDark}>
-      {text}
-    </BoldText>
-    <Feather name={icon} size={18} color={COLORS.blueDark} />
-  </Press>
-);
+export function FootLink({ icon, text, onPress }: FootLinkProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Press
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={[styles.link, { marginBottom: bottom }]}
+    >
+      <BoldText size={14} color={COLORS.blueDark}>
+        {text}
+      </BoldText>
+      <Feather name={icon} size={18} color={COLORS.blueDark} />
+    </Press>
+  );
+}
 
 const styles = StyleSheet.create({
   link: {

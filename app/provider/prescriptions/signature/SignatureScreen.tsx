@@ -8,6 +8,7 @@ import { Picture } from '../../../core/platform/picture';
 import { ButtonSolidSm } from '../../../ui/buttons';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
+import { KeyboardFoot } from '../../../ui/KeyboardFoot';
 import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
@@ -97,9 +98,9 @@ export function SignatureScreen() {
           )}
         </View>
       </ScrollView>
-      <View style={[styles.foot, { paddingBottom: SPACE.md + bottom }]}>
+      <KeyboardFoot>
         <FormButton label={upload.isPending ? 'Submitting...' : 'Submit'} onPress={submit} />
-      </View>
+      </KeyboardFoot>
     </Screen>
   );
 }
@@ -110,5 +111,4 @@ const styles = StyleSheet.create({
   pad: { padding: 0, overflow: 'hidden' },
   clear: { margin: 0 },
   preview: { height: 100, borderRadius: RADIUS.md, overflow: 'hidden', backgroundColor: 'white' },
-  foot: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.sm },
 });
