@@ -99,5 +99,10 @@ export function practice(api: Api): void {
     expertOf(me);
     return { video: new URL(WELCOME_FILM, request.url).href };
   });
-  api.open(`GET ${WELCOME_FILM}`, ({ request }) => partOf(film(), request));
+  api.open(`GET ${WELCOME_FILM}`, ({ request }) => {
+    const part = partOf(film(), request);
+    // The page round it is a mere text, which a browser counts as another site.
+    part.headers.set('access-control-allow-origin', '*');
+    return part;
+  });
 }
