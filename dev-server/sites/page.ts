@@ -65,8 +65,21 @@ ${body}</main>`;
   });
 }
 
+/** Words of addresses that read otherwise. */
+const WORDS: Record<string, string | undefined> = {
+  angr: 'anger',
+  bmi: 'BMI',
+  i: 'I',
+  lgbtq: 'LGBTQ+',
+  ocd: 'OCD',
+  pmr: 'PMR',
+  ptsd: 'PTSD',
+};
+
 /** "/21-days/sleep-better/" is about "Sleep better". */
 export function titleOf(path: string, otherwise: string): string {
-  const words = path.split('/').filter(Boolean).at(-1)?.replace(/[-_]/g, ' ') ?? '';
-  return words ? words.charAt(0).toUpperCase() + words.slice(1) : otherwise;
+  const name = path.split('/').findLast((part) => /\D/.test(part)) ?? '';
+  const words = name.split(/[-_]/).map((word) => WORDS[word] ?? word);
+  const title = words.join(' ');
+  return title ? title.charAt(0).toUpperCase() + title.slice(1) : otherwise;
 }
