@@ -68,6 +68,17 @@ test('support is asked, answers, and nothing is lost or doubled on a bad connect
   expect(['It is for May', 'Thank you'].map((text) => stored(world, text))).toEqual([1, 1]);
 });
 
+test('support is heard though its portal pushes nothing', async ({ openApp, server }) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  server.faults.fail(`${REST}/pull.config.get`);
+  await openScreen(page, 'Support', { app_specific: true });
+  await expect(page.getByText('Connection to the server failed')).toBeVisible();
+  await expect(button(page, 'Send')).toBeEnabled();
+  say(server.world, 'Can you hear us');
+  await comeBack(page);
+  await expect(page.getByText('Can you hear us')).toBeVisible();
+});
+
 test('an expert sends a file to support, and reads further back', async ({ openApp, server }) => {
   const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });
   await openScreen(page, 'Support', { service_id: 1 });

@@ -6,8 +6,8 @@ import type { Allotment, Quota } from './api';
 const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
   (chatSession ?? 0) + (videoSession ?? 0);
 
-/** A listener's talks need no plan. */
-const isListener = ({ service }: Allotment) => service.id === SERVICE_IDS.LISTENER;
+/** A listener's talks need no plan. A client who has none at all may come without its service. */
+const isListener = ({ service }: Allotment) => service?.id === SERVICE_IDS.LISTENER;
 
 /** The popup that tells a client what is wrong with the plan, if anything is. */
 export function gatePopup(allotment: Allotment, providerName: string): Target | undefined {

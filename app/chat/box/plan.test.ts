@@ -60,6 +60,8 @@ it('a plan ends with its last day, also while the app keeps running', () => {
   expect(planStatus({}, aPlan())).toEqual({ pill: 'Plan expired' });
   expect(planStatus({ locked: true }, aPlan())).toEqual({ pill: 'Switched' });
   jest.useRealTimers();
+  const nothing = { active: false, service: null } as unknown as Allotment;
+  expect(planStatus({}, nothing)).toEqual({ pill: 'Inactive order' });
 });
 
 describe('the options', () => {

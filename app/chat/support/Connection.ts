@@ -78,7 +78,7 @@ export class Connection {
       if (!isWanted()) return;
       if (!this.hasTold) showSnackbar('Connection to the server failed');
       this.hasTold = true;
-      this.reconnect.later();
+      this.askNow();
     }
   }
 
@@ -109,9 +109,15 @@ export class Connection {
     socket.onclose = () => {
       if (!isWanted()) return;
       this.live = false;
-      // Some networks let no socket through. Asking now and then does for them.
-      if (!hasOpened) this.uses.catchUp().catch(() => {});
-      this.reconnect.later();
+      // Some networks let no socket through.
+      if (hasOpened) this.reconnect.later();
+      else this.askNow();
     };
+  }
+
+  /** Where nothing can be pushed, asking now and then has to do. */
+  private askNow(): void {
+    this.uses.catchUp().catch(() => {});
+    this.reconnect.later();
   }
 }
