@@ -4,7 +4,7 @@ import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
 import { Press } from '../ui/Press';
-import { Screen } from '../ui/Screen';
+import { HomeBarGap, Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { RADIUS, SPACE } from '../ui/theme';
 import { useLeave } from '../ui/useGoBack';
@@ -29,6 +29,7 @@ export function Celebration() {
         <Press onPress={() => (onContinue ?? leave)()} style={styles.button}>
           <DefaultText size={16}>Continue</DefaultText>
         </Press>
+        <HomeBarGap />
       </Screen>
       <Confetti isVisible />
     </>

@@ -40,6 +40,12 @@ export function Screen({ children, style, ...rest }: ViewProps) {
   );
 }
 
+/** Ends what stays at the foot of a `Screen`: an iPhone's home bar lies over the last of it. */
+export function HomeBarGap() {
+  const { bottom } = useSafeAreaInsets();
+  return bottom > 0 ? <View style={{ height: bottom }} /> : null;
+}
+
 /** `header` stays in place while the children scroll beneath it. */
 export function ScrollableScreen({
   children,

@@ -11,7 +11,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
 import { NoRows } from '../../ui/NoRows';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
@@ -84,6 +84,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         onPress={() => navigation.navigate('InviteCode')}
         style={styles.add}
       />
+      <HomeBarGap />
       {isReading && <BackDropLoader isPatient />}
     </Screen>
   );

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
 import { PagedList } from '../../ui/PagedList';
+import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
 import { CHALLENGE_PAGE, type ChallengePeriod, challengeKeys, getUserChallengeList } from '../api';
@@ -56,6 +57,7 @@ export function JoinedChallenges() {
           label="Create / Join Challenge"
           onPress={() => navigation.navigate('ChallengeList')}
         />
+        <HomeBarGap />
       </View>
     </View>
   );

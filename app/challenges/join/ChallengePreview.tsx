@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { arrive } from '../../core/http/arrive';
 import { FormButton } from '../../ui/FormButton';
+import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -52,6 +53,7 @@ function Preview({ challenge, action, join }: PreviewProps) {
       </ScrollView>
       <View style={styles.foot}>
         <FormButton label={action} isBusy={joining.isPending} onPress={() => joining.mutate()} />
+        <HomeBarGap />
       </View>
     </>
   );

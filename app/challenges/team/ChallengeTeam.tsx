@@ -7,6 +7,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
+import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -100,6 +101,7 @@ function GuestView({ team }: { team: Team }) {
       </TeamMemberLeaderBoard>
       <View style={styles.foot}>
         <FormButton label="Join team" isBusy={join.isPending} onPress={() => join.mutate()} />
+        <HomeBarGap />
       </View>
     </>
   );

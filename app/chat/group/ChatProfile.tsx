@@ -8,7 +8,7 @@ import { chatActions, store } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -79,6 +79,7 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
         onMember={isAdmin ? setMember : undefined}
       />
       {!isProviderGroup && <ExitGroup groupId={details.id} roomId={roomId} />}
+      <HomeBarGap />
 
       {dialog === 'picture' && <GroupPictureDialog roomId={details.id} onClose={close} />}
       {dialog === 'texts' && <UpdateProfile details={details} onClose={close} />}

@@ -2,7 +2,6 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { openAddress } from '../../core/links/openAddress';
@@ -12,7 +11,7 @@ import { DefaultHeader } from '../../ui/DefaultHeader';
 import { FormButton } from '../../ui/FormButton';
 import { RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { CountryPicker, nameOf } from './CountryPicker';
@@ -26,7 +25,6 @@ export function Hotline() {
   const t = usePageTexts(hotlineTexts);
   const { country, chosen, choose, countries, shown, retry } = useHotline();
   const [isPicking, setPicking] = useState(false);
-  const { bottom } = useSafeAreaInsets();
 
   const region = chosen ? nameOf(chosen) : country || t.select;
   const number = shown.is === 'known' ? shown.number : '';
@@ -88,11 +86,12 @@ export function Hotline() {
           </View>
         </View>
       </ScrollView>
-      <View style={[styles.swipe, { paddingBottom: SPACE.lg + bottom }]}>
+      <View style={styles.swipe}>
         <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
           {t['swipe-to-call-emergency']}
         </DefaultText>
         <SwipeToCall text={t['swipe-to-call']} label={t['swipe-to-call-emergency']} onCall={call} />
+        <HomeBarGap />
       </View>
       <CountryPicker
         isOpen={isPicking}
@@ -221,7 +220,7 @@ const styles = StyleSheet.create({
   swipe: {
     alignItems: 'center',
     gap: SPACE.sm,
+    padding: SPACE.lg,
     paddingTop: SPACE.sm,
-    paddingHorizontal: SPACE.lg,
   },
 });

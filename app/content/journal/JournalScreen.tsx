@@ -2,7 +2,6 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
@@ -12,7 +11,7 @@ import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
@@ -25,7 +24,6 @@ import { DraftRow, JournalRow } from './JournalRow';
 /** The diary: all entries, and the way to a new one. */
 export function JournalScreen() {
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   const write = () => navigation.navigate('JournalAdd');
   const query = useQuery(journalQuery);
   // Without any entry on show the failure stands in the list's place.
@@ -43,8 +41,9 @@ export function JournalScreen() {
           {(entries) => (entries.length > 0 ? <Entries entries={entries} /> : <Empty />)}
         </Loaded>
       </View>
-      <View style={[styles.foot, { paddingBottom: SPACE.md + bottom }]}>
+      <View style={styles.foot}>
         <FormButton label="Write your Journal" icon="create-outline" onPress={write} />
+        <HomeBarGap />
       </View>
     </Screen>
   );
@@ -116,7 +115,7 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
-  foot: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {
     height: 96,

@@ -7,7 +7,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { FILL, RADIUS, SPACE, TOUCH } from '../../ui/theme';
@@ -128,6 +128,7 @@ export function FoodPortion({ name, picture, details, servings, isAdding, onAdd 
             isBusy={isAdding}
             onPress={() => onAdd({ serving, quantity })}
           />
+          <HomeBarGap />
         </View>
       </Screen>
     </View>

@@ -12,7 +12,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { rising } from '../../ui/motion';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
@@ -188,6 +188,7 @@ export function MealSplashScreens() {
             <Ionicons name="arrow-forward" size={24} color="white" />
           </Press>
         </View>
+        <HomeBarGap />
       </View>
     </Screen>
   );

@@ -10,7 +10,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
@@ -127,6 +127,7 @@ function Wizard({ service_id }: { service_id: number }) {
           <FormButton label={t.findMatches} onPress={handleSubmit} style={styles.button} />
         )}
       </View>
+      <HomeBarGap />
     </Screen>
   );
 }

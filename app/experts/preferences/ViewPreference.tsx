@@ -7,7 +7,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -39,6 +39,7 @@ export function ViewPreference() {
                 ))}
               </ScrollView>
               <FormButton label="Edit" onPress={edit} style={styles.edit} />
+              <HomeBarGap />
             </>
           ) : (
             <View style={styles.none}>

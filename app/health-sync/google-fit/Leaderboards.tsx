@@ -6,6 +6,7 @@ import { sameId } from '../../core/store/sameId';
 import { LeaderRow } from '../../ui/LeaderRow';
 import { NoRows } from '../../ui/NoRows';
 import { Portrait } from '../../ui/Portrait';
+import { HomeBarGap } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import {
@@ -69,6 +70,7 @@ function Members({ board, measure }: { board: FitnessLeaderboard; measure: Measu
           </View>
         </View>
       )}
+      <HomeBarGap />
     </>
   );
 }

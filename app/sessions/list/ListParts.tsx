@@ -1,10 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
+import { HomeBarGap } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 
@@ -26,21 +26,17 @@ interface FootLinkProps {
   onPress: () => void;
 }
 /** Leads on from a list; it stays in place while the list scrolls. */
-export function FootLink({ icon, text, onPress }: FootLinkProps) {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <Press
-      accessibilityLabel={text}
-      onPress={onPress}
-      style={[styles.link, { marginBottom: bottom }]}
-    >
+export const FootLink = ({ icon, text, onPress }: FootLinkProps) => (
+  <>
+    <Press accessibilityLabel={text} onPress={onPress} style={styles.link}>
       <BoldText size={14} color={COLORS.blueDark}>
         {text}
       </BoldText>
       <Feather name={icon} size={18} color={COLORS.blueDark} />
     </Press>
-  );
-}
+    <HomeBarGap />
+  </>
+);
 
 const styles = StyleSheet.create({
   link: {
