@@ -196,7 +196,8 @@ export async function getReport(entryId: number, reportId: number): Promise<Entr
       values: listOf(block.values, 'value'),
     })),
     entry: { parameter: listOf(report.entry?.parameter, 'value') },
-    pathways: listOf(report.pathways),
+    // An expert who subscribed here would do so for themselves.
+    pathways: isProviderEdition ? [] : listOf(report.pathways),
   };
 }
 
