@@ -1,5 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ComponentProps, type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { ScreenGuard } from '../../ui/ScreenGuard';
 import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
@@ -35,6 +35,10 @@ const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{childre
 export function RouteStack({ routes, start, ...navigator }: Props) {
   // Before anything can ask for a route.
   useLayoutEffect(() => setRoutesOnShow(routes), [routes]);
+  // Later visits to the same screen would otherwise get what they leave out from the first: a test that
+  // somebody takes for themselves would go to the employer whose link has opened the app.
+  const [first, setFirst] = useState(start.params);
+  useEffect(() => setFirst(undefined), []);
   return (
     <Stack.Navigator
       {...navigator}
@@ -48,7 +52,7 @@ export function RouteStack({ routes, start, ...navigator }: Props) {
           name={name}
           getComponent={screen}
           options={as && presentations[as]}
-          initialParams={name === start.name ? start.params : undefined}
+          initialParams={name === start.name ? first : undefined}
         />
       ))}
     </Stack.Navigator>
