@@ -60,8 +60,11 @@ export function MealTracker() {
   });
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
-    if (opensCamera) startCamera();
-  }, [opensCamera]);
+    if (!opensCamera) return;
+    // Android may end the app under the camera. Who comes back with the photo is not asked for another one.
+    navigation.setParams({ action: undefined });
+    startCamera();
+  }, [opensCamera, navigation]);
 
   const ofMeals = {
     foodTimeline: meals.data?.foodTimeline,
