@@ -61,3 +61,10 @@ it('another try after a failure sends the same hours, and none twice', async () 
   expect(utcHours()).toEqual(['23:00', '11:00']);
   expect(touchedPreferences.of(1)).toBeNull();
 });
+
+it('who sends again while the first try is still under way has no hours twice', async () => {
+  const client = queries();
+  touchedPreferences.change(1, { slots: ['morning'], zone: 'Asia/Tokyo' });
+  await Promise.all([submitPreferences(client, submission), submitPreferences(client, submission)]);
+  expect(utcHours()).toEqual(['23:00']);
+});

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { arrive } from '../../core/http/arrive';
 import { isAfterSession, messageOf } from '../../core/http/errors';
+import { store } from '../../core/store';
 import {
   type ClientTimeslotRequest,
   createClientTimeslots,
@@ -14,7 +15,7 @@ import {
 } from '../api';
 import { bodyOf } from './answers';
 import { slotTimes } from './timeslots';
-import { chosenOf, storedQueries, touchedPreferences } from './usePreferenceForm';
+import { chosenOf, storedQueries, type Touched, touchedPreferences } from './usePreferenceForm';
 
 export type MatchMethod = 'auto-match' | 'browse';
 
@@ -33,13 +34,27 @@ interface Submission {
   method: MatchMethod;
 }
 
+let last: Promise<unknown> = Promise.resolve();
+
 /**
  * Saves answers and times of day, and says who looks for the expert. It can be repeated after a failure
- * at any step.
+ * at any step. Who goes back from a slow one can send another: side by side both would create the hours.
  */
-export async function submitPreferences(
+export function submitPreferences(queries: QueryClient, submission: Submission): Promise<void> {
+  const touched = touchedPreferences.of(submission.service_id) ?? {};
+  const { session } = store.getState();
+  const own = last.then(async () => {
+    // Whoever has signed in meanwhile has wishes of their own.
+    if (store.getState().session === session) await submit(queries, submission, touched);
+  });
+  last = own.catch(() => {});
+  return own;
+}
+
+async function submit(
   queries: QueryClient,
   { service_id, form, ownZone, method }: Submission,
+  touched: Touched,
 ): Promise<void> {
   // What could not be read before must not be overwritten with what stood in for it, and slots that an
   // earlier try has created are not created again.
@@ -49,7 +64,7 @@ export async function submitPreferences(
     preferences: await queries.fetchQuery({ ...preferences, ...known }).catch(failed('Error')),
     timeslots: await queries.fetchQuery({ ...timeslots, ...known }).catch(failed('Error')),
   };
-  const sent = chosenOf(form, stored, touchedPreferences.of(service_id) ?? {}, ownZone);
+  const sent = chosenOf(form, stored, touched, ownZone);
   // From here on no reload changes what was sent, if it has to be sent again.
   touchedPreferences.change(service_id, sent);
 

@@ -19,7 +19,7 @@ import { type Answers, answersFrom, changed } from './answers';
 import { type SlotId, slotsFrom } from './timeslots';
 
 /** What the client has changed. No answer of the server replaces it. */
-interface Touched {
+export interface Touched {
   answers?: Answers;
   slots?: SlotId[];
   zone?: string;
