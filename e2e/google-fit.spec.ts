@@ -50,14 +50,15 @@ test('a week that was shown for today gives way to the next one, and one chosen 
   const maya = await openApp({ as: 'maya@example.com', time: Date.now() });
   await openScreen(maya, 'FitnessData');
   const title = maya.getByText(/^\d+ \w+ - \d+ \w+/);
-  const before = await title.textContent();
+  // The year stands behind it only while it is another one.
+  const [before = ''] = (await title.textContent())?.split(',') ?? [];
   const later = (days: number) => maya.clock.setSystemTime(Date.now() + days * 24 * 60 * 60_000);
   await later(7);
   await comeBack(maya);
-  await expect(title).not.toHaveText(before ?? '');
+  await expect(title).not.toContainText(before);
   await button(maya, 'Previous week').click();
-  await expect(title).toContainText(before ?? '');
+  await expect(title).toContainText(before);
   await later(14);
   await comeBack(maya);
-  await expect(title).toContainText(before ?? '');
+  await expect(title).toContainText(before);
 });

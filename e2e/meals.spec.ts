@@ -12,10 +12,10 @@ test('a planned meal is booked once with one press, and the goal it reaches is c
   server,
   openApp,
 }) => {
-  // 1001 kcal a day, of which 962 have been eaten.
+  const page = await openApp({ as: MAYA });
+  // 1001 kcal a day, of which 962 have been eaten. On the phone's day, which the server knows by now.
   const vitals = { weight: 52, height: 140, age: 80, sex: 'female', activity: 'low' };
   Object.assign(dietOf(server.world, 1), { vitals });
-  const page = await openApp({ as: MAYA });
   await openScreen(page, 'MealTracker', { screenName: 'DietPlan' });
   await button(page, 'Show Breakfast').click();
 
