@@ -57,7 +57,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   const add = useChange({
     lost: 'The value was not added',
     mutationKey: changesOf(prescription_id),
-    mutationFn: (id: number) => addValue(prescription_id, { id, notes: notes.trim() || null }),
+    mutationFn: (value: { id: number; notes: string | null }) => addValue(prescription_id, value),
     onSuccess: () => {
       void refreshPrescription(prescription_id);
       handle_close();
@@ -88,7 +88,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
           add={texts.add}
           isBusy={add.isPending}
           onBack={() => setSelected(undefined)}
-          onAdd={() => add.mutate(selected.id)}
+          onAdd={() => add.mutate({ id: selected.id, notes: notes.trim() || null })}
         />
       ) : (
         <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
