@@ -13,7 +13,7 @@ import {
   stored,
   write,
 } from './chatStory.ts';
-import { chooseFile, expect, openLink, test } from './story.ts';
+import { button, chooseFile, expect, openLink, pressTwice, test } from './story.ts';
 
 test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
 
@@ -32,7 +32,8 @@ const tickOf = (page: Page, text: string) =>
 test('a client and an expert write, answer, react and take back', async ({ openApp, server }) => {
   const maya = await openApp(asMaya());
   await connected(maya);
-  await write(maya, '  Good morning!  ');
+  await field(maya).fill('  Good morning!  ');
+  await pressTwice(button(maya, 'Send'));
   await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Sent');
 
   const amara = await openApp(asAmara());

@@ -4,7 +4,7 @@ import { roomOf, sendTo } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
 import { AMARA, asAmara, asMaya, CHATS, connected, field, ROOM, write } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, chooseFile, expect, PROVIDER_APP, test, times } from './story.ts';
+import { button, chooseFile, expect, PROVIDER_APP, pressTwice, test, times } from './story.ts';
 
 const CIRCLE = 104;
 
@@ -113,7 +113,7 @@ test('an expert answers with a canned response', async ({ openApp }) => {
   await expect(page.getByText('Invalid Link')).toBeVisible();
   await page.getByLabel('Back').last().click();
   await page.getByText('Exercises').click();
-  await page.getByLabel('Send Box breathing').click();
+  await pressTwice(page.getByLabel('Send Box breathing'));
   await expect(field(page)).toBeVisible();
   await expect(page.getByText('Four counts in')).toHaveCount(1);
   await expect(maya.getByText('Four counts in')).toHaveCount(1);

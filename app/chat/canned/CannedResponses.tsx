@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
@@ -40,9 +40,13 @@ export function CannedResponses() {
   const categories = useMemo(() => groupCanned(data ?? []), [data]);
   const entries = categories.find(({ category }) => category === chosen)?.entries;
 
+  // Two presses may come before the screen has closed.
+  const isSent = useRef(false);
   const send = ({ message }: CannedResponse) => {
+    if (isSent.current) return;
     if (!message) return showSnackbar('Something went wrong');
     if (!canSend()) return;
+    isSent.current = true;
     sendSystemMessage(room_id, message);
     goBack();
   };

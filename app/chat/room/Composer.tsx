@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
@@ -49,12 +49,20 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     setFile(undefined);
   };
 
+  // Two presses may come before anything is drawn anew.
+  const isSent = useRef(false);
+  useEffect(() => {
+    isSent.current = false;
+  });
+
   const send = () => {
+    if (isSent.current) return;
     if (!hasContent) return showSnackbar("can't send an empty message");
     if (isTooLong) {
       return showSnackbar('text message should be less than 2047 character', { tone: 'error' });
     }
     if (!canSend()) return;
+    isSent.current = true;
     sendMessage(room.room_id, { text, parent: replyTo, file });
     write('');
     onReplyEnd();
