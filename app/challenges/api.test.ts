@@ -1,5 +1,6 @@
 import {
   createChallengeHandler,
+  getChallenge,
   getChallengeInvite,
   getChallengeMemberLeaderboard,
   getChallengeTeamLeaderBoard,
@@ -92,4 +93,12 @@ test.each(['', '.', '..'])('the invitation "%s" asks for nothing', async (token)
   const { paths } = server({});
   await expect(getChallengeInvite(token)).rejects.toThrow('Challenge Not found');
   expect(paths()).toEqual([]);
+});
+
+test.each([
+  [() => getChallenge(7), null],
+  [() => getChallengeInvite('T'), { challenge: null }],
+])('an answer about nothing is a refusal', async (ask, answer) => {
+  server(answer);
+  await expect(ask()).rejects.toMatchObject({ statusCode: 404 });
 });

@@ -155,11 +155,21 @@ export interface NewChallenge {
   allow_manual_entry?: boolean;
   img?: PickedFile;
 }
-export const createChallengeHandler = (challenge: NewChallenge) =>
-  post<{ challengeID: number }>('/challenge', formOf({ ...challenge }));
+/** Gives the challenge's id, where the server tells it. */
+export async function createChallengeHandler(challenge: NewChallenge): Promise<number | undefined> {
+  const form = formOf({ ...challenge });
+  const answer = await post<{ challengeID?: Id } | null>('/challenge', form);
+  return numberOf(answer?.challengeID) || undefined;
+}
+
+/** An answer about nothing counts as a refusal: a screen of empty fields would say less. */
+function whole<Answer>(answer: Answer | null | undefined): Answer {
+  if (!answer) throw new ServerError('', 404);
+  return answer;
+}
 
 export const getUserChallenge = async (id: Id): Promise<UserChallenge> =>
-  userChallengeOf(await call(path`/user/challenge/${id}`));
+  userChallengeOf(whole(await call<Sent<UserChallenge>>(path`/user/challenge/${id}`)));
 
 export async function leaveChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}/member`, { method: 'DELETE' });
@@ -169,8 +179,12 @@ export async function deleteChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}`, { method: 'DELETE' });
 }
 
-export const getUserChallengeInvite = async (id: Id) =>
-  call<{ link: string }>(path`/user/challenge/${id}/invite-link`);
+async function getLink(path: string): Promise<{ link: string }> {
+  const link = (await call<{ link?: string | null } | null>(path))?.link;
+  if (!link) throw new Error('Something went wrong');
+  return { link };
+}
+export const getUserChallengeInvite = (id: Id) => getLink(path`/user/challenge/${id}/invite-link`);
 
 /** Pages count from 1, here and below. */
 export async function getChallengeMemberLeaderboard(
@@ -242,7 +256,7 @@ export const makeAdmin = (memberId: Id) =>
   call<{ challenge_id: number }>(path`/challenge/member/${memberId}/admin`, { method: 'PATCH' });
 
 export const getChallenge = async (id: Id): Promise<ChallengeRecord> =>
-  challengeOf(await call(path`/challenge/${id}`));
+  challengeOf(whole(await call<Sent<ChallengeRecord>>(path`/challenge/${id}`)));
 
 /** Gives the id of the challenge that the user is a member of from now on. */
 export const joinChallenge = async (id: Id): Promise<Id> =>
@@ -256,18 +270,22 @@ function invitePath(token: string): string {
 
 export const getChallengeInvite = async (token: string): Promise<ChallengeRecord> =>
   challengeOf(
-    (await call<{ challenge?: Sent<ChallengeRecord> } | null>(invitePath(token)))?.challenge ??
-      null,
+    whole((await call<{ challenge?: Sent<ChallengeRecord> } | null>(invitePath(token)))?.challenge),
   );
 
 /** Gives the challenge's id, where the server tells it. */
 export const acceptChallengeInvite = async (token: string): Promise<number | undefined> =>
   (await post<{ challengeId?: number } | null>(`${invitePath(token)}/accept`))?.challengeId;
 
-export const createChallengeTeam = (
+/** Gives the team's id, where the server tells it. */
+export async function createChallengeTeam(
   challengeId: Id,
   { name, desc, img }: { name: string; desc?: string; img?: PickedFile },
-) => post<{ id: number }>(path`/challenge/${challengeId}/team`, formOf({ name, desc, img }));
+): Promise<number | undefined> {
+  const form = formOf({ name, desc, img });
+  const answer = await post<{ id?: Id } | null>(path`/challenge/${challengeId}/team`, form);
+  return numberOf(answer?.id) || undefined;
+}
 
 export async function getChallengeTeamLeaderBoard(
   id: Id,
@@ -287,7 +305,7 @@ export async function getChallengeTeamLeaderBoard(
 }
 
 export const getChallengeTeam = async (teamId: Id): Promise<ChallengeTeam> =>
-  teamOf(await call(path`/challenge/team/${teamId}`));
+  teamOf(whole(await call<Sent<ChallengeTeam>>(path`/challenge/team/${teamId}`)));
 
 export const getTeamMemberLeaderboard = async (
   teamId: Id,
@@ -310,8 +328,8 @@ export const removeTeamMember = (teamMemberId: Id) =>
     method: 'DELETE',
   });
 
-export const getTeamInvite = async (teamId: Id) =>
-  call<{ link: string }>(path`/user/challenge/team/${teamId}/invite-link`);
+export const getTeamInvite = (teamId: Id) =>
+  getLink(path`/user/challenge/team/${teamId}/invite-link`);
 
 export const deleteTeam = (teamId: Id) =>
   call<{ challenge_id: number }>(path`/challenge/team/${teamId}`, { method: 'DELETE' });

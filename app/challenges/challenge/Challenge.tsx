@@ -97,11 +97,8 @@ function WayOutDialog({ id, way, onClose }: WayOutProps) {
           () => isGone(getUserChallenge(id)),
         )
       }
-      onDone={() => {
-        if (navigation.canGoBack()) leave();
-        else leave('ChallengeHome');
-        refresh(challengeKeys.joined());
-      }}
+      onDone={() => refresh(challengeKeys.joined())}
+      leave={() => (navigation.canGoBack() ? leave() : leave('ChallengeHome'))}
       onClose={onClose}
     />
   );

@@ -19,7 +19,7 @@ import { refresh } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
 import { challengeOf, emptyForm, faultOf, type NewChallengeForm, trackerOf } from './form';
-import { storeChallenge } from './storeChallenge';
+import { challengeCreator } from './storeChallenge';
 
 /** Starts a new challenge. */
 export function CreateChallenge() {
@@ -58,9 +58,10 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
   const earliest = useClock(today);
   const tracker = trackerOf(form, limits);
 
+  const [store] = useState(challengeCreator);
   const create = useChange({
     lost: 'Your challenge was not created',
-    mutationFn: () => storeChallenge(challengeOf(form, limits)),
+    mutationFn: () => store(challengeOf(form, limits)),
     onSuccess: (id) => {
       leave('Challenge', { id });
       refresh(challengeKeys.joined());

@@ -38,6 +38,7 @@ test.each<[Partial<NewChallengeForm>, string | undefined]>([
   [{ target: '' }, 'Challenge target required'],
   [{ target: '0' }, 'Challenge target invalid'],
   [{ target: 'ten' }, 'Challenge target invalid'],
+  [{ target: '٥٠٠٠' }, undefined],
   [{ challenge_days: '' }, 'Challenge days required'],
   [{ max_member_count: '' }, 'Challenge Max. participants required'],
   [{ max_member_count: '0' }, 'Challenge max participant invalid'],

@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { readNumber } from '../../core/numbers';
 import { Disc } from '../../ui/Disc';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
@@ -9,12 +10,14 @@ import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
+import type { OverviewTracker } from '../records';
 import { Box } from './Box';
 import { SpanFields } from './SpanFields';
 import { lastHalfHour, spanFault } from './span';
 import { type EntryProps, useEntry } from './useEntry';
 
-const isWhole = (text: string) => /^\s*\d+\s*$/.test(text) && Number(text) > 0;
+/** The whole number that was typed, else 0. "1,000" is one here and a thousand there. */
+const wholeOf = (text: string) => (/[.,٫]/.test(text) ? 0 : (readNumber(text) ?? 0));
 
 /** For what is counted: glasses, steps. Thousands are typed, a few are tapped. */
 function MetricEntryDialog(props: EntryProps) {
@@ -22,9 +25,12 @@ function MetricEntryDialog(props: EntryProps) {
   const { submit, isSending, close } = useEntry(props);
   const { unit } = props.tracker;
   const step = (by: 1 | -1) =>
-    setText((now) => String(Math.max(0, (Number.parseInt(now, 10) || 0) + by)));
-  const send = () =>
-    isWhole(text) ? submit({ value: Number(text) }) : showSnackbar('Invalid value');
+    setText((now) => String(Math.max(0, Math.trunc(readNumber(now) ?? 0) + by)));
+  const send = () => {
+    const value = wholeOf(text);
+    if (value) submit({ value });
+    else showSnackbar('Invalid value');
+  };
   return (
     <Box onClose={close}>
       <View style={styles.count}>
@@ -66,9 +72,10 @@ function MetricPeriodEntryDialog(props: EntryProps) {
   const { submit, isSending, close } = useEntry(props);
   const { unit } = props.tracker;
   const send = () => {
-    const fault = isWhole(text) ? spanFault(span) : `Please enter valid ${unit}`;
+    const value = wholeOf(text);
+    const fault = value ? spanFault(span) : `Please enter valid ${unit}`;
     if (fault) showSnackbar(fault);
-    else submit({ ...span, value: Number(text) });
+    else submit({ ...span, value });
   };
   return (
     <Box onClose={close}>
@@ -120,7 +127,10 @@ const DIALOGS: Record<string, typeof MetricEntryDialog | undefined> = {
   metric_period: MetricPeriodEntryDialog,
 };
 
-/** One entry by hand, as the tracker takes them; nothing for a kind that this version does not know. */
+/** Of a kind that this version does not know there are no entries by hand. */
+export const takesEntries = ({ type }: OverviewTracker) => DIALOGS[type] !== undefined;
+
+/** One entry by hand, as the tracker takes them. */
 export function EntryDialog(props: EntryProps) {
   const Kind = DIALOGS[props.tracker.type];
   return Kind ? <Kind {...props} /> : null;

@@ -10,7 +10,7 @@ import { BoldText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import type { ChallengeOverview, OverviewTracker } from '../records';
 import { DropDown } from '../widgets/DropDown';
-import { EntryDialog } from './EntryDialog';
+import { EntryDialog, takesEntries } from './EntryDialog';
 import { InviteFriends } from './InviteFriends';
 import { CorporateChallengeDialog, NewDeviceDialog } from './notices';
 import { OverviewChart } from './OverviewChart';
@@ -84,7 +84,7 @@ export function OverviewPresenter(props: Props) {
         {tracker && (
           <View>
             <OverviewChart {...{ period, tracker, dates, setDates, user_timezone }} />
-            <TextLink text="+ Add Entry" onPress={() => setEntering(true)} />
+            <TextLink text="+ Add Entry" onPress={() => setEntering(takesEntries(tracker))} />
           </View>
         )}
         <InviteFriends />

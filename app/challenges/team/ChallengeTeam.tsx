@@ -118,10 +118,8 @@ function LeaveDialog({ teamId, onClose }: { teamId: Id; onClose: () => void }) {
           async () => !(await getChallengeTeam(teamId)).is_member,
         )
       }
-      onDone={() => {
-        leave();
-        followMembership();
-      }}
+      onDone={followMembership}
+      leave={leave}
       onClose={onClose}
     />
   );

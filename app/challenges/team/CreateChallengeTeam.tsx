@@ -10,7 +10,7 @@ import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
-import { type NewTeam, storeTeam } from './storeTeam';
+import { teamCreator } from './storeTeam';
 
 /** An admin's form for one more team of a challenge. */
 export function CreateChallengeTeam() {
@@ -21,9 +21,10 @@ export function CreateChallengeTeam() {
   const [img, setImg] = useState<PickedFile>();
   useUnsaved(Boolean(name || desc || img));
 
+  const [store] = useState(() => teamCreator(challengeId));
   const create = useChange({
     lost: 'Your team was not created',
-    mutationFn: (team: NewTeam) => storeTeam(challengeId, team),
+    mutationFn: store,
     onSuccess: (id) => {
       refreshTeams(challengeId);
       leave('ChallengeTeam', { challengeTeamId: id });

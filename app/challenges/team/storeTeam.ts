@@ -1,4 +1,3 @@
-import { arrive } from '../../core/http/arrive';
 import type { PickedFile } from '../../ui/filePickers';
 import {
   createChallengeTeam,
@@ -6,6 +5,7 @@ import {
   getChallengeTeamLeaderBoard,
   type Id,
 } from '../api';
+import { creator } from '../creator';
 
 export interface NewTeam {
   name: string;
@@ -13,18 +13,11 @@ export interface NewTeam {
   img?: PickedFile;
 }
 
-/** Creates a team once, also when the answer gets lost, and gives its id. */
-export async function storeTeam(challengeId: Id, team: NewTeam): Promise<number> {
-  let stored: number | undefined;
-  const answer = await arrive(
-    () => createChallengeTeam(challengeId, team),
-    async () => {
-      stored = await findTeam(challengeId, team);
-      return stored !== undefined;
-    },
+export const teamCreator = (challengeId: Id) =>
+  creator<NewTeam>(
+    (team) => createChallengeTeam(challengeId, team),
+    (team) => findTeam(challengeId, team),
   );
-  return Number(answer?.id ?? stored);
-}
 
 async function findTeam(challengeId: Id, { name, desc }: NewTeam): Promise<number | undefined> {
   for (let page = 1; ; page += 1) {

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
@@ -9,25 +11,34 @@ import { useChange } from '../../ui/useChange';
 interface Props {
   question: string;
   act: () => Promise<unknown>;
+  /** Lets the other screens follow. */
   onDone: () => void;
+  /** Closes the screen: at once, or when its user comes back to it. */
+  leave: () => void;
   onClose: () => void;
 }
 
 /** Asks before the user gives something up. */
-export function ConfirmDialog({ question, act, onDone, onClose }: Props) {
-  const { isPending, mutate } = useChange({
+export function ConfirmDialog({ question, act, onDone, leave, onClose }: Props) {
+  const { isPending, isSuccess, mutate } = useChange({
     mutationFn: act,
     onSuccess: onDone,
     onError: () => showSnackbar('Something went wrong'),
   });
+  const isFocused = useIsFocused();
+  const leaveNow = useEffectEvent(leave);
+  useEffect(() => {
+    if (isSuccess && isFocused) leaveNow();
+  }, [isSuccess, isFocused]);
+  const isBusy = isPending || isSuccess;
   return (
-    <Dialog bgColor="white" onClose={isPending ? undefined : onClose} style={styles.box}>
+    <Dialog bgColor="white" onClose={isBusy ? undefined : onClose} style={styles.box}>
       <BoldText size={16} style={styles.question}>
         {question}
       </BoldText>
       <ButtonPair
-        no={{ label: 'Cancel', disabled: isPending, onPress: onClose }}
-        yes={{ label: 'Submit', isBusy: isPending, onPress: () => mutate() }}
+        no={{ label: 'Cancel', disabled: isBusy, onPress: onClose }}
+        yes={{ label: 'Submit', isBusy, onPress: () => mutate() }}
       />
     </Dialog>
   );
