@@ -5,6 +5,7 @@ import { usePageTexts } from '../../core/i18n/useTranslate';
 import { typedUseSelector } from '../../core/store';
 import { hasCorporateActivities, PathwayView, pathwayKeys } from '../../pathways';
 import { SPACE } from '../../ui/theme';
+import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { WelcomeHeader } from '../frame/WelcomeHeader';
 import { GUTTER } from '../look';
 import { homeTabs } from '../tabs';
@@ -43,12 +44,13 @@ export function Home() {
 /** The organisation's activities of today, or the way to choose a pathway. */
 function Pathway() {
   const navigation = useNavigation();
-  const { data, isPending, failureCount } = useQuery({
+  const { data, isPending, failureCount, errorUpdateCount, refetch } = useQuery({
     queryKey: pathwayKeys.corporate(),
     queryFn: hasCorporateActivities,
   });
-  // A failure counts as a no until another try says otherwise.
-  if (isPending && failureCount === 0) return null;
+  // A failure counts as a no until another try says otherwise: now, or when the user comes back.
+  useFreshData((options) => data === undefined && refetch(options));
+  if (isPending && failureCount + errorUpdateCount === 0) return null;
   if (data) return <PathwayView serviceId={55} />;
   return (
     <Unfolding gap={SPACE.lg}>
