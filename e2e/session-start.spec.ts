@@ -14,8 +14,13 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await amara.getByRole('menuitem', { name: 'Video Session' }).click();
   await expect(amara.getByText('$ 45')).toBeVisible();
 
+  const letGo = server.faults.hold('/meet', 1);
   server.faults.fail('/meet', 500, { message: 'Not now' }, 1);
   await button(amara, 'Start').click();
+  await expect(amara.getByText('Payable:')).toBeHidden();
+  // Nobody leaves before it is known whether the client has to pay.
+  await amara.keyboard.press('Escape');
+  letGo();
   await expect(amara.getByText('Not now')).toBeVisible();
   // The meeting is there, but its address neither arrives nor opens.
   server.faults.lose('/meet');

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useParams } from '../../core/navigation/useParams';
 import { useChange } from '../../ui/useChange';
@@ -26,6 +26,8 @@ export function useVideoStart() {
     mutationFn: async (way) =>
       way === 'inTheApp' ? start.inTheApp() : openMeeting((await start.onTheWeb()).url),
   });
+  // Who left now would not learn that the client waits in a session, which has its price.
+  usePreventRemove(isPending, () => {});
   useLeaveWhen(data === true);
 
   const leave = useLeave();
