@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -28,9 +29,11 @@ export function useFreeSlots(providerId: number, serviceId: number) {
   });
   useFreshQuery(slots);
   const { error } = slots;
+  const navigation = useNavigation();
   useEffect(() => {
-    if (error) showSnackbar(messageOf(error), { tone: 'error' });
-  }, [error]);
+    // They are read again also while another screen is on show, whose user it would puzzle.
+    if (error && navigation.isFocused()) showSnackbar(messageOf(error), { tone: 'error' });
+  }, [error, navigation]);
   return { zone, setZone, day, setDay, slots };
 }
 
