@@ -85,6 +85,7 @@ test('a refused pause says why; a late one closes no other question', async ({
   await page.getByText('Nutrition for two').click();
   server.faults.lose('/subscription/771/resume');
   await button(page, 'Resume').click();
+  await expect(page.getByText('Your subscription is activated')).toBeVisible();
   await expect(page.getByText('Inactive (2)')).toBeVisible();
 });
 

@@ -117,7 +117,14 @@ test('a plan is joined, though the answer got lost', async ({ openApp, server })
 
 test('a plan is extended, though the answer got lost', async ({ openApp, server }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  const extend = button(page, 'Request Extension');
+  await expect(extend).toBeVisible();
   server.faults.lose('/order/extension');
-  await button(page, 'Request Extension').click();
+  server.faults.fail('/chat/user', 500, {}, 1);
+  await extend.click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  // Nobody could look then, so the next press does before it asks for more.
+  await extend.click();
   await expect(button(page, 'Restart now')).toBeVisible();
+  expect(times(server, 'PATCH /order/extension')).toBe(1);
 });

@@ -21,6 +21,7 @@ export interface DependentInvitation {
 }
 export const sendInvite = (invitation: DependentInvitation) =>
   arriveNew(
+    `dependent ${invitation.order_id} ${invitation.email}`,
     () => post<{ message?: string } | null>('/order/dependent/send-invite', invitation),
     () => isInvited(invitation),
   );

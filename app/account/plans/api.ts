@@ -3,21 +3,34 @@ import { HOUR } from '../../core/dates/dates';
 import { arrive } from '../../core/http/arrive';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
+import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
 
+/**
+ * The ends of plans, by service, for which time was asked without that anybody could look afterwards
+ * whether it was granted.
+ */
+const doubtful = new Map<number, number>();
+onSessionEnd(() => doubtful.clear());
+
 /** Asks for more time on the order behind a service: once, since each time that is granted adds up. */
-export function setExtenstion(serviceId: number) {
-  const end = planEnd(serviceId);
+export async function setExtenstion(serviceId: number) {
+  const mayBeGranted = doubtful.has(serviceId);
+  const end = doubtful.get(serviceId) ?? planEnd(serviceId);
+  const isGranted = async () => {
+    doubtful.set(serviceId, end);
+    await setChats();
+    doubtful.delete(serviceId);
+    return planEnd(serviceId) - end > HOUR;
+  };
+  if (mayBeGranted && (await isGranted())) return undefined;
   return arrive(
     () =>
       call<{ message?: string } | null>(path`/order/extension/service/${serviceId}`, {
         method: 'PATCH',
         failure: 'somehting went wrong',
       }),
-    async () => {
-      await setChats();
-      return planEnd(serviceId) - end > HOUR;
-    },
+    isGranted,
   );
 }
 

@@ -21,6 +21,7 @@ export async function applyInviteCode(
 ): Promise<void> {
   const code = inviteCodeOf(typed);
   const joined = await arriveNew(
+    `plan ${code}`,
     () => subscribePlan(code),
     () => hasCode(code),
   );

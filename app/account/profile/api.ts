@@ -49,7 +49,10 @@ export const profileKey = ['user'];
 export async function getUser(): Promise<BasicDetails> {
   const answer = await call<Partial<BasicDetails> | null>('/user/basic-details');
   if (!answer?.user || !Array.isArray(answer.countries)) throw new Error('Something went wrong');
-  return { user: answer.user, countries: listOf(answer.countries, 'short_code') };
+  return {
+    user: answer.user,
+    countries: listOf(answer.countries, 'short_code').filter(({ name }) => name),
+  };
 }
 
 const FAILED = 'something went wrong';

@@ -1,16 +1,38 @@
 import { useIsMutating, useQueryClient } from '@tanstack/react-query';
-import type { Id } from '../../core/store';
+import { arrive } from '../../core/http/arrive';
+import { type Id, sameId } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
-import { cancelSub, pauseSub, resumeSub, subscriptionsKey, type UserSubscription } from './api';
+import {
+  cancelSub,
+  getSubscriptions,
+  pauseSub,
+  resumeSub,
+  subscriptionsKey,
+  type UserSubscription,
+} from './api';
 
 export type SubChange = 'pause' | 'resume' | 'cancel';
 
-const CHANGES: Record<SubChange, { send: (id: Id) => Promise<unknown>; done: string }> = {
-  pause: { send: pauseSub, done: 'Your subscription is paused' },
-  resume: { send: resumeSub, done: 'Your subscription is activated' },
-  cancel: { send: cancelSub, done: 'Your subscription is canceled' },
+interface Step {
+  send: (id: Id) => Promise<unknown>;
+  /** What the subscription is afterwards. */
+  status: string;
+  done: string;
+}
+const CHANGES: Record<SubChange, Step> = {
+  pause: { send: pauseSub, status: 'paused', done: 'Your subscription is paused' },
+  resume: { send: resumeSub, status: 'active', done: 'Your subscription is activated' },
+  cancel: { send: cancelSub, status: 'canceled', done: 'Your subscription is canceled' },
 };
+
+/** A second try would be refused, so what the server lists counts when the answer gets lost. */
+const make = ({ send, status }: Step, id: Id) =>
+  arrive(
+    () => send(id),
+    async () =>
+      (await getSubscriptions()).some((one) => sameId(one.id, id) && one.status === status),
+  );
 
 /** What a client can do with a subscription. Only one gateway lets payments rest. */
 export function changesFor({
@@ -32,7 +54,7 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
   const cache = useQueryClient();
   const { mutate } = useChange({
     mutationKey,
-    mutationFn: () => CHANGES[change].send(id),
+    mutationFn: () => make(CHANGES[change], id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
       onDone?.();

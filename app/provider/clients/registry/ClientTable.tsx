@@ -50,6 +50,7 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
     // Nobody is invited twice because an answer got lost.
     mutationFn: (id: number) =>
       arriveNew(
+        `client ${id}`,
         () => inviteClient(id),
         async () => (await getClient(id)).is_invited,
       ),
