@@ -20,7 +20,11 @@ export function useBuySessions(onReturn?: () => void) {
   const buy = () => {
     // Before the answer: by then the app may lie behind the browser, and sleep.
     isAway.current = true;
-    magicLink.mutate('/plans/all');
+    magicLink.mutate('/plans/all', {
+      onError: () => {
+        isAway.current = false;
+      },
+    });
   };
   return { buy, isBusy: magicLink.isPending };
 }
