@@ -2,6 +2,7 @@ import type { Day } from '../core/dates/day';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
+import { readNumber } from '../core/numbers';
 import type { TRACKER_IDS } from '../core/store/records';
 import { bookedAt, chartSpan, type Instant } from './days';
 
@@ -78,7 +79,15 @@ const device = 'abc';
 
 const failure = 'Something Went wrong';
 const filled = <Data extends { records: { date: string }[] }>(answer: Partial<Data> | null) =>
-  ({ ...answer, records: listOf(answer?.records, 'date') }) as Data;
+  ({ ...answer, records: listOf(answer?.records, 'date').map(inNumbers) }) as Data;
+
+/** Databases hand out decimals as texts: one glass more than "3" would be 31. */
+function inNumbers({ date, ...figures }: { date: string }) {
+  const numberOf = (value: unknown) =>
+    typeof value === 'string' ? (readNumber(value) ?? value) : value;
+  const numbers = Object.entries(figures).map(([name, value]) => [name, numberOf(value)]);
+  return { date, ...Object.fromEntries(numbers) };
+}
 
 const ofChart = (trackerID: Tracker, day: Day) => ({
   trackerID,
@@ -164,12 +173,14 @@ export const addTrackerTarget = (target: NewTarget) =>
 
 /** Glasses, kilograms or minutes; null when the user has set none. */
 export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number | null> =>
-  (
-    await post<{ target?: number | null } | null>('/user/tracker/target/data', {
-      trackerID,
-      createdAt: bookedAt(day),
-    })
-  )?.target || null;
+  Number(
+    (
+      await post<{ target?: number | null } | null>('/user/tracker/target/data', {
+        trackerID,
+        createdAt: bookedAt(day),
+      })
+    )?.target,
+  ) || null;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
   (await call<TrackerReminder | null>(path`/user/reminder/tracker/${trackerId}`)) ?? {};

@@ -11,7 +11,7 @@ interface Props {
   min_score?: number | null;
   max_score?: number | null;
   /** Where the scale ends; without it, where the scores do. */
-  high_score?: number;
+  high_score?: number | null;
   label?: string;
   /** What the scores are of, for screen readers: it stands above the chart. */
   description?: string;
@@ -50,7 +50,7 @@ export function ScoreChart({ kind = 'line', points, label = '', description, ...
       yAxis={{
         left: {
           textSize: 10,
-          axisMaximum: high_score,
+          axisMaximum: high_score ?? undefined,
           limitLines: [
             ...limit(max_score, PALETTE.red[600]),
             ...limit(min_score, PALETTE.green[700]),

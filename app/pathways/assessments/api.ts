@@ -64,8 +64,8 @@ export interface ReportParameter {
   /** The limits between the low, the middle and the high band, where there are bands. */
   min_score?: number | null;
   max_score?: number | null;
-  /** The top of the scale. */
-  high_score: number;
+  /** The top of the scale, where there is one. */
+  high_score?: number | null;
   high_text?: string | null;
   mid_text?: string | null;
   low_text?: string | null;

@@ -6,7 +6,8 @@ import { BoldText } from '../../../ui/text';
 interface Props {
   /** Without it the ring is empty, with a dash in the middle. */
   value?: number;
-  maxScore: number;
+  /** Without it only the score can be told. */
+  maxScore?: number | null;
   size?: number;
   strokeWidth?: number;
   backgroundColor?: string;
@@ -25,7 +26,7 @@ export function ScoreRing({
   progressColor = COLORS.blueDark,
 }: Props) {
   const score = value === undefined ? '–' : plainValue(value);
-  const text = `${score} / ${plainValue(maxScore)}`;
+  const text = maxScore == null ? score : `${score} / ${plainValue(maxScore)}`;
   // The words stay inside the ring, whatever the scale and the phone's letters.
   const fitting = (size - 2 * strokeWidth) / (text.length * 0.6);
   return (
@@ -34,7 +35,7 @@ export function ScoreRing({
       strokeWidth={strokeWidth}
       trackColor={backgroundColor}
       color={progressColor}
-      share={maxScore > 0 ? (value ?? 0) / maxScore : 0}
+      share={maxScore ? (value ?? 0) / maxScore : 0}
     >
       <BoldText allowFontScaling={false} size={Math.min(LARGEST, fitting)}>
         {text}

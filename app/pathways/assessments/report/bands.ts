@@ -5,8 +5,11 @@ type Limits = Pick<ReportParameter, 'min_score' | 'max_score'>;
 type Texts = Pick<ReportParameter, 'low_text' | 'mid_text' | 'high_text'>;
 
 /** What the entry scored for a parameter; nothing when it did not ask for it, which is no zero. */
-export const scoreOf = ({ parameter }: EntryReport['entry'], id: number): number | undefined =>
-  parameter.find((one) => sameId(one.id, id))?.value;
+export function scoreOf({ parameter }: EntryReport['entry'], id: number): number | undefined {
+  const value = parameter.find((one) => sameId(one.id, id))?.value;
+  // As texts, "10" would lie below "5".
+  return value === undefined ? undefined : Number(value);
+}
 
 /** What a report says of a score. */
 export function bandText(
