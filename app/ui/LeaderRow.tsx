@@ -11,7 +11,7 @@ interface Props {
   rank?: number | string;
   picture?: string | null;
   name: string;
-  /** A sign or a word right after the name, which gives way to it. */
+  /** A sign or a word right after the name, or beneath a long one. */
   mark?: ReactNode;
   /** A line under the name: "Steps 8214". */
   figure?: string;
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   // Room for three digits, so that pictures and names stand in line.
   rank: { minWidth: 44 },
   texts: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  // Of a long name nothing would be left beside the mark, which then stands beneath it.
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.xs },
   shrink: { flexShrink: 1 },
 });

@@ -17,11 +17,10 @@ export function useEntry({ tracker, onClose }: EntryProps) {
   const [send] = useState(() => entrySender(tracker.id));
   const { mutate, isPending } = useChange({
     mutationFn: (entry: Entry) => send(entry),
-    onSuccess: () => {
-      onClose();
-      void queries.invalidateQueries({ queryKey: challengeKeys.totals() });
-    },
+    onSuccess: onClose,
     onError: () => showSnackbar('Something went wrong'),
+    // Also after a failure: who closes the dialog then must see whether the entry counts already.
+    onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });
   return { submit: mutate, isSending: isPending, close: isPending ? undefined : onClose };
 }

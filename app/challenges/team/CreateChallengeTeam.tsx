@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useParams } from '../../core/navigation/useParams';
 import type { PickedFile } from '../../ui/filePickers';
 import { InputText } from '../../ui/inputs/InputText';
@@ -21,7 +21,7 @@ export function CreateChallengeTeam() {
   const [img, setImg] = useState<PickedFile>();
   useUnsaved(Boolean(name || desc || img));
 
-  const [store] = useState(() => teamCreator(challengeId));
+  const store = useMemo(() => teamCreator(challengeId), [challengeId]);
   const create = useChange({
     lost: 'Your team was not created',
     mutationFn: store,
