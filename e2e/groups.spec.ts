@@ -139,6 +139,7 @@ test('a canned response that a closed room did not take says so, and can be dele
   sendTo(server.world, [AMARA], 'updates', { action: 'update', type: 'room', data });
   await expect(page.getByText('Not sent')).toBeVisible();
   await page.getByText('Delete', { exact: true }).click();
+  await expect(page.getByText('Are you sure you want to delete this message?')).toBeVisible();
   await button(page, 'Delete').last().click();
   await expect(page.getByText('Four counts in')).toBeHidden();
 });

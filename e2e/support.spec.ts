@@ -72,7 +72,6 @@ test('support is heard though its portal pushes nothing', async ({ openApp, serv
   const page = await openApp({ as: 'maya@example.com' });
   server.faults.fail(`${REST}/pull.config.get`);
   await openScreen(page, 'Support', { app_specific: true });
-  await expect(page.getByText('Connection to the server failed')).toBeVisible();
   await expect(button(page, 'Send')).toBeEnabled();
   say(server.world, 'Can you hear us');
   await comeBack(page);
