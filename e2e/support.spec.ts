@@ -6,6 +6,7 @@ import {
   chooseFile,
   comeBack,
   expect,
+  home,
   openScreen,
   PROVIDER_APP,
   pressTwice,
@@ -76,6 +77,20 @@ test('support is heard though its portal pushes nothing', async ({ openApp, serv
   say(server.world, 'Can you hear us');
   await comeBack(page);
   await expect(page.getByText('Can you hear us')).toBeVisible();
+});
+
+test('the way to support that did not load is there after coming back', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await expect(home(page)).toBeVisible();
+  server.faults.fail('/chat/support-channel', 403, {}, 1);
+  const told = page.getByText('Failed to fetch support history.').waitFor();
+  await openScreen(page, 'Chat');
+  await told;
+  await comeBack(page);
+  await expect(page.getByText('Need help?')).toBeVisible();
 });
 
 test('an expert sends a file to support, and reads further back', async ({ openApp, server }) => {

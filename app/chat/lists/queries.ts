@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
 import { chatActions, sameId, store } from '../../core/store';
+import { useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { checkPrefernces, fetchSupport } from '../api';
@@ -13,9 +14,9 @@ export function usePreferences(): (serviceId: number) => boolean {
   return (serviceId) => data?.some((id) => sameId(id, serviceId)) ?? false;
 }
 
-/** Loads the support lines into the store, once. */
+/** Loads the support lines into the store, once. After a failure, whoever comes back has it tried again. */
 export function useSupportData() {
-  const { error, isLoading, isFetching, failureCount, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['SupportData'],
     queryFn: async () => {
       const answer = await fetchSupport();
@@ -24,6 +25,8 @@ export function useSupportData() {
     },
     staleTime: Number.POSITIVE_INFINITY,
   });
+  useFreshQuery(query);
+  const { error, isLoading, isFetching, failureCount, refetch } = query;
   useEffect(() => {
     if (error) showSnackbar(`Failed to fetch support history. Error: ${messageOf(error)}`);
   }, [error]);
