@@ -30,10 +30,10 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
 
 const Head = () => (
   <View style={[columns.row, styles.head]}>
-    <BoldText size={13} color="white" style={columns.date}>
+    <BoldText size={12} color="white" style={columns.date}>
       Date
     </BoldText>
-    <BoldText size={13} color="white" style={columns.name}>
+    <BoldText size={12} color="white" style={columns.name}>
       Assessment
     </BoldText>
     <InfoPop
@@ -43,7 +43,7 @@ const Head = () => (
       size={14}
       style={columns.actions}
     >
-      <BoldText size={13} color="white">
+      <BoldText size={12} color="white">
         Share
       </BoldText>
     </InfoPop>
