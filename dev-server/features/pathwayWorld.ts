@@ -61,7 +61,8 @@ export const pathwayWorld = part((world) => {
       .flatMap((pathway) => pathway.steps.map((step) => ({ pathway, step })));
     for (let day = days; day > 0; day -= 1) {
       const done = steps[day % steps.length];
-      const at = Date.now() - day * DAY + (day % 5) * HOUR;
+      // Never today, however late it is.
+      const at = Date.now() - day * DAY - (day % 5) * HOUR;
       // Now and then a day was not right for it.
       const skipped = day % 6 === 5;
       if (done)
