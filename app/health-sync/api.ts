@@ -1,7 +1,7 @@
 import { api } from '../core/config/servers';
 import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { FetchError, ServerError } from '../core/http/errors';
+import { FetchError, isAfterSession, ServerError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
 import { device } from '../core/platform/device';
@@ -42,7 +42,10 @@ async function ask(path: string, method?: string, body?: object): Promise<void> 
   const response = await makeRequest(api + path, method, body);
   const answer = await readJson(response);
   if (response.ok) return;
-  const { message, statusCode } = refusal(response, answer, 'Something went wrong');
+  const refused = refusal(response, answer, 'Something went wrong');
+  // Nothing for whoever uses the phone by now.
+  if (isAfterSession(refused)) throw refused;
+  const { message, statusCode } = refused;
   throw new FetchError({ body: answer, message, statusCode });
 }
 

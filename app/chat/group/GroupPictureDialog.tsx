@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { messageOf } from '../../core/http/errors';
+import { tellFailure } from '../../core/http/queryClient';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
 import type { PickedFile } from '../../ui/filePickers';
@@ -28,7 +28,7 @@ export function useGroupPicture(roomId: RoomId) {
       if (storedPicture(roomId) === picture.uri) {
         store.dispatch(chatActions.updateRoom(roomId, { img: former }));
       }
-      showSnackbar(messageOf(error));
+      tellFailure(error as Error);
     }
   };
 }

@@ -1,5 +1,5 @@
-import { arriveNew } from './arrive';
-import { ConnectivityError } from './errors';
+import { arrive, arriveNew } from './arrive';
+import { ConnectivityError, SESSION_OVER, ServerError } from './errors';
 
 test('what arrived before the connection broke is neither sent again nor refused as known', async () => {
   const stored: string[] = [];
@@ -31,4 +31,14 @@ test('what arrived before the connection broke is neither sent again nor refused
   // From then on it is known, and a third try is another wish.
   await expect(join('care')).rejects.toThrow('Applied already');
   await expect(join('move')).resolves.toBe('joined');
+});
+
+test('what the next user of the phone has is no sign that it arrived', async () => {
+  const over = new ServerError('Your session has expired', 401, SESSION_OVER);
+  await expect(
+    arrive(
+      () => Promise.reject(over),
+      async () => true,
+    ),
+  ).rejects.toBe(over);
 });

@@ -13,7 +13,8 @@ export async function arrive<Answer>(
   try {
     return await send();
   } catch (error) {
-    if (!(await hasArrived().catch(() => false))) throw error;
+    // The next user's records say nothing about it.
+    if (isAfterSession(error) || !(await hasArrived().catch(() => false))) throw error;
   }
 }
 

@@ -122,19 +122,22 @@ test('signing out while the refresh runs wins', async () => {
 
 test('what was asked for one user neither reaches the next one nor is sent in their name', async () => {
   const refresh = serve();
-  const answers: ((response: Response) => void)[] = [];
+  const answers: ((response: Response | Promise<Response>) => void)[] = [];
   jest.mocked(fetch).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const [read, write] = [makeRequest(URL), makeRequest(URL, 'POST', { text: 'For my diary' })];
-  await waitFor(() => expect(answers).toHaveLength(2));
+  const broken = makeRequest(URL, 'POST', { text: 'For my doctor' });
+  await waitFor(() => expect(answers).toHaveLength(3));
   await endSession();
   await save_auth_tokens('next', 'refresh-next');
   store.dispatch(authActions.login('next', { id: 2 }));
   answers[0]?.(Response.json({ secret: 'of the first user' }));
   answers[1]?.(expired());
+  answers[2]?.(Promise.reject(new TypeError('Network request failed')));
 
   expect((await read).status).toBe(401);
   expect((await write).status).toBe(401);
-  expect(fetch).toHaveBeenCalledTimes(2);
+  expect((await broken).status).toBe(401);
+  expect(fetch).toHaveBeenCalledTimes(3);
   expect(refresh).not.toHaveBeenCalled();
   expect(store.getState().token).toBe('next');
 });

@@ -119,13 +119,19 @@ async function send(
   const { session } = store.getState();
   const headers = await headersNow();
   const sendWith = async (token = '') => {
-    const response = await fetchWhole(patienceFor(init), url, {
-      ...init,
-      headers: { ...headers, 'x-auth-token': token },
-    });
-    // What was asked for a session that is over must not reach the next user of the phone.
-    const isOver = session !== null && store.getState().session !== session;
-    return isOver ? afterSession() : response;
+    // What was asked for a session that is over must not reach the next user of the phone, be it an
+    // answer or a failure.
+    const isOver = () => session !== null && store.getState().session !== session;
+    try {
+      const response = await fetchWhole(patienceFor(init), url, {
+        ...init,
+        headers: { ...headers, 'x-auth-token': token },
+      });
+      return isOver() ? afterSession() : response;
+    } catch (error) {
+      if (isOver()) return afterSession();
+      throw error;
+    }
   };
   const token = headers['x-auth-token'];
   const response = await sendWith(token);
