@@ -72,6 +72,13 @@ test('an expert starts a chat session, finds it running, and ends it', async ({
   await button(amara, 'End Session').click();
   await expect(bar).toBeHidden();
   await expect(button(amara, 'End Session')).toBeHidden();
+
+  // The bar ends it, too, and goes when only the answer gets lost.
+  await start();
+  await expect(bar).toBeVisible();
+  server.faults.lose('/session/chat/end');
+  await button(amara, 'End').click();
+  await expect(bar).toBeHidden();
 });
 
 test('an expert records a session once, and does not come back to the form', async ({

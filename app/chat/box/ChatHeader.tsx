@@ -148,7 +148,11 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
     onSuccess: () => {
       queries.setQueryData<Allotment>(key, (old) => old && { ...old, chat_session_active: false });
-      return queries.invalidateQueries({ queryKey: key });
+    },
+    onSettled: (_, failure) => {
+      // After a failure too: it may have ended, and could not be ended again.
+      const reload = queries.invalidateQueries({ queryKey: key });
+      return failure ? undefined : reload;
     },
   });
   return (

@@ -26,7 +26,8 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
   });
   const reset = useChange({
     mutationFn: () => resetInviteLink(roomId),
-    onSuccess: () => void link.refetch(),
+    // Also after a failure: the link on show may be the old one by now, which leads nowhere.
+    onSettled: () => void link.refetch(),
   });
   const { error, isFetching, data } = link;
   useEffect(() => {

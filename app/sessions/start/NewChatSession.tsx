@@ -73,7 +73,8 @@ function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
   const { width, height } = useWindowDimensions();
   const end = useChange({
     mutationFn: () => stopChatSession(client),
-    onSuccess: () => void refreshChat(),
+    // After a failure too: only the answer may have got lost.
+    onSettled: () => void refreshChat(),
   });
   useLeaveWhen(end.isSuccess);
   return (
