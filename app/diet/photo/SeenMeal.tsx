@@ -30,6 +30,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   // Two items may have the same name: each goes by its place.
   const [removed, setRemoved] = useState<number[]>([]);
   const saving = useChange({
+    lost: 'Your meal was not saved',
     mutationFn: (meals: ReturnType<typeof portionsOf>) => saveAnalyzedMeal(type, meals),
     onSuccess: () => {
       void refreshMeals();

@@ -1,11 +1,15 @@
+import type { Day } from '../../core/dates/day';
 import { showSnackbar } from '../../ui/snackbar';
 import { useEntryChange } from '../useEntryChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
+import type { TrackedPregnancy } from './progress';
 
 interface Ways<Input> {
   send: (input: Input) => Promise<unknown>;
   /** Whether a pregnancy is tracked afterwards. */
   tracks: boolean;
+  /** Whether it is the one that was sent. */
+  holds: (tracked: TrackedPregnancy | null, input: Input) => boolean;
   onSuccess?: (input: Input) => void;
 }
 
@@ -13,7 +17,6 @@ const useTrackingChange = <Input>({ tracks, ...ways }: Ways<Input>) =>
   useEntryChange({
     ...ways,
     query: pregnancyQuery,
-    holds: (tracked) => (tracked !== null) === tracks,
     onError: () =>
       showSnackbar(`Failed to ${tracks ? 'start' : 'stop'} tracking. Please try again.`, {
         tone: 'error',
@@ -25,11 +28,21 @@ const changeTo = (value: 0 | 1) => (id: number) =>
 
 /** Starts and stops the tracking of a pregnancy. */
 export function useTracking() {
-  const start = useTrackingChange({ send: createPregnancyEntry, tracks: true });
-  const resume = useTrackingChange({ send: changeTo(1), tracks: true });
+  const start = useTrackingChange({
+    send: createPregnancyEntry,
+    tracks: true,
+    // The user may have corrected the day since the answer got lost.
+    holds: (tracked, lmp: Day) => tracked?.lmpDate === lmp,
+  });
+  const resume = useTrackingChange({
+    send: changeTo(1),
+    tracks: true,
+    holds: (tracked) => tracked !== null,
+  });
   const stop = useTrackingChange({
     send: changeTo(0),
     tracks: false,
+    holds: (tracked) => tracked === null,
     // A slip of the thumb must not cost somebody the weeks behind her.
     onSuccess: (id) =>
       showSnackbar('Tracking stopped', {

@@ -32,7 +32,11 @@ export function useLogSleep() {
       if (other === null) {
         return showSnackbar('Unable to validate overlap right now. Please try again.');
       }
-      if (other) return showSnackbar(overlapText(other), { long: true });
+      if (other) {
+        showSnackbar(overlapText(other), { long: true });
+        // It may be this very one, whose answer got lost, and is not on show then.
+        return showSleeps();
+      }
       const [start, end] = [interval.start.toISOString(), interval.end.toISOString()];
       try {
         await addTrackerData({ trackerId: SLEEP, start, end, day: dayOf(interval) });
