@@ -90,7 +90,7 @@ export interface Appointment {
   /** The start, as an instant. */
   time: string;
   /** In minutes. */
-  duration: number;
+  duration?: number | null;
   /** Who proposed it; the other one accepts or declines. */
   scheduled_by?: 'client' | 'provider' | null;
   service_id: number;

@@ -32,6 +32,7 @@ export function GroupMembersSection({
   onAddMember,
   onMember,
 }: Props) {
+  const { active_participant_count: count, participant_limit: limit } = details;
   const members = usePages({
     queryKey: groupKeys.members(details.id),
     // The server counts from 1.
@@ -51,7 +52,7 @@ export function GroupMembersSection({
         <>
           {above}
           <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
-            {`Members ${details.active_participant_count} / ${details.participant_limit}`}
+            {`Members${count && limit ? ` ${count} / ${limit}` : ''}`}
           </BoldText>
           {onInviteByLink && <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />}
           {onAddMember && <Offer icon="person-add" text="Add member" onPress={onAddMember} />}

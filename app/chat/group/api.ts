@@ -14,8 +14,8 @@ export interface GroupDetails {
   /** In a "provider_group" everybody invites and nobody leaves by themselves. */
   type: string;
   is_admin: boolean;
-  active_participant_count: number;
-  participant_limit: number;
+  active_participant_count?: number | null;
+  participant_limit?: number | null;
 }
 
 export interface GroupMember {

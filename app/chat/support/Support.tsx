@@ -110,7 +110,7 @@ function SupportHeader({ line, isWaiting }: { line?: SupportChannel; isWaiting?:
         <Skeleton style={styles.title} />
       ) : (
         <BoldText size={16} accessibilityRole="header" numberOfLines={1}>
-          {agent && line
+          {agent?.name && line
             ? `${agent.name} (${line.service_name})`
             : (line?.service_name ?? 'Support')}
         </BoldText>

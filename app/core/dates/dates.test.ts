@@ -62,5 +62,5 @@ test('midnight and noon are twelve o’clock, and the teens end in "th"', () => 
 });
 
 test.each([undefined, null, '', 'soon', Number.NaN])('for %p no date is shown', (value) => {
-  expect(formatDate(value, 'D MMMM YYYY')).toBe('');
+  expect([formatDate(value, 'D MMMM YYYY'), readableTimeDateString(value)]).toEqual(['', '']);
 });

@@ -141,9 +141,13 @@ export const dateToTimeStr = (time: Zoned) => formatDate(time, CLOCK);
 export const readableDate = (value: Datable | Zoned | null | undefined) =>
   formatDate(value, 'MMM D, YYYY');
 
-/** For example "Mar 03 at 09:05", with the year when it is not the current one. */
-export function readableTimeDateString(value: Datable): string {
-  const date = toDate(value);
+/**
+ * For example "Mar 03 at 09:05", with the year when it is not the current one. Nothing stands for a
+ * time that is missing or unreadable.
+ */
+export function readableTimeDateString(value: Datable | null | undefined): string {
+  const date = toDate(value ?? '');
+  if (Number.isNaN(date.getTime())) return '';
   const isThisYear = date.getFullYear() === new Date().getFullYear();
   return `${formatDate(date, isThisYear ? 'MMM DD' : 'MMM DD, YYYY')} at ${formatDate(date, CLOCK)}`;
 }

@@ -36,7 +36,7 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
         </BoldText>
         <DefaultText size={12}>{Service?.service_name}</DefaultText>
         <DefaultText size={13} color={PALETTE.gray[600]}>
-          {`${readableTimeDateString(time)} (${duration} mins)`}
+          {`${readableTimeDateString(time)}${duration ? ` (${duration} mins)` : ''}`}
         </DefaultText>
       </View>
       {sign && (

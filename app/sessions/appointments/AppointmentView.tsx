@@ -58,9 +58,11 @@ function Details({ appointment }: { appointment: Appointment }) {
             {formatDate(time, 'MMM D YYYY,')}
           </BoldText>
           <BoldText size={17}>{formatDate(time, 'h:mm A')}</BoldText>
-          <DefaultText size={14} color={PALETTE.gray[500]}>
-            {`(${duration} mins)`}
-          </DefaultText>
+          {duration ? (
+            <DefaultText size={14} color={PALETTE.gray[500]}>
+              {`(${duration} mins)`}
+            </DefaultText>
+          ) : null}
           <View style={styles.type}>
             <Feather
               name={!type ? 'help-circle' : type === 'chat' ? 'message-circle' : 'video'}
