@@ -33,9 +33,14 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
 
   await button(page, 'More').click();
   await page.getByRole('menuitem', { name: 'Leave challenge' }).click();
+  const answer = server.faults.hold(`/user/challenge/${club?.id}/member`);
   await button(page, 'Submit').click();
+  // Who has gone on before the answer comes finds the challenge closed when they are back.
+  await openScreen(page, 'Orders');
+  answer();
+  await expect.poll(() => club?.members.some(({ userId }) => userId === 1)).toBe(false);
+  await button(page, 'Back').last().click();
   await expect(page.getByPlaceholder('Search here')).toHaveValue('desk');
-  expect(club?.members.some(({ userId }) => userId === 1)).toBe(false);
 });
 
 test('what an admin creates is there once, though the answers get lost', async ({
