@@ -7,7 +7,7 @@ import { sites } from '../../core/config/servers';
 import type { Id } from '../../core/store';
 import { Loaded } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -37,6 +37,7 @@ export function Subscription() {
           <>
             <Sections list={list} {...handlers} />
             <MissingOne />
+            <HomeBarGap />
           </>
         )}
       </Loaded>

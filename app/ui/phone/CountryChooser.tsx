@@ -28,6 +28,7 @@ export function CountryChooser({ onClose, handleSubmit }: Props) {
   const countries = useMemo(() => findCountries(search), [search]);
   return (
     <SearchPanel
+      floats
       visible
       onClose={onClose}
       backdrop="rgba(52, 52, 52, 0.1)"

@@ -13,7 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../../core/config/constants/colors';
 import { Overlay } from '../Overlay';
 import { DefaultText } from '../text';
-import { BACKDROP, RADIUS, SPACE, TOUCH } from '../theme';
+import { BACKDROP, FILL, RADIUS, SPACE, TOUCH } from '../theme';
 
 interface Props {
   visible: boolean;
@@ -26,6 +26,8 @@ interface Props {
   height?: number;
   /** In place of its own room and corners. */
   style?: StyleProp<ViewStyle>;
+  /** Stands free of the screen's edges, where others go on behind an iPhone's home bar. */
+  floats?: boolean;
   children: ReactNode;
 }
 
@@ -67,8 +69,9 @@ export const NothingFound = () => <DefaultText style={styles.empty}>No options f
 function Panel({
   height = 0.7,
   style = styles.inside,
+  floats = false,
   children,
-}: Pick<Props, 'height' | 'style' | 'children'>) {
+}: Pick<Props, 'height' | 'style' | 'floats' | 'children'>) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardState((state) => state.height);
@@ -79,6 +82,7 @@ function Panel({
       <View style={[styles.panel, { height: Math.min(height * window.height, room) }, style]}>
         {children}
       </View>
+      {!floats && <View style={[styles.beneath, { height: foot }]} />}
     </View>
   );
 }
@@ -97,6 +101,7 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
   },
   panel: { backgroundColor: 'white', overflow: 'hidden' },
+  beneath: { ...FILL, top: undefined, backgroundColor: 'white' },
   inside: {
     gap: SPACE.md,
     padding: SPACE.lg,

@@ -75,6 +75,7 @@ export function SearchableSelect<Value>({
         <Entypo name="chevron-down" size={18} color="black" />
       </Pressable>
       <SearchPanel
+        floats
         visible={isOpen}
         // Beside the panel a tap happens easily: the search stays for the next time.
         onClose={() => setOpen(false)}
