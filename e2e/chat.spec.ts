@@ -43,7 +43,18 @@ test('a client and an expert write, answer, react and take back', async ({ openA
 
   await hold(amara, 'Good morning!');
   await amara.getByRole('menuitem', { name: 'Reply' }).click();
-  await write(amara, 'Did you sleep well?');
+  await field(amara).fill('Did you sleep well?');
+  // The second of two quick presses meets another button in the same place. On a busy machine it would
+  // come late, so the clock waits for it.
+  await button(amara, 'Send').evaluate(async (send: HTMLElement) => {
+    const { now } = Date;
+    const moment = now();
+    Date.now = () => moment;
+    send.click();
+    await new Promise(requestAnimationFrame);
+    send.click();
+    Date.now = now;
+  });
   await expect(maya.getByText('Did you sleep well?')).toBeVisible();
   expect(stored(server.world, 'Did you sleep well?')[0]?.parent_id).toBe(
     stored(server.world, 'Good morning!')[0]?.id,

@@ -15,6 +15,7 @@ import { ComposerRow, RoundButton } from './ComposerRow';
 import { ReplyBar } from './ReplyBar';
 
 const LIMIT = 2047;
+const DOUBLE_TAP_MS = 500;
 
 interface Props {
   room: ChatRoom;
@@ -51,6 +52,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
 
   // Two presses may come before anything is drawn anew.
   const isSent = useRef(false);
+  const sentAt = useRef(0);
   useEffect(() => {
     isSent.current = false;
   });
@@ -63,10 +65,17 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     }
     if (!canSend()) return;
     isSent.current = true;
+    sentAt.current = Date.now();
     sendMessage(room.room_id, { text, parent: replyTo, file });
     write('');
     onReplyEnd();
     if (file) toggleSheet();
+  };
+
+  const showCanned = () => {
+    // The second of two quick presses on "Send" meets this button in its place.
+    if (Date.now() - sentAt.current < DOUBLE_TAP_MS) return;
+    navigation.navigate('CannedResponses', { room });
   };
 
   return (
@@ -87,7 +96,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
           <RoundButton
             icon="chatbox-ellipses-outline"
             label="Canned responses"
-            onPress={() => navigation.navigate('CannedResponses', { room })}
+            onPress={showCanned}
           />
         ) : null}
       </ComposerRow>
