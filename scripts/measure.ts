@@ -28,15 +28,27 @@ async function start(server: LocalServer, page: Page): Promise<void> {
   await home(page).waitFor();
 }
 
+/** The page tells when its home shows: looking from outside would take a share of its slow processor. */
+const tellHome = (page: Page) =>
+  page.addInitScript(() => {
+    const look = () => {
+      if (document.body?.textContent?.includes(', Maya')) console.log('home', performance.now());
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+
 async function measureStart({ server, browser, slowness }: Phone): Promise<Times> {
   const page = await openPage(server, browser);
+  await tellHome(page);
   await slowDown(page, slowness);
   const starts: number[] = [];
   for (let run = 0; run < 6; run++) {
-    const begin = performance.now();
-    await start(server, page);
+    const told = page.waitForEvent('console', (message) => message.text().startsWith('home '));
+    await page.goto(`${server.url}/?app=${EDITION}`, { waitUntil: 'commit' });
+    const time = Number((await told).text().split(' ')[1]);
     // The first run fills the browser's caches, as an installed app is filled.
-    if (run > 0) starts.push(performance.now() - begin);
+    if (run > 0) starts.push(time);
   }
 
   const switches: number[] = [];
