@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { appointmentsOf } from '../dev-server/care/meetings.ts';
+import { MINUTE } from '../dev-server/times.ts';
 import { button, comeBack, expect, openScreen, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
@@ -32,8 +34,11 @@ async function sleepMinutes(page: Page, minutes: number) {
   await page.clock.setSystemTime(now + minutes * 60_000);
 }
 
-test('an appointment comes nearer on the home', async ({ openApp }) => {
-  const page = await openApp({ as: MAYA, time: Date.now() });
+test('an appointment comes nearer on the home', async ({ openApp, server }) => {
+  const next = appointmentsOf(server.world, 1).find(({ time }) => Date.parse(time) > Date.now());
+  // Half a minute more, which the story itself may take.
+  const time = Date.parse(next?.time ?? '') - 10.5 * MINUTE;
+  const page = await openApp({ as: MAYA, time });
   const startsIn = (minutes: number) =>
     expect(
       page.getByText(`Your appointment is going to start in ${minutes} minutes`),
