@@ -42,7 +42,7 @@ export interface AssessmentEntry {
 }
 
 export interface QuesAnsPair {
-  label: string;
+  label?: string | null;
   /** Nothing, where the question was left out. */
   value?: string | null;
 }

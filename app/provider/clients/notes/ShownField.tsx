@@ -37,7 +37,8 @@ function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
       return day ? formatDate(day, 'MMM Do YYYY') : String(value || NOTHING);
     }
     default:
-      return String(value ?? '') || NOTHING;
+      // A kind of field that is newer than this app may hold an option.
+      return (typeof value === 'object' ? labelOf(value) : String(value ?? '')) || NOTHING;
   }
 }
 

@@ -66,3 +66,10 @@ test('within a day the order is that of the server', () => {
     'Monday 9:00 AM - 12:00 PM',
   ]);
 });
+
+test('hours whose weekday the server does not name do not hide the others', () => {
+  const odd = { ...slot('2 14:00', '2 18:00'), start_week_day: null as never };
+  expect(listed('Etc/GMT', [odd, slot('1 09:00', '1 12:00')])).toEqual([
+    'Monday 9:00 AM - 12:00 PM',
+  ]);
+});

@@ -2,6 +2,7 @@ import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
+import { listOf } from '../../../core/http/listOf';
 import { shareTo } from '../../../core/links/shareTo';
 import type { ProviderOwnProfile } from './api';
 
@@ -26,7 +27,10 @@ export const timingsOf = (slots: NonNullable<ProviderOwnProfile['slots']>): [str
     .sort((a, b) => Number(a) - Number(b))
     .map((day) => [
       WEEKDAYS[Number(day)] ?? '',
-      (slots[day] ?? []).map(({ start, end }) => `${start} - ${end}`).join(' | '),
+      listOf(slots[day], 'start')
+        .filter(({ end }) => end)
+        .map(({ start, end }) => `${start} - ${end}`)
+        .join(' | '),
     ]);
 
 interface Way {
