@@ -15,7 +15,8 @@ export function EhrChatScreen() {
   const person = useOtherPerson(room);
   const isOwn = useOwnScreen(room, 'EhrChatBox');
   if (!room) return <RoomProblem text="Chat Room Not Found" />;
-  if (!person || !isOwn) return null;
+  if (!isOwn) return null;
+  if (!person) return <RoomProblem text="Users not yet added in the Chat Room" />;
 
   const { service_id: serviceID = 0, locked } = room;
   const { user_id, user_name, img, isOnline } = person;
