@@ -13,6 +13,7 @@ import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { dependentOrderKey } from '../orders/api';
 import { dependentsKey, getDependents, sendInvite } from './api';
 import { Suggestions } from './Suggestions';
 import { useSuggestions } from './useSuggestions';
@@ -32,8 +33,12 @@ export function AddDependents() {
   const invitation = useChange({
     lost: 'The invite was not sent',
     mutationFn: sendInvite,
-    onSuccess: (answer) => {
+    onSuccess: (answer, { order_id }) => {
       void queryClient.invalidateQueries({ queryKey: ['orders'] });
+      // Who has closed the form meanwhile looks at the order already.
+      if (order_id) {
+        void queryClient.invalidateQueries({ queryKey: dependentOrderKey(order_id) });
+      }
       if (answer?.message) showSnackbar(answer.message);
       leave();
     },

@@ -1,3 +1,4 @@
+import { usePreventRemove } from '@react-navigation/native';
 import { setChats } from '../../chat';
 import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
@@ -22,6 +23,9 @@ export function OrderExpireActions() {
       void queryClient.invalidateQueries({ queryKey: ['allotment'] });
     },
   });
+
+  // Who left now would find the same offer again, and the plan would be extended twice.
+  usePreventRemove(extension.isPending, () => {});
 
   if (extension.isSuccess) return <Extended message={extension.data?.message} />;
   if (extension.isPending) return <WaitingLayer />;

@@ -4,7 +4,7 @@ import { arrive } from '../../core/http/arrive';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { onSessionEnd } from '../../core/session/endSession';
-import { store } from '../../core/store';
+import { sameId, store } from '../../core/store';
 
 /**
  * The ends of plans, by service, for which time was asked without that anybody could look afterwards
@@ -36,6 +36,6 @@ export async function setExtenstion(serviceId: number) {
 
 function planEnd(serviceId: number): number {
   const { activeServices } = store.getState().chat;
-  const service = activeServices.find(({ service_id }) => service_id === serviceId);
+  const service = activeServices.find(({ service_id }) => sameId(service_id, serviceId));
   return Date.parse(service?.plan_end ?? '');
 }
