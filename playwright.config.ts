@@ -8,8 +8,9 @@ export default defineConfig({
   // More phones at once finish no earlier, but each takes so long that a story can run out of time.
   workers: '50%',
   reporter: 'list',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Patience for a busy machine: what never comes fails all the same.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
