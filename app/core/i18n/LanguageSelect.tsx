@@ -46,7 +46,7 @@ export function LanguageSelect() {
         title="Select language"
         options={query.data}
         chosen={query.data?.find(({ code }) => code === current)}
-        labelOf={({ name, local_name }) => `${name} (${local_name})`}
+        labelOf={({ name, local_name }) => (local_name ? `${name} (${local_name})` : name)}
         onChoose={(language) => void pick(language)}
       >
         <NotLoaded query={query} waiting={<FooterLoader loadSize={40} />} />

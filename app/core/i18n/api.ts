@@ -1,5 +1,6 @@
 import { call, post } from '../http/call';
 import { ServerError } from '../http/errors';
+import { listOf } from '../http/listOf';
 import { path } from '../http/path';
 import type { Service, Tile } from '../store';
 import type { TranslationRow } from './translationDb';
@@ -9,24 +10,31 @@ export interface LanguageOption {
   code: string;
   name: string;
   /** Its name in the language itself. */
-  local_name: string;
+  local_name?: string | null;
 }
 
 const failure = 'Something Went wrong';
 
-export const getLanguages = () => call<LanguageOption[]>('/user/language-list', { failure });
+export const getLanguages = async () =>
+  listOf(await call<LanguageOption[] | null>('/user/language-list', { failure }), 'code');
 
 export async function getLanguageRows(code: string): Promise<TranslationRow[]> {
   const answer = await call<{ data?: TranslationRow[] } | null>(path`/user/language/${code}`, {
     failure,
   });
-  return answer?.data ?? [];
+  return listOf(answer?.data, 'token');
 }
 
 /** Names in the language of the request. */
-export const getTileNames = () => call<Pick<Tile, 'id' | 'name'>[]>('/user/tiles-details');
-export const getServiceNames = () =>
-  call<Pick<Service, 'id' | 'name' | 'default_img' | 'translated_name'>[]>('/user/service-details');
+export const getTileNames = async () =>
+  listOf(await call<Pick<Tile, 'id' | 'name'>[] | null>('/user/tiles-details'), 'name');
+export const getServiceNames = async () =>
+  listOf(
+    await call<Pick<Service, 'id' | 'name' | 'default_img' | 'translated_name'>[] | null>(
+      '/user/service-details',
+    ),
+    'name',
+  );
 
 /** Has English texts translated; where the server cannot, takes what its whole list holds of them. */
 export async function fetchTranslations(

@@ -23,7 +23,7 @@ export function ViewPreference() {
   return (
     <Screen style={styles.screen}>
       <TitleBar
-        title={saved.data ? `${saved.data.service} Preferences` : 'Preferences'}
+        title={saved.data?.service ? `${saved.data.service} Preferences` : 'Preferences'}
         size={20}
       />
       <Loaded query={saved}>
