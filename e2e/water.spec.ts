@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { HOUR } from '../dev-server/times.ts';
+import { opening } from '../dev-server/trackers/diary.ts';
 import { button, comeBack, expect, openScreen, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
@@ -51,6 +53,7 @@ test('glasses count once, whatever becomes of the connection and the app', async
 });
 
 test('who comes back the next morning counts for the new day, and the last glass for the old one', async ({
+  server,
   openApp,
 }) => {
   const page = await openApp({ as: MAYA, time: Date.now() });
@@ -64,7 +67,9 @@ test('who comes back the next morning counts for the new day, and the last glass
   await more(page).click();
   await count(page, '1 of 8 glasses');
 
-  const other = await openApp({ as: MAYA });
+  // Another phone in the old day's evening: the glass is not booked on that day's first minutes.
+  const evening = Date.parse(opening(server.world, Date.now())) + 22 * HOUR;
+  const other = await openApp({ as: MAYA, time: evening });
   await openScreen(other, 'WaterTracker');
   await count(other, '4 of 8 glasses');
 });
