@@ -48,7 +48,13 @@ test('a reading stays in its form until the server has it, and is stored once', 
   // Of two readings in a day the chart shows the last, not their sum.
   await field(page, 'Systolic').fill('121');
   await field(page, 'Diastolic').fill('80');
+  const letGo = server.faults.hold('/user/tracker/blood-pressure-entry');
   await button(page, 'Submit').click();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  // A correction would be lost unseen when the form closes.
+  await field(page, 'Systolic').click({ force: true });
+  await expect(field(page, 'Systolic')).not.toBeFocused();
+  letGo();
   await expect(page.getByText('93.7 mmHg')).toBeVisible();
   await expect(page.getByLabel(/Chart\. systolic: \w+ 121\. diastolic: \w+ 80$/)).toBeVisible();
 });

@@ -13,6 +13,7 @@ import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import { dependentOrderKey } from '../orders/api';
 import { dependentsKey, getDependents, sendInvite } from './api';
 import { Suggestions } from './Suggestions';
@@ -44,6 +45,7 @@ export function AddDependents() {
     },
     onError: (error) => showSnackbar(messageOf(error), { tone: 'error' }),
   });
+  const still = useStill(invitation.isPending);
   const send = () => {
     const person = { name: name.trim(), email: email.trim() };
     if (!person.name || !person.email) return showSnackbar('Please provide all the details');
@@ -59,7 +61,7 @@ export function AddDependents() {
         keyboardShouldPersistTaps="handled"
         // Over the keyboard of a small phone the menu would open out of sight.
         onContentSizeChange={() => menu.isOpen && fields.current?.scrollToEnd()}
-        contentContainerStyle={styles.fields}
+        contentContainerStyle={[styles.fields, still]}
       >
         <BoldText size={18} accessibilityRole="header">
           Please provider dependent details

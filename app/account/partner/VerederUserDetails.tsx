@@ -18,6 +18,7 @@ import { SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
+import { useStill } from '../../ui/useStill';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { detailsQuery, updateVerederUserDetails, type VerederDetails } from './api';
 import { formOf, refusalOf } from './details';
@@ -40,6 +41,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
   const { values, change, hasChanges } = useRecordForm(formOf(stored));
   useUnsaved(hasChanges);
   const save = useSave();
+  const still = useStill(save.isPending);
   const handleSubmit = () => {
     const refusal = refusalOf(values);
     if (refusal) return showSnackbar(refusal);
@@ -47,7 +49,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
     save.mutate(values);
   };
   return (
-    <View style={styles.form}>
+    <View style={[styles.form, still]}>
       <DefaultText size={14} color={PALETTE.gray[600]}>
         Please provide your details to access Vereder services
       </DefaultText>

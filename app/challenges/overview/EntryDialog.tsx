@@ -22,7 +22,7 @@ const wholeOf = (text: string) => (/[.,٫]/.test(text) ? 0 : (readNumber(text) ?
 /** For what is counted: glasses, steps. Thousands are typed, a few are tapped. */
 function MetricEntryDialog(props: EntryProps) {
   const [text, setText] = useState('0');
-  const { submit, isSending, close } = useEntry(props);
+  const { submit, isSending, still, close } = useEntry(props);
   const { unit } = props.tracker;
   const step = (by: 1 | -1) =>
     setText((now) => String(Math.max(0, Math.trunc(readNumber(now) ?? 0) + by)));
@@ -33,7 +33,7 @@ function MetricEntryDialog(props: EntryProps) {
   };
   return (
     <Box onClose={close}>
-      <View style={styles.count}>
+      <View style={[styles.count, still]}>
         <StepButton icon="plus" label={`More ${unit}`} onPress={() => step(1)} />
         <View style={styles.value}>
           <Amount unit={unit} text={text} onChange={setText} />
@@ -51,7 +51,7 @@ function MetricEntryDialog(props: EntryProps) {
 /** For what takes time: sleep, meditation. */
 function PeriodEntryDialog(props: EntryProps) {
   const [span, setSpan] = useState(lastHalfHour);
-  const { submit, isSending, close } = useEntry(props);
+  const { submit, isSending, still, close } = useEntry(props);
   const send = () => {
     const fault = spanFault(span);
     if (fault) showSnackbar(fault);
@@ -59,7 +59,9 @@ function PeriodEntryDialog(props: EntryProps) {
   };
   return (
     <Box onClose={close}>
-      <SpanFields span={span} onChange={setSpan} />
+      <View style={still}>
+        <SpanFields span={span} onChange={setSpan} />
+      </View>
       <FormButton label="Submit" isBusy={isSending} onPress={send} />
     </Box>
   );
@@ -69,7 +71,7 @@ function PeriodEntryDialog(props: EntryProps) {
 function MetricPeriodEntryDialog(props: EntryProps) {
   const [text, setText] = useState('0');
   const [span, setSpan] = useState(lastHalfHour);
-  const { submit, isSending, close } = useEntry(props);
+  const { submit, isSending, still, close } = useEntry(props);
   const { unit } = props.tracker;
   const send = () => {
     const value = wholeOf(text);
@@ -79,13 +81,15 @@ function MetricPeriodEntryDialog(props: EntryProps) {
   };
   return (
     <Box onClose={close}>
-      <View style={styles.amount}>
+      <View style={[styles.amount, still]}>
         <BoldText size={14} color={PALETTE.gray[600]}>
           {unit.toUpperCase()}
         </BoldText>
         <Amount unit={unit} text={text} onChange={setText} />
       </View>
-      <SpanFields span={span} onChange={setSpan} />
+      <View style={still}>
+        <SpanFields span={span} onChange={setSpan} />
+      </View>
       <FormButton label="Submit" isBusy={isSending} onPress={send} />
     </Box>
   );

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useStill } from '../../ui/useStill';
 import { challengeKeys } from '../api';
 import type { OverviewTracker } from '../records';
 import { type Entry, entrySender } from './entries';
@@ -22,5 +23,6 @@ export function useEntry({ tracker, onClose }: EntryProps) {
     // Also after a failure: who closes the dialog then must see whether the entry counts already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });
-  return { submit: mutate, isSending: isPending, close: isPending ? undefined : onClose };
+  const still = useStill(isPending);
+  return { submit: mutate, isSending: isPending, still, close: isPending ? undefined : onClose };
 }

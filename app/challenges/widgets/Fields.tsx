@@ -6,6 +6,7 @@ import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { SPACE } from '../../ui/theme';
+import { useStill } from '../../ui/useStill';
 
 interface Props {
   isSending: boolean;
@@ -14,20 +15,23 @@ interface Props {
 }
 
 /** The fields of something new, over the button that creates it. */
-export const Fields = ({ isSending, onSubmit, children }: Props) => (
-  <>
-    <KeyboardAwareScrollView
-      bottomOffset={FOOT + SPACE.lg}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-    >
-      <Card style={styles.card}>{children}</Card>
-    </KeyboardAwareScrollView>
-    <KeyboardFoot style={styles.foot}>
-      <FormButton label="Submit" isBusy={isSending} onPress={onSubmit} />
-    </KeyboardFoot>
-  </>
-);
+export function Fields({ isSending, onSubmit, children }: Props) {
+  const still = useStill(isSending);
+  return (
+    <>
+      <KeyboardAwareScrollView
+        bottomOffset={FOOT + SPACE.lg}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, still]}
+      >
+        <Card style={styles.card}>{children}</Card>
+      </KeyboardAwareScrollView>
+      <KeyboardFoot style={styles.foot}>
+        <FormButton label="Submit" isBusy={isSending} onPress={onSubmit} />
+      </KeyboardFoot>
+    </>
+  );
+}
 
 type FieldProps = Pick<ComponentProps<typeof InputText>, 'value' | 'onChangeText'>;
 

@@ -13,6 +13,7 @@ import { BoldText, Tiny } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import { raiseComplaint } from './api';
 
 const OTHER = 'Other';
@@ -38,6 +39,7 @@ export function Complaint() {
       leave();
     },
   });
+  const still = useStill(report.isPending);
 
   const submit = () => {
     if (!chosen) return showSnackbar('Please select the reason');
@@ -58,7 +60,7 @@ export function Complaint() {
         <BoldText size={14} color={PALETTE.gray[500]}>
           Reason for reporting :
         </BoldText>
-        <View accessibilityRole="radiogroup">
+        <View accessibilityRole="radiogroup" style={still}>
           {REASONS.map((reason) => (
             <Tick
               isRadio
@@ -77,7 +79,7 @@ export function Complaint() {
             placeholder="Specify the reason"
             value={ownWords}
             onChangeText={setOwnWords}
-            viewStyle={styles.ownWords}
+            viewStyle={[styles.ownWords, still]}
             style={styles.field}
           />
         )}

@@ -7,6 +7,7 @@ import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { useChange } from '../../ui/useChange';
+import { useStill } from '../../ui/useStill';
 import { type RoomId, sendInvite } from './api';
 import { form } from './form';
 
@@ -18,6 +19,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
     lost: 'The invite was not sent',
     mutationFn: () => sendInvite({ name: name.trim(), email: email.trim(), roomId }),
   });
+  const still = useStill(invite.isPending);
 
   const submit = () => {
     if (!email) return showSnackbar('Please enter the email');
@@ -40,6 +42,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         autoComplete="off"
         value={name}
         onChangeText={setName}
+        viewStyle={still}
         style={form.field}
       />
       <InputText
@@ -50,6 +53,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         value={email}
         onChangeText={setEmail}
         onSubmitEditing={submit}
+        viewStyle={still}
         style={form.field}
       />
       <FormButton label="Send Invite" isBusy={invite.isPending} onPress={submit} />

@@ -9,6 +9,7 @@ import { Tiny } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
+import { useStill } from '../../ui/useStill';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
 import { form } from './form';
@@ -57,10 +58,11 @@ export function UpdateProfile({
     update.mutate(undefined, { onSuccess: onClose });
   };
   const canSave = hasNewName || hasNewDesc;
+  const still = useStill(update.isPending);
 
   return (
     <Dialog onClose={onClose} bgColor="white" style={form.box}>
-      <View>
+      <View style={still}>
         <InputText
           label="Name"
           value={name}
@@ -69,7 +71,7 @@ export function UpdateProfile({
         />
         <Count length={name.length} limit={LIMITS.name} />
       </View>
-      <View style={styles.shrink}>
+      <View style={[styles.shrink, still]}>
         <InputText
           label="Description"
           multiline

@@ -10,6 +10,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import { refreshMeals, saveAnalyzedMeal } from '../api';
 import { Counter } from '../frame/Counter';
 import { MEAL_TYPES } from '../mealTypes';
@@ -38,6 +39,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
     },
     onError: () => showSnackbar('Failed to save meal'),
   });
+  const still = useStill(saving.isPending);
 
   // The same ones for another try: what has been stored already is known by them.
   const items = useMemo(
@@ -47,7 +49,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   const left = items.filter((_, place) => !removed.includes(place));
   if (left.length === 0) return null;
   return (
-    <View style={styles.meal}>
+    <View style={[styles.meal, still]}>
       <Select label="Meal" options={TYPES} value={type} onChange={setType} />
       <View style={styles.line}>
         <BoldText size={18} accessibilityRole="header" style={styles.fill}>

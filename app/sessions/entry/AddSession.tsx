@@ -14,6 +14,7 @@ import { BoldText, H4, Small } from '../../ui/text';
 import { CHOICE_FIELD, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import type { SessionType } from '../records';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
@@ -38,6 +39,7 @@ export function AddSession() {
     onSuccess: () => showSnackbar('Session added successfully'),
   });
   useShowSessionsWhen(add.isSuccess);
+  const still = useStill(add.isPending);
 
   return (
     <>
@@ -51,7 +53,7 @@ export function AddSession() {
           </CompactHeader>
         }
       >
-        <View style={styles.form}>
+        <View style={[styles.form, still]}>
           <View style={styles.field}>
             <H4 poppins>Type</H4>
             <Select

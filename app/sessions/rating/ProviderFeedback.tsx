@@ -21,6 +21,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import { CloseCross } from '../CloseCross';
 import { CommentField } from '../session/CommentField';
 import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
@@ -75,6 +76,7 @@ function Feedback({ given }: { given?: Rating }) {
     },
     onError: () => showSnackbar('Operation failed'),
   });
+  const still = useStill(saving.isPending);
 
   if (!isAsked) return <Spinner size={50} style={{ margin: 'auto' }} />;
   if (saving.isSuccess) {
@@ -109,7 +111,7 @@ function Feedback({ given }: { given?: Rating }) {
           field.current?.focus();
         }}
       />
-      <View style={styles.comment}>
+      <View style={[styles.comment, still]}>
         <DefaultText size={14}>Comment :</DefaultText>
         <CommentField
           ref={field}

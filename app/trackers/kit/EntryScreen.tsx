@@ -4,6 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Screen } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
+import { useStill } from '../../ui/useStill';
 import { SubmitButton } from './buttons';
 import { lookOf } from './look';
 import { TrackerHeader } from './TrackerHeader';
@@ -30,12 +31,13 @@ export function EntryScreen({
   children,
 }: Props) {
   const backgroundColor = lookOf(darkMode).screen;
+  const still = useStill(isBusy);
   return (
     <Screen style={{ backgroundColor }}>
       <TrackerHeader title={title} darkMode={darkMode} />
       <KeyboardAwareScrollView
         style={styles.fill}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, still]}
         keyboardShouldPersistTaps="handled"
         bottomOffset={FOOT + SPACE.lg}
       >

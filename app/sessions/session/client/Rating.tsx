@@ -9,6 +9,7 @@ import { Ratings } from '../../../ui/Ratings';
 import { BoldText, DefaultText, H3 } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useRefetchOnFocus } from '../../../ui/useRefetchOnFocus';
+import { useStill } from '../../../ui/useStill';
 import type { Session } from '../../records';
 import { getProviderRating, sessionKeys } from '../../sessionApi';
 import { CommentField } from '../CommentField';
@@ -70,8 +71,9 @@ const placeholderFor = (stars: number) => {
 function SessionRatingForm({ rating }: { rating: RatingForm }) {
   const { stars, comment, isSaving } = rating;
   const width = useStarsWidth();
+  const still = useStill(isSaving);
   return (
-    <View style={styles.form}>
+    <View style={[styles.form, still]}>
       <H3 poppins>How was the session?</H3>
       <Ratings value={stars} onChange={rating.setStars} width={width} />
       {stars > 0 && (
