@@ -1,14 +1,16 @@
-const latin = (digit: string) => String((digit.charCodeAt(0) - (digit < 'ऀ' ? 0x660 : 0x966)) % 10);
+// In Unicode the Arabic and the Persian zero begin a row of sixteen, the Hindi and the Bengali one are
+// the seventh there.
+const latin = (digit: string) => String((digit.charCodeAt(0) - (digit < 'ऀ' ? 0 : 6)) % 16);
+
+/** Some keyboards have digits of their own, in which no server knows a code or a phone number. */
+export const latinDigits = (text: string): string => text.replace(/[٠-٩۰-۹०-९০-৯]/g, latin);
 
 /**
  * The number that a typed text is; none for a text that is more or less than one. Half of the world
  * types a comma before the decimals, and some keyboards have digits of their own.
  */
 export function readNumber(text: string): number | undefined {
-  const plain = text
-    .trim()
-    .replace(/[٠-٩०-९]/g, latin)
-    .replace(/[,٫]/, '.');
+  const plain = latinDigits(text.trim()).replace(/[,٫]/, '.');
   return /^(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 

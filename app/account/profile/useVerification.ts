@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { latinDigits } from '../../core/numbers';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
@@ -39,7 +40,7 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
 
   return {
     dialog,
-    setCode: (code: string) => setDialog((now) => ({ ...now, code })),
+    setCode: (text: string) => setDialog((now) => ({ ...now, code: latinDigits(text) })),
     close: () => setDialog((now) => ({ ...now, isOpen: false })),
     isVerifying: doing === 'verify',
     /** What is under way; the next has to wait for it. */

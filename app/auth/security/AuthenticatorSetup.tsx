@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
+import { latinDigits } from '../../core/numbers';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -56,7 +57,7 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
       <AuthField
         accessibilityLabel="Code"
         value={code}
-        onChangeText={setCode}
+        onChangeText={(text) => setCode(latinDigits(text))}
         onSubmitEditing={() => code.length === LENGTH && onVerify(code)}
         placeholder="000000"
         keyboardType="number-pad"

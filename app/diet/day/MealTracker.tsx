@@ -53,11 +53,7 @@ export function MealTracker() {
   useLeftPhoto(analyse);
 
   const choosePhoto = usePhoto(analyse);
-  const startCamera = useEffectEvent(() => {
-    // Android may end the app under the camera. Whoever is brought back here then has a photo already.
-    navigation.setParams({ action: undefined });
-    choosePhoto(openCamera);
-  });
+  const startCamera = useEffectEvent(() => choosePhoto(openCamera));
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
     if (!opensCamera) return;

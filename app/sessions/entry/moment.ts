@@ -1,5 +1,6 @@
 import { getDaysInMonth, MONTHS, paddedNum } from '../../core/dates/dates';
 import { localDay } from '../../core/dates/day';
+import { latinDigits } from '../../core/numbers';
 import { inMonth } from '../../ui/dates/monthGrid';
 
 /** Nothing older is entered. */
@@ -54,4 +55,4 @@ export function choicesAt(moment: Date, now: Date) {
 }
 
 /** What is left of a typed text: its first digits, without leading zeros. */
-export const readMinutes = (text: string) => /^0*(\d+)/.exec(text)?.[1] ?? '0';
+export const readMinutes = (text: string) => /^0*(\d+)/.exec(latinDigits(text))?.[1] ?? '0';

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { latinDigits } from '../../core/numbers';
 import { InputText } from './InputText';
 
 type Props = Omit<ComponentProps<typeof InputText>, 'keyboardType' | 'value' | 'onChangeText'> & {
@@ -9,8 +10,6 @@ type Props = Omit<ComponentProps<typeof InputText>, 'keyboardType' | 'value' | '
   decimals?: boolean;
 };
 
-const DIGITS = /^[\d٠-٩०-९]*$/;
-
 /** A field for a number of 0 or more. What cannot become one is not taken. */
 export function InputNumber({ decimals = false, onChangeText, ...field }: Props) {
   return (
@@ -18,7 +17,8 @@ export function InputNumber({ decimals = false, onChangeText, ...field }: Props)
       {...field}
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
       onChangeText={(text) => {
-        if (DIGITS.test(decimals ? text.replace(/[.,٫]/, '') : text)) onChangeText(text);
+        const digits = latinDigits(decimals ? text.replace(/[.,٫]/, '') : text);
+        if (/^\d*$/.test(digits)) onChangeText(text);
       }}
     />
   );

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
 import { RADIUS, SPACE, TOUCH, TYPED } from '../theme';
@@ -105,7 +106,7 @@ export function PhoneNumberInput({
           value={text}
           editable={!disabled}
           onChangeText={(typed) => {
-            const next = fitted(typed);
+            const next = fitted(latinDigits(typed));
             if (disabled || next.length > MAX_LENGTH) return;
             setText(next);
             onChangeValue?.({ value: next, dialCode: country.dialCode });

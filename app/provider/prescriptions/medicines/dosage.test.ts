@@ -12,6 +12,7 @@ test.each([
   ['1.2.3', undefined, undefined],
   ['1,000', undefined, undefined],
   ['2.500', undefined, undefined],
+  ['١,٠٠٠', undefined, undefined],
   ['', undefined, undefined],
 ])('%p is the amount %p and the duration %p', (text, amount, duration) => {
   expect(readAmount(text)).toBe(amount);

@@ -1,4 +1,4 @@
-import { readNumber } from '../../../core/numbers';
+import { latinDigits, readNumber } from '../../../core/numbers';
 import type { DosageRow, DurationType } from '../records';
 import type { AddMedicineTexts } from '../texts';
 
@@ -9,7 +9,7 @@ const IS_AMBIGUOUS = /^[1-9]\d*[.,٫]\d{3}$/;
 
 /** The amount of a dose: half a tablet is "0.5" or "0,5". */
 export const readAmount = (text: string): number | undefined =>
-  IS_AMBIGUOUS.test(text.trim()) ? undefined : readNumber(text);
+  IS_AMBIGUOUS.test(latinDigits(text.trim())) ? undefined : readNumber(text);
 
 /** Whole days, weeks or months; "10-14" is no such number. */
 export const readDuration = (text: string): number | undefined =>
