@@ -3,20 +3,22 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { Card } from '../ui/Card';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { SPACE, TOUCH } from '../ui/theme';
 
 interface FactsProps {
   /** Each with its label: a text, or what stands for it while it loads. */
   facts: [label: string, value: ReactNode][];
+  /** Leaves room beside the first one, for a button in the card's corner. */
+  hasCorner?: boolean;
 }
 
 /** What a plan is, fact by fact. */
-export const Facts = ({ facts }: FactsProps) =>
+export const Facts = ({ facts, hasCorner }: FactsProps) =>
   facts.map(([label, value], i) => (
     <Fragment key={label}>
       {i > 0 && <View style={styles.rule} />}
       {typeof value === 'string' ? (
-        <DefaultText size={15} style={styles.fact}>
+        <DefaultText size={15} style={[styles.fact, hasCorner && i === 0 && styles.narrow]}>
           <BoldText>{`${label} `}</BoldText>
           {value}
         </DefaultText>
@@ -35,9 +37,9 @@ interface Props extends FactsProps {
 }
 
 /** A card of them. */
-export const PlanFacts = ({ facts, style, children }: Props) => (
+export const PlanFacts = ({ style, children, ...facts }: Props) => (
   <Card style={[styles.card, style]}>
-    <Facts facts={facts} />
+    <Facts {...facts} />
     {children}
   </Card>
 );
@@ -56,5 +58,6 @@ const styles = StyleSheet.create({
   card: { paddingVertical: SPACE.xs },
   rule: { height: 1, backgroundColor: COLORS.blueLight },
   fact: { paddingVertical: SPACE.md },
+  narrow: { paddingRight: TOUCH - SPACE.lg },
   loading: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
 });

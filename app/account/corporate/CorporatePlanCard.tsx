@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackDropLoader } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
-import { RADIUS } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { followPlans } from '../plans/joinPlan';
@@ -25,6 +25,7 @@ export const CorporatePlanCard = memo(({ plan }: { plan: CorporatePlan }) => {
   });
   return (
     <PlanFacts
+      hasCorner
       facts={[
         ['Code:', code],
         ['Plan:', plan.product_name],
@@ -40,6 +41,6 @@ export const CorporatePlanCard = memo(({ plan }: { plan: CorporatePlan }) => {
 });
 
 const styles = StyleSheet.create({
-  cross: { position: 'absolute', top: 0, right: 0 },
+  cross: { position: 'absolute', top: SPACE.xs, right: 0 },
   loader: { borderRadius: RADIUS.lg },
 });
