@@ -27,7 +27,12 @@ test('whom a client adds to an order stands there at once, until all places are 
   await invite('Nils');
   await expect(page.getByText('Nils@family.example is invited already')).toBeVisible();
   await page.keyboard.press('Escape');
+  // Who has closed the form before the answer came sees the newcomer, too.
+  const letGo = server.faults.hold('/order/dependent/send-invite', 1);
   await invite('Ada');
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Send invite')).toBeHidden();
+  letGo();
   await expect(page.getByText('Ada@family.example', { exact: true })).toBeVisible();
   await expect(add).toBeDisabled();
   await button(page, 'Back').last().click();
