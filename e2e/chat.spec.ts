@@ -126,6 +126,29 @@ test('half a message waits in its room for its end', async ({ openApp, server })
   await expect(field(page)).toHaveValue('');
 });
 
+test('what was sent from the same room on top does not wait beneath', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asMaya());
+  await connected(page);
+  await field(page).fill('See you at six');
+  await page.getByText('Dr. Amara Singh').first().click();
+  const profile = button(page, 'Report');
+  await expect(profile).toBeVisible();
+  // The press on a notification of that room.
+  await openLink(page, asMaya().link);
+  const shown = field(page).filter({ visible: true });
+  await expect(shown).toHaveValue('See you at six');
+  await button(page, 'Send').click();
+  await expect.poll(() => stored(server.world, 'See you at six')).toHaveLength(1);
+  for (const beneath of [profile, shown]) {
+    await page.keyboard.press('Escape');
+    await expect(beneath).toBeVisible();
+  }
+  await expect(shown).toHaveValue('');
+});
+
 test('a picture arrives and opens', async ({ openApp }) => {
   const maya = await openApp(asMaya());
   const amara = await openApp(asAmara());

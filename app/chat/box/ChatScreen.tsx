@@ -26,7 +26,8 @@ export function ChatScreen() {
   if (!room) return <RoomProblem text="Chat Room Not Found" />;
   if (!isOwn) return null;
   if (!person) return <RoomProblem text="Users not yet added in the Chat Room" />;
-  return <Chat room={room} person={person} />;
+  // A session that is being ended belongs to this client, not to the next one who is opened here.
+  return <Chat key={room.room_id} room={room} person={person} />;
 }
 
 function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { memo, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
@@ -27,8 +27,10 @@ interface Props {
 
 /** Writes and sends. It keeps the text to itself, so that typing draws nothing else again. */
 export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
+  const { room_id } = room;
   const navigation = useNavigation();
-  const [text, setText] = useState(() => draftOf(room.room_id).text ?? '');
+  const [text, setText] = useState(() => draftOf(room_id).text ?? '');
+  useFocusEffect(useCallback(() => setText(draftOf(room_id).text ?? ''), [room_id]));
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [file, setFile] = useState<PickedFile>();
   const isTooLong = text.length > LIMIT;
@@ -36,7 +38,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
 
   const write = (next: string) => {
     setText(next);
-    changeDraft(room.room_id, { text: next });
+    changeDraft(room_id, { text: next });
   };
 
   useLeftPhoto((photo) => {
@@ -66,7 +68,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     if (!canSend()) return;
     isSent.current = true;
     sentAt.current = Date.now();
-    sendMessage(room.room_id, { text, parent: replyTo, file });
+    sendMessage(room_id, { text, parent: replyTo, file });
     write('');
     onReplyEnd();
     if (file) toggleSheet();

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import type { ChatMessage, ChatRoom, QuotedMessage } from '../../core/store';
 import { changeDraft, draftOf } from '../delivery/drafts';
@@ -28,6 +29,9 @@ export const RoomFrame = (props: Props) => <Frame key={props.room.room_id} {...p
 function Frame({ room, header, closed, tools }: Props) {
   const { room_id, isGroup, locked, participants } = room;
   const [replyTo, setReplyTo] = useState(() => draftOf(room_id).replyTo);
+  // A notification may have opened the same room once more, over a screen on top of this one. What was
+  // sent there must not stand ready here; the composer does the same with the text.
+  useFocusEffect(useCallback(() => setReplyTo(draftOf(room_id).replyTo), [room_id]));
   const changeReply = useCallback(
     (next: QuotedMessage | undefined) => {
       setReplyTo(next);
