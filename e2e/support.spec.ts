@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { sayInSupport, supportChat } from '../dev-server/features/supportWorld.ts';
+import { addFile, sayInSupport, supportChat } from '../dev-server/features/supportWorld.ts';
 import type { World } from '../dev-server/world.ts';
 import {
   button,
@@ -74,9 +74,12 @@ test('support is heard though its portal pushes nothing', async ({ openApp, serv
   server.faults.fail(`${REST}/pull.config.get`);
   await openScreen(page, 'Support', { app_specific: true });
   await expect(button(page, 'Send')).toBeEnabled();
-  say(server.world, 'Can you hear us');
+  const chat = chatOf(server.world);
+  const file = addFile(server.world, chat, '/static/images/evening-notes.pdf', 'Notes.pdf');
+  sayInSupport(server.world, chat, { author: 801, text: 'Can you hear us', file });
   await comeBack(page);
   await expect(page.getByText('Can you hear us')).toBeVisible();
+  await expect(button(page, 'Open Notes.pdf')).toBeVisible();
 });
 
 test('the way to support that did not load is there after coming back', async ({

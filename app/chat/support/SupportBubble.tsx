@@ -40,7 +40,11 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
   const content = (
     <Bubble side={isOwn ? 'sender' : 'receiver'}>
       {file ? (
-        <SentFile file={file} />
+        <>
+          <SentFile file={file} />
+          {/* A few words may come with it. */}
+          {lines(styles.text)}
+        </>
       ) : (
         <>
           {isFirst && !isOwn && author?.name ? (

@@ -139,7 +139,7 @@ export class SupportChat {
       if (message?.id == null || sameId(message.senderId, line.livechat_user_id)) return;
       const stored = toMessage(
         { ...message, author_id: message.senderId },
-        Object.values(files ?? {}).slice(0, 1),
+        Object.values(files ?? {}),
         line,
       );
       if (this.connection.isLive) this.heard = Math.max(this.heard, stored.id);

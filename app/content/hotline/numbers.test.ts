@@ -35,6 +35,11 @@ test.each<Case>([
     'Unable to reach services',
   ],
   ['a chosen country, whatever comes later', { chosen: AU, own }, '13 11 14'],
+  [
+    'the newer number of a country that was chosen from an old list',
+    { chosen: row('AU', 'Australia', '13 00 00'), countries: all },
+    '13 11 14',
+  ],
   ['a chosen country without a hotline', { chosen: unlisted, own }, 'missing'],
 ])('%s', (_, known, expected) => {
   const shown = numberToCall({

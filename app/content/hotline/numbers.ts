@@ -35,13 +35,16 @@ export const ANYWHERE = '112';
 const known = (number: string): HotlineNumber =>
   number ? { is: 'known', number } : { is: 'missing' };
 
-/** The number to call. Nothing that arrives later replaces the one of a country that the user chose. */
+/** The number to call. Once the user has chosen a country, no other's takes its place. */
 export function numberToCall({ chosen, country, own, countries, isLate }: Known): HotlineNumber {
-  if (chosen) return known(chosen.phone_number);
+  const rowOf = (code?: string) =>
+    countries.data?.find(({ country_code }) => country_code === code);
+  // It may have been chosen from the list of another day.
+  if (chosen) return known(rowOf(chosen.country_code)?.phone_number || chosen.phone_number);
   if (own.data?.phone_number) return known(own.data.phone_number);
   const isAwaited = ({ data, failureReason }: Load<unknown>) => !data && !failureReason && !isLate;
   if (isAwaited(own)) return { is: 'loading' };
-  const row = countries.data?.find(({ country_code }) => country_code === country);
+  const row = rowOf(country);
   if (row?.phone_number || own.data) return known(row?.phone_number ?? '');
   if (isAwaited(countries)) return { is: 'loading' };
   return { is: 'failed', error: own.failureReason ?? countries.failureReason ?? NO_ANSWER };

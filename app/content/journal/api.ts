@@ -27,8 +27,9 @@ export interface JournalSuggestion {
   journalCategory?: { name?: string } | null;
 }
 
-const whole = ({ title, content, ...entry }: JournalEntry): JournalEntry => ({
+const whole = ({ date, title, content, ...entry }: JournalEntry): JournalEntry => ({
   ...entry,
+  date: date ?? '',
   title: title ?? '',
   content: content ?? '',
 });

@@ -89,6 +89,7 @@ function setUp(system: Parameters<typeof aPlayer>[0] = 'android') {
     fail: phone.fail,
   };
   return {
+    player: phone.player,
     playback,
     told,
     /** Steps, and the seconds between them. */
@@ -127,6 +128,15 @@ test.each(['ios', 'android', 'browser'] as const)('the end on %s', (system) => {
   expect(playback.state()).toMatchObject({ isPaused: true, progress: 0 });
   expect(run('play, 10, finish, 5, leave')).toBe('0-30 35-45');
   expect(told).toEqual({ ends: 2, failures: 0 });
+});
+
+test('a speed that was chosen in a pause counts, too, when the lock screen starts it again', () => {
+  const { run, playback, player } = setUp();
+  run('play, 5, pause, 5');
+  playback.changeSpeed();
+  expect(player.playbackRate).toBe(1);
+  run('wake, 2');
+  expect(player.playbackRate).toBe(1.5);
 });
 
 test('a player that broke off says so, and waits for a new one', () => {

@@ -90,7 +90,11 @@ export function createPlayback(
   function follow() {
     if (!said || Date.now() - said.at < PASSING_MS) return;
     const { isPlaying, at } = said;
-    if (isPlaying && state.isPaused && player.playing) begin(at);
+    if (isPlaying && state.isPaused && player.playing) {
+      // It may have been chosen in the pause.
+      player.playbackRate = state.speed;
+      begin(at);
+    }
     const isStill = !player.playing && player.status === 'readyToPlay';
     if (!isPlaying && !state.isPaused && isStill) end(at);
   }
