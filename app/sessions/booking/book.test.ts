@@ -56,6 +56,13 @@ it('who takes another hour after a lost answer hears first that the earlier one 
   expect(times()).toEqual([10, 11]);
 });
 
+it('so does who wants to chat in the hour that may be booked for a video session', async () => {
+  connection = 'loses answers';
+  await expect(book(at(10))).rejects.toThrow('Unable to reach services');
+  connection = 'good';
+  await expect(book({ ...at(10), type: 'chat' })).rejects.toThrow('has arrived after all');
+});
+
 it('an hour that somebody else has taken stays refused', async () => {
   booked = [
     { ...at(10), id: 1, status: 'pending', time: at(10).date, duration: 60, service_id: 4 },

@@ -9,7 +9,7 @@ let doubtful: Booking | undefined;
 
 /** Books an appointment once: another try after a lost answer would take a second hour. */
 export async function book(booking: Booking): Promise<void> {
-  if (doubtful && doubtful.date !== booking.date && isAlike(doubtful, booking)) {
+  if (doubtful && !isSame(doubtful, booking) && isAlike(doubtful, booking)) {
     const earlier = doubtful;
     const isThere = await isBooked(earlier);
     doubtful = undefined;
@@ -30,6 +30,8 @@ export async function book(booking: Booking): Promise<void> {
     throw error;
   }
 }
+
+const isSame = (one: Booking, other: Booking) => one.date === other.date && one.type === other.type;
 
 const isAlike = (one: Booking, other: Booking) =>
   one.serviceID === other.serviceID &&

@@ -30,6 +30,7 @@ test.each<[string, Way[]]>([
 ])('one session begins when %s', async (_, ways) => {
   onTheWay(...ways);
   const start = startOnce(
+    'Maya',
     (uuid) => startWebSession(uuid, 1, 2),
     ({ url }) => ({ url: url ?? '' }),
   );
@@ -37,4 +38,20 @@ test.each<[string, Way[]]>([
   const answers = [await press(), await press(), await press()];
   expect(started).toHaveLength(1);
   expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
+});
+
+it('a start that nobody could look for is found when the expert tries it anew', async () => {
+  onTheWay('loses its answer', 'is lost');
+  const open = () =>
+    startOnce(
+      'Maya',
+      (uuid) => startWebSession(uuid, 1, 2),
+      ({ url }) => ({ url: url ?? '' }),
+    );
+  await expect(open()()).rejects.toThrow('Unable to reach services');
+  await expect(open()()).resolves.toEqual({ url: `https://meet.example/${started[0]}` });
+  expect(started).toHaveLength(1);
+  // The next time another session is meant.
+  await open()();
+  expect(started).toHaveLength(2);
 });

@@ -4,27 +4,33 @@ import { useParams } from '../../core/navigation/useParams';
 import { useChange } from '../../ui/useChange';
 import { useLeave, useLeaveWhen } from '../../ui/useGoBack';
 import { openMeeting } from '../openMeeting';
-import { type ChannelAccess, startInAppSession, startWebSession } from './api';
+import { type ChannelAccess, type JoinInfo, startInAppSession, startWebSession } from './api';
 import { startOnce } from './startOnce';
+
+type Meeting = { url: string };
+
+/** After a lost answer a session may be found that has been started the other way. */
+const startedAs = (info: JoinInfo): Meeting | ChannelAccess =>
+  info.jitsi ? { url: info.url ?? '' } : { uuid: info.uuid, uid: info.uid, token: info.token };
 
 /** The two ways to start a video session with the client of this route. Each takes it from here. */
 export function useVideoStart() {
   const { user_id, service_id } = useParams<'NewSession'>();
-  const [start] = useState(() => ({
-    onTheWeb: startOnce(
-      (uuid) => startWebSession(uuid, user_id, service_id),
-      ({ url }) => ({ url: url ?? '' }),
-    ),
-    inTheApp: startOnce(
-      async (uuid) => (await startInAppSession(uuid, user_id, service_id)).data,
-      (info): ChannelAccess => info,
-    ),
-  }));
+  const [start] = useState(() => {
+    const by = (way: (uuid: string) => Promise<Meeting | ChannelAccess>) =>
+      startOnce(`${user_id}/${service_id}`, way, startedAs);
+    return {
+      onTheWeb: by((uuid) => startWebSession(uuid, user_id, service_id)),
+      inTheApp: by(async (uuid) => (await startInAppSession(uuid, user_id, service_id)).data),
+    };
+  });
 
   // One guard for both: of two quick presses the second would start, and charge, another session.
   const { mutate, data, isPending } = useChange<boolean | ChannelAccess, keyof typeof start>({
-    mutationFn: async (way) =>
-      way === 'inTheApp' ? start.inTheApp() : openMeeting((await start.onTheWeb()).url),
+    mutationFn: async (way) => {
+      const started = await start[way]();
+      return 'token' in started ? started : openMeeting(started.url);
+    },
   });
   // Who left now would not learn that the client waits in a session, which has its price.
   usePreventRemove(isPending, () => {});
