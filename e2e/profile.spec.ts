@@ -64,8 +64,10 @@ test('a new phone number that nobody has proved is not lost by saving the rest',
   await openProfile(page);
   await button(page, 'Edit').click();
   await page.getByLabel('NAME *').fill('Maya Rao');
-  await page.getByLabel('Phone number').fill('2025550123');
+  const save = server.faults.hold('/user/update-user-details', 1);
   await button(page, 'Save Changes').click();
+  await page.getByLabel('Phone number').fill('2025550123');
+  save();
   await expect(page.getByText('Verify your new phone number to save it')).toBeVisible();
   await expect(page.getByLabel('Phone number')).toHaveValue('2025550123');
   expect(server.world.person(MAYA)).toMatchObject({ name: 'Maya Rao', phone: '+1 2025550101' });

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -27,6 +27,11 @@ export function useProfileForm(user: ProfileUser) {
 
   const phone = phoneOf(values);
   const hasNewPhone = phone !== '' && phone !== phoneOf(stored);
+  // The number may have been typed while the rest was saved.
+  const hasNewPhoneNow = useRef(hasNewPhone);
+  useEffect(() => {
+    hasNewPhoneNow.current = hasNewPhone;
+  });
   const { img, phone: _, phoneCountry, ...others } = changes;
   const hasNewData = Object.keys(others).length > 0;
   useUnsaved(hasNewData || hasNewPhone || picture !== undefined);
@@ -64,8 +69,9 @@ export function useProfileForm(user: ProfileUser) {
           const { phone, phoneCountry, img, ...sent } = values;
           saved(sent);
           setEditing(false);
-          if (hasNewPhone) showSnackbar('Verify your new phone number to save it', { long: true });
-          else discard('phone', 'phoneCountry');
+          if (hasNewPhoneNow.current) {
+            showSnackbar('Verify your new phone number to save it', { long: true });
+          } else discard('phone', 'phoneCountry');
         },
       });
     },

@@ -4,6 +4,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { useStill } from '../../ui/useStill';
 import type { useComment } from '../useComment';
 
 type FieldProps = Pick<
@@ -26,7 +27,7 @@ interface FormProps {
 
 /** Takes the place of an action that needs some words. "Cancel" takes them back. */
 export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormProps) => (
-  <View>
+  <View style={useStill(isBusy)}>
     <CommentField
       autoFocus
       accessibilityLabel={label}
