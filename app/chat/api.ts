@@ -34,7 +34,7 @@ export async function getChats(): Promise<Chats> {
     allotments: listOf(answer?.allotments, 'service_id'),
     messages: listOf(answer?.messages, 'room_id').map((list) => ({
       ...list,
-      messages: listOf(list.messages, 'id'),
+      messages: wholeMessages(list.messages),
     })),
   };
 }
@@ -43,6 +43,20 @@ export const wholeRoom = (room: ChatRoom): ChatRoom => ({
   ...room,
   participants: listOf(room.participants, 'id'),
 });
+
+/** A reaction that lacks its kind or its people must not make its message unreadable. */
+const wholeMessages = (messages: ChatMessage[] | null | undefined): ChatMessage[] =>
+  listOf(messages, 'id').map((message) =>
+    message.reactions
+      ? {
+          ...message,
+          reactions: listOf(message.reactions, 'reaction_type').map((reaction) => ({
+            ...reaction,
+            users: listOf(reaction.users, 'id'),
+          })),
+        }
+      : message,
+  );
 
 /** As the server lists them. */
 export interface MessagePage {
@@ -57,7 +71,7 @@ export const NEWEST = Number.MAX_SAFE_INTEGER;
 export async function getOldChat(where: { roomId: number; messageId: number }) {
   const answer = await call<MessagePage | null>(path`/chat/${where.roomId}/${where.messageId}`);
   if (!answer) throw new Error(failure);
-  return listOf(answer.messages, 'id');
+  return wholeMessages(answer.messages);
 }
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
@@ -67,7 +81,7 @@ export async function updateMessages(last_disconnect?: Date) {
   });
   // To take no answer for "nothing new" would leave a hole in the rooms.
   if (!Array.isArray(answer?.messages)) throw new Error(failure);
-  return listOf(answer.messages, 'id');
+  return wholeMessages(answer.messages);
 }
 
 /** The server's word for an uploaded file: {type, url}, or the same as JSON text. Passed on as it is. */

@@ -37,3 +37,13 @@ it('loading the same chats again draws nothing again', async () => {
   expect(again.messages).toBe(messages);
   expect(again.users).toBe(users);
 });
+
+it('an odd reaction does not cost its message the others', async () => {
+  const joy = { reaction_type: 'joy', count: 1, users: [{ id: 2, name: 'Amara' }] };
+  const reactions = [null, { count: 1 }, { ...joy, users: null }, joy];
+  const messages = [{ room_id: 7, messages: [{ ...aMessage(8), reactions }] }];
+  global.fetch = jest.fn(async () => Response.json({ ...chats, messages }));
+  await setChats();
+  const [loaded] = messagesOf(7);
+  expect(loaded?.reactions).toEqual([{ ...joy, users: [] }, joy]);
+});

@@ -48,7 +48,9 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   const allotment = hasPlan ? query.data : undefined;
   useGate(allotment, person.user_name);
 
-  const isOver = useClock(() => service !== undefined && Date.parse(service.plan_end) < Date.now());
+  const isOver = useClock(
+    () => service !== undefined && Date.parse(service.plan_end ?? '') < Date.now(),
+  );
   const closed =
     service && !service.active ? (
       <Notice text="Your order is marked inactive" />

@@ -110,7 +110,7 @@ export const ExpertsServiceCard = memo(
     return (
       <ChatRow
         picture={<Avatar uri={service_img} size={PICTURE} />}
-        tag={`(${service_name})`}
+        tag={service_name ? `(${service_name})` : undefined}
         line={
           <View style={styles.line}>
             <Ionicons name="information-circle-outline" size={14} color={PALETTE.green[700]} />

@@ -85,7 +85,5 @@ test.each([
   ['2026-01-16T00:00:00Z', true, undefined],
   [null, true, undefined],
 ])('a plan that ends %s, active %s: %s', (plan_end, active, text) => {
-  expect(
-    orderNotice({ active, plan_end: plan_end as string }, Date.parse('2026-01-10T00:00:00Z'))?.text,
-  ).toBe(text);
+  expect(orderNotice({ active, plan_end }, Date.parse('2026-01-10T00:00:00Z'))?.text).toBe(text);
 });

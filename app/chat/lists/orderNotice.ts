@@ -7,7 +7,7 @@ export function orderNotice(
   now = Date.now(),
 ): { text: string; isOver: boolean } | undefined {
   if (!active) return { text: 'Inactive order', isOver: true };
-  const left = Date.parse(plan_end) - now;
+  const left = Date.parse(plan_end ?? '') - now;
   if (left < 0) return { text: 'Your order is expired', isOver: true };
   const days = Math.floor(left / DAY);
   if (!(days <= 5)) return undefined;

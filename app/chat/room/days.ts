@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { readableDate } from '../../core/dates/dates';
+import { readableDate, toDate } from '../../core/dates/dates';
 import { type Day, daysBetween, localDay, today } from '../../core/dates/day';
 import type { ChatMessage } from '../../core/store';
 
@@ -10,7 +10,7 @@ export const Today = createContext<Day>(today());
 const days = new WeakMap<ChatMessage, Day>();
 
 function dayOf(message: ChatMessage): Day {
-  const day = days.get(message) ?? localDay(new Date(message.created_at));
+  const day = days.get(message) ?? localDay(toDate(message.created_at));
   days.set(message, day);
   return day;
 }

@@ -110,9 +110,9 @@ function SupportHeader({ line, isWaiting }: { line?: SupportChannel; isWaiting?:
         <Skeleton style={styles.title} />
       ) : (
         <BoldText size={16} accessibilityRole="header" numberOfLines={1}>
-          {agent?.name && line
+          {agent?.name && line?.service_name
             ? `${agent.name} (${line.service_name})`
-            : (line?.service_name ?? 'Support')}
+            : agent?.name || line?.service_name || 'Support'}
         </BoldText>
       )}
     </RoomHeader>

@@ -55,9 +55,16 @@ export const paddedNum = (num: number, width: number) => String(num).padStart(wi
 export const getDaysInMonth = (year: number, month: number) =>
   new Date(year, month + 1, 0).getDate();
 
-/** A text without a time is that day here, from its first moment, not the midnight of another zone. */
-export const toDate = (value: Datable): Date =>
-  new Date(typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value) ? `${value}T00:00` : value);
+/**
+ * A text without a time is that day here, from its first moment, not the midnight of another zone. What
+ * the server leaves empty is no date: by itself null would be 1970.
+ */
+export const toDate = (value: Datable | null | undefined): Date =>
+  new Date(
+    typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value)
+      ? `${value}T00:00`
+      : (value ?? Number.NaN),
+  );
 
 /** A time of the server that names no zone is meant in UTC; engines would take it for local time. */
 export const utcDate = (text: string): Date => new Date(/T[^Z+-]*$/.test(text) ? `${text}Z` : text);
@@ -146,7 +153,7 @@ export const readableDate = (value: Datable | Zoned | null | undefined) =>
  * time that is missing or unreadable.
  */
 export function readableTimeDateString(value: Datable | null | undefined): string {
-  const date = toDate(value ?? '');
+  const date = toDate(value);
   if (Number.isNaN(date.getTime())) return '';
   const isThisYear = date.getFullYear() === new Date().getFullYear();
   return `${formatDate(date, isThisYear ? 'MMM DD' : 'MMM DD, YYYY')} at ${formatDate(date, CLOCK)}`;

@@ -96,7 +96,7 @@ export interface ActiveService {
   tagline: string;
   /** False when the order is marked inactive. */
   active: boolean;
-  plan_end: string;
+  plan_end?: string | null;
   /** Above 0 while the plan runs. */
   expiresIn: number;
 }
