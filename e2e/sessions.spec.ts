@@ -1,7 +1,7 @@
-import { appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
+import { addAppointment, appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
-import { freeHour, pick } from './appointmentStory.ts';
+import { freeHour, pick, therapy } from './appointmentStory.ts';
 import { AMARA, MAYA } from './chatStory.ts';
 import {
   button,
@@ -131,6 +131,27 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(2);
   await expect(button(page, 'Choose another time')).toBeHidden();
   expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
+});
+
+test('of two appointments that are moved at once neither takes the place of the other', async ({
+  openApp,
+  server,
+}) => {
+  const time = new Date(freeHour(server.world, Date.now() + 60 * HOUR)).toISOString();
+  const late = addAppointment(server.world, { ...therapy, time });
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  const letGo = server.faults.hold(`/appointment/${late.id}/cancel`);
+  const reschedule = button(page, 'Reschedule');
+  // The therapist's, and after it the dietitian's, whose answer comes first.
+  await reschedule.nth(1).click();
+  await reschedule.nth(2).click();
+  await expect(page.getByText('Switch Dietitian')).toBeVisible();
+  letGo();
+  await expect(page.getByText('Switch Therapist')).toBeVisible();
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByText('Switch Therapist')).toBeHidden();
+  await expect(page.getByText('Switch Dietitian')).toBeVisible();
 });
 
 test('an expert can book another time for an appointment that is given up', async ({

@@ -14,7 +14,7 @@ import { useClock } from '../../ui/useClock';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
-import { bookAnew, otherOf } from './givenUp';
+import { bookAnewOnTop, otherOf } from './givenUp';
 import { SessionCard } from './SessionCard';
 
 interface Props {
@@ -52,7 +52,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
       onDone: () => {
         onGivenUp(appointment);
         // Wherever the user is by now: the old appointment is gone.
-        bookAnew(appointment);
+        bookAnewOnTop(appointment);
       },
       onFailed: (error) => {
         showSnackbar(messageOf(error));

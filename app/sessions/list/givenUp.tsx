@@ -1,9 +1,10 @@
+import { StackActions } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
-import { navigate } from '../../core/navigation/navigationRef';
+import { navigate, navigationRef } from '../../core/navigation/navigationRef';
 import { FormButton } from '../../ui/FormButton';
 import { DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -15,15 +16,24 @@ import type { Appointment } from '../records';
 /** With whom the viewer has an appointment. */
 export const otherOf = ({ User, Provider }: Appointment) => (isProviderEdition ? User : Provider);
 
+const another = ({ id, User, Provider, service_id }: Appointment) => ({
+  userID: User?.id,
+  providerID: Provider?.id,
+  serviceID: service_id,
+  // The server lets only clients name what they replace.
+  ref_id: isProviderEdition ? undefined : id,
+});
+
 /** Opens the booking of another time for an appointment that has been given up. */
-export function bookAnew({ id, User, Provider, service_id }: Appointment): void {
-  navigate('ScheduleAppointment', {
-    userID: User?.id,
-    providerID: Provider?.id,
-    serviceID: service_id,
-    // The server lets only clients name what they replace.
-    ref_id: isProviderEdition ? undefined : id,
-  });
+export const bookAnew = (old: Appointment) => navigate('ScheduleAppointment', another(old));
+
+/**
+ * The same after an answer. By then the user may be booking with somebody else, and that screen must
+ * not turn into this one.
+ */
+export function bookAnewOnTop(old: Appointment): void {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch(StackActions.push('ScheduleAppointment', another(old)));
 }
 
 const stands = ({ status }: Appointment) => status === 'pending' || status === 'accepted';
