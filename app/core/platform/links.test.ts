@@ -23,3 +23,12 @@ test('a page of our own leaves the app, which Android would open with it again',
   await links.open(ours);
   expect(open).toHaveBeenLastCalledWith(ours);
 });
+
+test('only a phone that cannot call fails to, not one whose user decides against it', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('Unable to open URL'));
+  const canOpen = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  await expect(links.open('telprompt:112')).resolves.toBeUndefined();
+  canOpen.mockResolvedValue(false);
+  await expect(links.open('telprompt:112')).rejects.toThrow('Unable to open URL');
+});

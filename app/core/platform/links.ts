@@ -23,9 +23,14 @@ export const links: Links = {
   async open(url) {
     // Android would hand an address that the app claims for itself back to it.
     if (Platform.OS === 'android' && isOn(linkedServers, url)) await openInBrowser(url);
-    else await Linking.openURL(url);
+    else await Linking.openURL(url).catch((error) => refusedCall(url, error));
   },
 };
+
+/** An iPhone asks before it calls, and who then decides against it has not failed to call. */
+async function refusedCall(url: string, error: unknown): Promise<void> {
+  if (!url.startsWith('telprompt:') || !(await Linking.canOpenURL(url))) throw error;
+}
 
 async function openInBrowser(url: string): Promise<void> {
   const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
