@@ -40,6 +40,7 @@ export function usePlayback(
         onEnd: () => {
           if (upaId && uid) complete({ upaId, uid });
         },
+        // What the player itself says of it is for developers, and in their words.
         onFailure: () => showSnackbar('Media playback failed. Please try again.'),
       },
       before,
