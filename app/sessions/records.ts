@@ -111,8 +111,8 @@ export interface AppointmentSession {
   type: 'video' | 'chat';
   status: string;
   scheduled_at: string;
-  /** In minutes; null while unknown. */
-  duration: number | null;
+  /** In minutes; nothing while unknown. */
+  duration?: number | null;
 }
 
 /** An appointment as its card in the chat shows it. */
@@ -127,7 +127,7 @@ export interface ChatAppointment {
   cancelled_by?: string | null;
   /** Of the appointment that this one replaces. */
   ref_appointment_id?: number | null;
-  type: string;
+  type?: string | null;
   user: { name: string };
   provider: { name: string };
   service: { min_session_duration: number };

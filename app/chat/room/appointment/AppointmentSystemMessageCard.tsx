@@ -104,7 +104,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
       <View style={styles.details}>
         <Detail caption="DATE">{formatDate(start, 'YYYY-MM-DD') || '—'}</Detail>
         <Detail caption="TIME SLOT">{formatDate(start, 'hh:mm A') || '—'}</Detail>
-        <Detail caption="TYPE">{type.toUpperCase()}</Detail>
+        <Detail caption="TYPE">{type?.toUpperCase() || '—'}</Detail>
       </View>
       <View style={styles.row}>
         {canAnswer ? (
@@ -141,7 +141,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <View style={styles.session}>
           <View style={styles.row}>
             <BoldText size={13}>Session</BoldText>
-            <Tag label={type.toUpperCase()} />
+            {type ? <Tag label={type.toUpperCase()} /> : null}
             <View style={styles.end}>
               <Tag {...getSessionPill(session, appointment, now)} />
             </View>
