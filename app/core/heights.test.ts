@@ -5,6 +5,7 @@ test.each([
   ["5'7''", 67],
   // What an iPhone's keyboard types.
   ['5’7', 67],
+  ['٥’٧', 67],
   ["5'", 0],
   ['', 0],
 ])('%s is %i inches', (text, inches) => {

@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { storedDay, today } from '../../core/dates/day';
+import { latinDigits } from '../../core/numbers';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
 import { FieldLabel } from '../../ui/inputs/FieldLabel';
@@ -88,7 +89,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         keyboardType="phone-pad"
         autoComplete="tel"
         value={values.mobileNumber}
-        onChangeText={(mobileNumber) => change({ mobileNumber })}
+        onChangeText={(text) => change({ mobileNumber: latinDigits(text) })}
         style={styles.field}
       />
       <InputDateTimePicker

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { midnightUtc, storedDay, today } from '../../../core/dates/day';
+import { latinDigits } from '../../../core/numbers';
 import { Card } from '../../../ui/Card';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { FormButton } from '../../../ui/FormButton';
@@ -62,7 +63,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
       viewStyle={styles.half}
       // As high as the choices beside it.
       style={styles.text}
-      onChangeText={(value) => onChange({ [name]: value })}
+      onChangeText={(value) => onChange({ [name]: more === PHONE ? latinDigits(value) : value })}
     />
   );
   const choice = (name: Name) => ({
