@@ -5,6 +5,13 @@ import { getTrackerTotals } from '../api';
 
 export type Entry = Parameters<typeof addEntry>[1];
 
+/** The user has corrected an entry that could not be sent, and that has arrived after all. */
+export class EarlierEntry extends Error {
+  constructor() {
+    super('Your first entry has arrived after all. Do you need this one, too?');
+  }
+}
+
 /**
  * Sends an entry, and once alone. The server has no name for one whose answer got lost, but its sum of
  * what was entered has grown since the form was opened. Until that is known, nothing is sent.
@@ -19,15 +26,23 @@ export function entrySender(trackerId: number): (entry: Entry) => Promise<void> 
   };
   let known = entered();
   known.catch(() => {});
-  let isRepeated = false;
+  let sent: string | undefined;
   return async (entry) => {
     const before = await known.catch(() => {
       known = entered();
       return known;
     });
     const hasArrived = async () => (await entered()) > before;
-    if (isRepeated && (await hasArrived())) return;
-    isRepeated = true;
+    const wish = JSON.stringify(entry);
+    if (sent && (await hasArrived())) {
+      if (sent === wish) return;
+      // Who wants both presses once more.
+      sent = undefined;
+      known = entered();
+      known.catch(() => {});
+      throw new EarlierEntry();
+    }
+    sent = wish;
     await arrive(() => addEntry(trackerId, entry), hasArrived);
   };
 }

@@ -5,7 +5,7 @@ import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
 import { challengeKeys } from '../api';
 import type { OverviewTracker } from '../records';
-import { type Entry, entrySender } from './entries';
+import { EarlierEntry, type Entry, entrySender } from './entries';
 
 export interface EntryProps {
   tracker: OverviewTracker;
@@ -19,7 +19,8 @@ export function useEntry({ tracker, onClose }: EntryProps) {
   const { mutate, isPending } = useChange({
     mutationFn: (entry: Entry) => send(entry),
     onSuccess: onClose,
-    onError: () => showSnackbar('Something went wrong'),
+    onError: (error) =>
+      showSnackbar(error instanceof EarlierEntry ? error.message : 'Something went wrong'),
     // Also after a failure: who closes the dialog then must see whether the entry counts already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });
