@@ -38,8 +38,14 @@ export const groupKeys = {
   invite: (inviteId: string) => [`invite-${inviteId}`],
 };
 
-export const get_chat_room = (roomId: RoomId) =>
-  call<GroupDetails>(path`/chat/room/${roomId}/details`);
+/** What a screen is about must be there: its absence is a failure that can be told. */
+function whole<Answer>(answer: Answer | null | undefined): Answer {
+  if (!answer) throw new Error('Something went wrong');
+  return answer;
+}
+
+export const get_chat_room = async (roomId: RoomId) =>
+  whole(await call<GroupDetails | null>(path`/chat/room/${roomId}/details`));
 
 export interface MembersAnswer {
   list?: GroupMember[] | null;
@@ -80,8 +86,8 @@ export const removeRoom = ({ roomId, memberId }: Membership) =>
 export const setAdmin = ({ roomId, memberId }: Membership) =>
   post('/chat/room/member/set-admin', { memberId, roomId });
 
-export const getInviteLink = (roomId: RoomId) =>
-  post<GroupInviteLink>('/chat/invite/generate', { roomId });
+export const getInviteLink = async (roomId: RoomId) =>
+  whole(await post<GroupInviteLink | null>('/chat/invite/generate', { roomId }));
 
 export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { roomId });
 
@@ -91,8 +97,13 @@ export const sendInvite = (invitation: { name: string; email: string; roomId: Ro
 /** Whatever a link holds as its id stays one segment of the path. */
 export const invitePath = (inviteId: string) => path`/chat/invite/info/${inviteId}`;
 
-export const getInvite = async (inviteId: string) =>
-  call<{ room: { img?: string | null; name: string } }>(invitePath(inviteId));
+interface Invite {
+  room: { img?: string | null; name: string };
+}
+export const getInvite = async (inviteId: string): Promise<Invite> => {
+  const answer = await call<Partial<Invite> | null>(invitePath(inviteId));
+  return { room: whole(answer?.room) };
+};
 
 export const acceptInvite = (token: string) =>
   post<{ message?: string } | null>('/chat/invite/accept', { token });
