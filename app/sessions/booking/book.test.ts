@@ -69,3 +69,10 @@ it('an hour that somebody else has taken stays refused', async () => {
   ];
   await expect(book(at(10))).rejects.toThrow(ServerError);
 });
+
+it('the other side has suggested the same hour first, and waits for an answer', async () => {
+  const Provider = { id: 11, name: 'Dr. Singh' };
+  const theirs = { ...at(10), id: 1, time: at(10).date, service_id: 1, Provider };
+  booked = [{ ...theirs, status: 'pending', scheduled_by: 'provider' }];
+  await expect(book(at(10))).rejects.toThrow('Dr. Singh has suggested this very time');
+});

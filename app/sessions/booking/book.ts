@@ -1,6 +1,7 @@
+import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { arrive } from '../../core/http/arrive';
-import { mayHaveArrived } from '../../core/http/errors';
+import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 
@@ -27,7 +28,11 @@ export async function book(booking: Booking): Promise<void> {
     doubtful = undefined;
   } catch (error) {
     doubtful = mayHaveArrived(error) ? booking : undefined;
-    throw error;
+    if (doubtful || isAfterSession(error)) throw error;
+    const theirs = await suggested(booking).catch(() => undefined);
+    if (!theirs) throw error;
+    const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name ?? 'The other side';
+    throw new Error(`${name} has suggested this very time. You find it under "Sessions".`);
   }
 }
 
@@ -38,14 +43,25 @@ const isAlike = (one: Booking, other: Booking) =>
   one.providerID === other.providerID &&
   one.userID === other.userID;
 
-const isBooked = async (booking: Booking) =>
-  (await fetchAppointments()).some((one) => isFor(booking, one));
+/**
+ * Both may choose the same hour at once. Who took the other's wish for their own would wait for an
+ * answer that is theirs to give.
+ */
+const isOwn = ({ scheduled_by }: Appointment) =>
+  !scheduled_by || scheduled_by === (isProviderEdition ? 'provider' : 'client');
 
-function isFor({ date, type, serviceID, providerID, userID }: Booking, one: Appointment): boolean {
+const isBooked = async (booking: Booking) =>
+  (await fetchAppointments()).some(
+    (one) => isFor(booking, one) && one.type === booking.type && isOwn(one),
+  );
+
+const suggested = async (booking: Booking) =>
+  (await fetchAppointments()).find((one) => isFor(booking, one) && !isOwn(one));
+
+function isFor({ date, serviceID, providerID, userID }: Booking, one: Appointment): boolean {
   return (
     (one.status === 'pending' || one.status === 'accepted') &&
     Date.parse(one.time) === Date.parse(date) &&
-    one.type === type &&
     one.service_id === serviceID &&
     (providerID === undefined || one.Provider?.id === providerID) &&
     (userID === undefined || one.User?.id === userID)
