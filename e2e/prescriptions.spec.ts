@@ -99,6 +99,33 @@ test('a dose that is changed after a lost answer takes the place of the first', 
   expect(prescription?.medicines.at(-1)).toMatchObject({ medicine_id: 710, duration: 3 });
 });
 
+test('no allergy is lost by a tap beside the box, nor while another one is on its way', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  const allergies = button(page, 'Allergies Penicillin');
+  await allergies.click();
+  await page.getByPlaceholder('Search').fill('Rye flour');
+  await button(page, '+ Add "Rye flour"').click();
+  await page.mouse.click(5, 5);
+  await expect(page.getByText('Your changes to Allergies were not saved')).toBeVisible();
+  await button(page, 'Undo').click();
+  await expect(button(page, 'Remove Rye flour')).toBeVisible();
+
+  const letGo = server.faults.hold('/prescription/user-prescription/493');
+  await button(page, 'Submit').last().click();
+  await page.mouse.click(5, 5);
+  await expect(button(page, 'Remove Rye flour')).toBeHidden();
+  // The press waits, as the expert does.
+  const opened = allergies.click();
+  letGo();
+  await opened;
+  await expect(button(page, 'Remove Penicillin')).toBeVisible();
+  await expect(button(page, 'Remove Rye flour')).toBeVisible();
+});
+
 async function sign(page: Page) {
   // It holds still by then.
   await page.getByLabel('Signature pad').hover();

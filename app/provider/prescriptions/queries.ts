@@ -90,6 +90,12 @@ export const patientQuery = (id: number) =>
  */
 export const changesOf = (id: number) => ['prescription-change', id];
 
+/**
+ * Of these, the ones that write over a text as a whole. Until they are through the editor waits: whoever
+ * opened an old allergy list again would save it without what is on its way.
+ */
+export const rewritesOf = (id: number) => [...changesOf(id), 'text'];
+
 /** After a change: the editor shows it, and so does every list when it is seen again. */
 export function refreshPrescription(id: number): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: LISTS });

@@ -5,10 +5,11 @@ import { beginPrescription, enterMedicine } from './safely';
 jest.mock('./api');
 const known = jest.mocked(api);
 
-/** What the server holds of a prescription with these medicines. */
-const holding = (...names: string[]) =>
+/** What the server holds of a prescription with these medicines and diagnoses. */
+const holding = (names: string[] = [], diagnoses: string[] = []) =>
   known.get_prescription.mockResolvedValue({
     patient: {},
+    field: [{ id: 4, values: diagnoses.map((name, id) => ({ id, name })) }],
     medicine: names.map((product_name, id) => ({ id, medicine: { product_name } })),
   } as Partial<Prescription> as Prescription);
 
@@ -27,13 +28,14 @@ test.each<[string, Partial<CatalogueMedicine>, number]>([
   expect((await enterMedicine(7, form, true)).id).toBe(id);
 });
 
-test.each([
-  [[], 1],
-  [['Sertalin'], NEW],
+test.each<[string[], string[], number]>([
+  [[], [], 1],
+  [['Sertalin'], [], NEW],
+  [[], ['Asthma'], NEW],
 ])(
-  'another try, after one that may have begun a prescription with the medicines %j, opens %i',
-  async (medicines, id) => {
-    holding(...medicines);
+  'another try, after one that may have begun a prescription with the medicines %j for %j, opens %i',
+  async (medicines, diagnoses, id) => {
+    holding(medicines, diagnoses);
     const begun = { id: 1, completed: false } as PrescriptionSummary;
     known.get_prescription_list.mockResolvedValue({ rows: [begun], isLast: true });
     known.create_prescription.mockResolvedValue({ id: NEW });

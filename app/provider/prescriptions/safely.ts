@@ -110,8 +110,11 @@ export async function beginPrescription(
   if (isAgain) {
     const { rows } = await get_prescription_list({ page: 1, size: 10, user_id, service_id });
     const begun = rows.find(({ completed, complaint }) => !completed && !complaint);
-    // An older one may hold medicines, which nobody expects on a new prescription.
-    if (begun && (await medicinesOf(begun.id)).length === 0) return begun;
+    // An older one may hold medicines or a diagnosis, which nobody expects on a new prescription.
+    if (begun) {
+      const { medicine, field } = await get_prescription(begun.id);
+      if (medicine.length === 0 && field.every(({ values }) => values.length === 0)) return begun;
+    }
   }
   return create_prescription(user_id, service_id);
 }

@@ -8,19 +8,29 @@ import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
+import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
 import { update_prescription } from '../api';
 import { customFieldOf, joinValues } from '../editor/fields';
-import { changesOf, refreshPrescription } from '../queries';
+import { refreshPrescription, rewritesOf } from '../queries';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 
 const MOST = 10;
 
+interface Props extends FieldProps<string> {
+  /** At first, in place of what is stored. */
+  chosen?: string[];
+  /** Closed with changes that nobody has sent. */
+  onDropped: (chosen: string[]) => void;
+}
+
 /** Edits a field that is one text: with values of the catalogue, or the expert's own words. */
-export function CustomFieldModal(props: FieldProps<string>) {
+export function CustomFieldModal(props: Props) {
+  // A modal would lie over the screen that a notification opens.
+  const isOnTop = useOnOpenRoute();
   const { field, prescription_id, translation: texts, handle_close } = props;
-  const [chosen, setChosen] = useState(field.values);
+  const [chosen, setChosen] = useState(props.chosen ?? field.values);
   const search = useValueSearch(props);
   const typed = search.text.trim();
 
@@ -35,7 +45,7 @@ export function CustomFieldModal(props: FieldProps<string>) {
 
   const save = useChange({
     lost: 'The prescription was not changed',
-    mutationKey: changesOf(prescription_id),
+    mutationKey: rewritesOf(prescription_id),
     mutationFn: async () => {
       const name = customFieldOf(field);
       if (name) await update_prescription(prescription_id, { [name]: joinValues(chosen) });
@@ -56,10 +66,11 @@ export function CustomFieldModal(props: FieldProps<string>) {
     // What has failed may be stored all the same.
     if (save.isError) void refreshPrescription(prescription_id);
     handle_close();
+    if (hasChanged && !save.isPending) props.onDropped(chosen);
   };
 
   return (
-    <ModalLayout modalVisible changeVisibility={close} heightInPercent={90}>
+    <ModalLayout modalVisible={isOnTop} changeVisibility={close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         {chosen.length > 0 && (
           <ScrollView style={styles.chosen} contentContainerStyle={styles.chips}>

@@ -9,6 +9,7 @@ import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
 import { Press } from '../../../ui/Press';
 import { SPACE, TOUCH } from '../../../ui/theme';
+import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { get_medicine_list } from '../api';
 import { MedicineName } from '../MedicineName';
 import { AddRow, SearchBox } from './SearchBox';
@@ -24,6 +25,8 @@ export function MedicineSearchModal({
   handle_close,
 }: CatalogueProps) {
   const navigation = useNavigation();
+  // A modal would lie over the screen that a notification opens.
+  const isOnTop = useOnOpenRoute();
   const search = useSearch({
     queryKey: ['medicine-list', service_id, country_code, prescription_id],
     size: 10,
@@ -40,11 +43,11 @@ export function MedicineSearchModal({
   };
   const addRow =
     search.isAnswered && search.text.trim() ? (
-      <AddRow label={`Add  "${search.text}"`} onPress={create_medicine} />
+      <AddRow hasSign label={`Add  "${search.text}"`} onPress={create_medicine} />
     ) : undefined;
 
   return (
-    <ModalLayout modalVisible changeVisibility={handle_close} heightInPercent={90}>
+    <ModalLayout modalVisible={isOnTop} changeVisibility={handle_close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         <PagedList
           key={search.query}

@@ -1,3 +1,4 @@
+import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
@@ -29,16 +30,19 @@ export const SearchBox = ({ placeholder, text, onChangeText, children }: Props) 
 
 interface AddRowProps {
   label: string;
+  /** The rows above it end with a plus, too. */
+  hasSign?: boolean;
   isBusy?: boolean;
   onPress: () => void;
 }
 
 /** Offers what was typed as something new. */
-export const AddRow = ({ label, isBusy, onPress }: AddRowProps) => (
-  <Press isRow isBusy={isBusy} onPress={onPress} style={styles.add}>
+export const AddRow = ({ label, hasSign, isBusy, onPress }: AddRowProps) => (
+  <Press isRow accessibilityLabel={label} isBusy={isBusy} onPress={onPress} style={styles.add}>
     <BoldText size={15} color={COLORS.blueDark} style={styles.label}>
       {label}
     </BoldText>
+    {hasSign && <Feather name="plus" size={20} color={COLORS.blueDark} />}
   </Press>
 );
 

@@ -17,7 +17,14 @@ import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
-import { changesOf, editorQuery, LISTS, readInNewLanguage, signatureQuery } from '../queries';
+import {
+  changesOf,
+  editorQuery,
+  LISTS,
+  readInNewLanguage,
+  rewritesOf,
+  signatureQuery,
+} from '../queries';
 import { issue, translateInto } from '../safely';
 import { Waiting } from '../Waiting';
 import { EditorContent, type Opening } from './EditorContent';
@@ -39,6 +46,7 @@ function Editor({ id }: { id: number }) {
   const [opening, setOpening] = useState<Opening>();
   const [isSignatureOpen, setSignatureOpen] = useState(false);
   const isChanging = useIsMutating({ mutationKey: changesOf(id) }) > 0;
+  const isRewriting = useIsMutating({ mutationKey: rewritesOf(id) }) > 0;
 
   const openSignature = () => {
     // Nobody who has signed long ago draws again because one answer got lost.
@@ -51,7 +59,7 @@ function Editor({ id }: { id: number }) {
   }, [isUnsigned]);
 
   const translate = useChange({
-    mutationKey: changesOf(id),
+    mutationKey: rewritesOf(id),
     mutationFn: (language_code: string) => translateInto(id, language_code),
     onSuccess: () => readInNewLanguage(id),
   });
@@ -87,6 +95,12 @@ function Editor({ id }: { id: number }) {
     // An answer may come when something else is open already.
     handle_close: () => setOpening((now) => (now === opening ? undefined : now)),
   };
+  /** A tap beside the box happens easily, and must not cost an allergy unseen. */
+  const offerBack = (dropped: Opening & { kind: 'text' }) =>
+    showSnackbar(`Your changes to ${dropped.field.name} were not saved`, {
+      long: true,
+      action: { label: 'Undo', onPress: () => setOpening((now) => now ?? dropped) },
+    });
   return (
     <View style={styles.fill}>
       <Page title={translation.prescription}>
@@ -111,12 +125,14 @@ function Editor({ id }: { id: number }) {
             onPress={trySubmit}
           />
         </KeyboardFoot>
-        {(editor.isFetching || translate.isPending) && <BackDropLoader isPatient />}
+        {(editor.isFetching || (isRewriting && !opening)) && <BackDropLoader isPatient />}
       </Page>
       {opening?.kind === 'text' && (
         <CustomFieldModal
           {...search}
           field={opening.field}
+          chosen={opening.chosen}
+          onDropped={(chosen) => offerBack({ ...opening, chosen })}
           language_code={prescription.language_code}
         />
       )}

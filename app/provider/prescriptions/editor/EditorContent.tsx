@@ -18,7 +18,12 @@ import { ValueRow } from './ValueRow';
 
 /** What lies over the editor. */
 export type Opening =
-  | { kind: 'text'; field: ClinicalField & { values: string[] } }
+  | {
+      kind: 'text';
+      field: ClinicalField & { values: string[] };
+      /** What had been chosen when it was closed by a slip. */
+      chosen?: string[];
+    }
   | { kind: 'values'; field: ClinicalField & { values: FieldValue[] } }
   | { kind: 'medicine' };
 
