@@ -22,6 +22,12 @@ const NOTHING = 'N/A';
 
 const labelOf = (option: unknown) => (option as { label?: string } | null)?.label;
 
+/** A kind of field that is newer than this app may hold an option, or several. */
+const textOf = (value: unknown): string => {
+  if (Array.isArray(value)) return value.map(textOf).filter(Boolean).join(', ');
+  return typeof value === 'object' ? (labelOf(value) ?? '') : String(value ?? '');
+};
+
 /** What stands in the box of a field. */
 function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
   switch (type) {
@@ -37,8 +43,7 @@ function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
       return day ? formatDate(day, 'MMM Do YYYY') : String(value || NOTHING);
     }
     default:
-      // A kind of field that is newer than this app may hold an option.
-      return (typeof value === 'object' ? labelOf(value) : String(value ?? '')) || NOTHING;
+      return textOf(value) || NOTHING;
   }
 }
 

@@ -36,7 +36,8 @@ export function useAddClients() {
     queryFn: () => getClientServices(),
   });
   const only = services.data?.length === 1 ? services.data[0] : undefined;
-  const serviceId = chosenService ?? only?.id;
+  // The only one is what the form shows, also when another was chosen before the list changed.
+  const serviceId = only?.id ?? chosenService;
 
   const hasClients = ![single, ...batch].every(isEmpty);
   useUnsaved(hasClients || address.street !== '');
