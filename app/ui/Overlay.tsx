@@ -5,7 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
-import { pressBack, useBackLayer } from './useBackLayer';
+import { pressBack, useBackLayer, useOnOpenRoute } from './useBackLayer';
 
 export interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'visible'> {
   visible: boolean;
@@ -16,11 +16,13 @@ export interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'visib
 
 /**
  * A layer over the whole window, the one base of menus and modal layouts. The window of a modal is a
- * world of its own, so it gets its own safe area, gestures and snackbar.
+ * world of its own, so it gets its own safe area, gestures and snackbar. It would also lie over a screen
+ * that a notification opens, so it waits until its user is back: keep what is typed outside of it.
  */
 export function Overlay({ visible, onClose, children, ...settings }: OverlayProps) {
   const { animationType = 'none' } = settings;
-  const { isShown, window } = useModalTurn(visible, animationType !== 'none');
+  const isOnTop = useOnOpenRoute(visible);
+  const { isShown, window } = useModalTurn(visible && isOnTop, animationType !== 'none');
   return (
     <Modal
       transparent

@@ -1,6 +1,8 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { PlainStack as Stack } from '../../jest/plainStack';
 import { backKey } from '../core/platform/backKey';
 import { device } from '../core/platform/device';
 import { Dialog } from './Dialog';
@@ -72,6 +74,29 @@ test('a dialog takes the back key only while it can be closed', async () => {
     </Dialog>,
   );
   expect(pressBackKey()).toBe(false);
+});
+
+test('a modal waits while a notification has led to another screen', async () => {
+  const ref = createNavigationContainerRef<Record<string, undefined>>();
+  await render(
+    <NavigationContainer ref={ref}>
+      <Stack.Navigator>
+        <Stack.Screen name="Notes">
+          {() => (
+            <ModalLayout modalVisible changeVisibility={() => {}}>
+              <Text>Form</Text>
+            </ModalLayout>
+          )}
+        </Stack.Screen>
+        <Stack.Screen name="Chat">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(screen.getByText('Form')).toBeTruthy();
+  await act(() => ref.navigate('Chat'));
+  expect(screen.queryByText('Form')).toBeNull();
+  await act(() => ref.goBack());
+  expect(screen.getByText('Form')).toBeTruthy();
 });
 
 test('a modal screen tells that it was dismissed from outside', async () => {

@@ -30,8 +30,11 @@ export function useBackLayer(onBack: (() => void) | undefined) {
   }, [catches, order]);
 }
 
-/** Whether no other route covers the one that this is drawn in; true outside a navigator. */
-export function useOnOpenRoute(): boolean {
+/**
+ * Whether no other route covers the one that this is drawn in; true outside a navigator. What is not on
+ * show itself need not know, and is not drawn again for it.
+ */
+export function useOnOpenRoute(isShown = true): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(
     (read: () => void) => {
@@ -45,5 +48,5 @@ export function useOnOpenRoute(): boolean {
     },
     [navigation],
   );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+  return useSyncExternalStore(subscribe, () => !isShown || (navigation?.isFocused() ?? true));
 }

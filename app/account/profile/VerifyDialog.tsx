@@ -5,16 +5,13 @@ import { InputText } from '../../ui/inputs/InputText';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import { useOnOpenRoute } from '../../ui/useBackLayer';
 import type { Verification } from './useVerification';
 
 /** Takes the code that was sent to the address or the number. */
 export function VerifyDialog({ verification }: { verification: Verification }) {
   const { dialog, setCode, close, isVerifying, handleVerifyOTP } = verification;
-  // The code may have been sent after the user went on to another screen.
-  const isOnTop = useOnOpenRoute();
   return (
-    <ModalLayout modalVisible={dialog.isOpen && isOnTop} changeVisibility={close}>
+    <ModalLayout modalVisible={dialog.isOpen} changeVisibility={close}>
       <View style={styles.box}>
         <BoldText size={18} accessibilityRole="header">
           {`Verify ${dialog.kind}`}

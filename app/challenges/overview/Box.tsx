@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalLayout } from '../../ui/ModalLayout';
@@ -10,12 +9,9 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * A white box over the whole home, not only over the tab that opens it. While its user is elsewhere it
- * waits: on a slow connection it might come up over a chat, and a link may lead away from it.
- */
+/** A white box over the whole home, not only over the tab that opens it. */
 export const Box = ({ onClose, children }: Props) => (
-  <ModalLayout modalVisible={useIsFocused()} changeVisibility={() => onClose?.()} isHeld={!onClose}>
+  <ModalLayout modalVisible changeVisibility={() => onClose?.()} isHeld={!onClose}>
     <View style={styles.box}>{children}</View>
   </ModalLayout>
 );

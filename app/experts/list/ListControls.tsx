@@ -9,7 +9,6 @@ import { Toggle } from '../../ui/Toggle';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useOnOpenRoute } from '../../ui/useBackLayer';
 import type { ExpertList } from '../api';
 import { AutoInviteSpinner } from './AutoInviteSpinner';
 import { FilterModal } from './FilterModal';
@@ -28,8 +27,6 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
   const { setAutoInvites, isSwitching } = useAutoInvites(serviceId);
   const [isSearching, setSearching] = useState(false);
   const [isFiltering, setFiltering] = useState(false);
-  // A notification may open another screen, which the sheet must not cover.
-  const isOnTop = useOnOpenRoute();
   const isAutomatic = list.auto_invites === true;
   return (
     <View style={styles.head}>
@@ -77,7 +74,7 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
           style={styles.search}
         />
       )}
-      <ModalLayout modalVisible={isFiltering && isOnTop} changeVisibility={setFiltering}>
+      <ModalLayout modalVisible={isFiltering} changeVisibility={setFiltering}>
         <FilterModal
           filters={filters}
           handleChange={change.handleChange}

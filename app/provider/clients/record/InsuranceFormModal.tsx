@@ -13,7 +13,6 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { getInsuranceRecord } from '../api';
 import { answersOf, formOf } from '../templates/form';
 import { processInsuranceRecord } from '../templates/stored';
@@ -37,8 +36,6 @@ interface Props {
 
 /** A new insurance record, or a stored one to be changed. */
 export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Props) {
-  // A modal would lie over the screen that a notification opens. What is typed stays here meanwhile.
-  const isOnTop = useOnOpenRoute();
   const recordKey = ['getInsuranceRecord', clientId, entryId];
   const { opened, query } = useOpened(
     recordKey,
@@ -87,7 +84,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
     template.data && [...template.data.fields].sort((a, b) => a.display_order - b.display_order);
   return (
     <ModalLayout
-      modalVisible={isOnTop}
+      modalVisible
       changeVisibility={onClose}
       isHeld={record.isUnsaved}
       heightInPercent={90}

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { BoldText } from '../../../ui/text';
 import { BACKDROP, SPACE } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 
 interface Props {
   isOpen: boolean;
@@ -16,10 +15,8 @@ interface Props {
 
 /** Lies over the right of the screen, and leaves some of it free for the tap that closes. */
 export function SidePanel({ isOpen, onClose, ...panel }: Props) {
-  // Over a chat that a notification has opened, it would hide what the expert came for.
-  const isOnTop = useOnOpenRoute();
   return (
-    <Overlay visible={isOpen && isOnTop} onClose={onClose} animationType="fade">
+    <Overlay visible={isOpen} onClose={onClose} animationType="fade">
       <Backdrop color={BACKDROP} onPress={onClose} />
       <Panel {...panel} />
     </Overlay>

@@ -4,7 +4,6 @@ import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 
 interface Props {
   isOpen: boolean;
@@ -15,8 +14,7 @@ interface Props {
 
 /** Offers the milder way before the account is deleted for good. */
 export const DeletionDialog = ({ isOpen, onClose, onHide, onDelete }: Props) => (
-  // Over a chat that a notification has opened, it would hide what the expert came for.
-  <ModalLayout modalVisible={useOnOpenRoute() && isOpen} changeVisibility={onClose}>
+  <ModalLayout modalVisible={isOpen} changeVisibility={onClose}>
     <View style={styles.card}>
       <BoldText size={20} accessibilityRole="header">
         Delete Account?
