@@ -20,7 +20,11 @@ export function useVideoStart() {
     const by = (way: (uuid: string) => Promise<Meeting | ChannelAccess>) =>
       startOnce(`${user_id}/${service_id}`, way, startedAs);
     return {
-      onTheWeb: by((uuid) => startWebSession(uuid, user_id, service_id)),
+      onTheWeb: by(async (uuid) => {
+        // The answer may hold more, which is for the meeting alone.
+        const { url } = await startWebSession(uuid, user_id, service_id);
+        return { url };
+      }),
       inTheApp: by(async (uuid) => (await startInAppSession(uuid, user_id, service_id)).data),
     };
   });
