@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
@@ -21,7 +20,6 @@ export function AutoOpenActivityScreen() {
   const { width, fontScale } = useWindowDimensions();
   const { selectedActivity, setSelectedActivity, handleViewActivity, handleNotInterested } =
     useAutoOpenActivityContext();
-  const isFocused = useIsFocused();
   const leave = useLeave();
 
   // A link can lead here as well, and this layer would take all touches without showing a thing.
@@ -49,8 +47,7 @@ export function AutoOpenActivityScreen() {
   if (!shown) return null;
   const { activity } = shown;
   return (
-    // A modal lies over all routes, also over one that a notification has opened meanwhile.
-    <ModalScreen modalVisible={isFocused && selectedActivity !== null} onClose={() => close()}>
+    <ModalScreen modalVisible={selectedActivity !== null} onClose={() => close()}>
       <View style={{ width: width * 0.9, maxWidth: 420 }}>
         <ToolButton label="Close" onPress={() => close()} style={styles.close}>
           <Ionicons name="close" size={24} color={COLORS.textColorMid} />
