@@ -7,7 +7,6 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { NothingFound, SearchPanel } from '../../ui/selects/SearchPanel';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { CHOICE_FIELD, RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { useOnOpenRoute } from '../../ui/useBackLayer';
 import type { PreferenceField, Value } from '../api';
 import { type Answer, findOptions, hasValue, isChosen, textOf } from './answers';
 import type { FormTexts } from './texts';
@@ -124,8 +123,6 @@ const Row = ({ text, isChosen, isSingle, onPress }: RowProps) => (
 function DropDown({ field, value, answer, onChange, translation: t }: Props & { answer: string }) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
-  // A notification may open a chat meanwhile, which must not lie unseen beneath the panel.
-  const isOnTop = useOnOpenRoute();
   const choose = (next: Value | null) => {
     setOpen(false);
     onChange(next);
@@ -144,7 +141,7 @@ function DropDown({ field, value, answer, onChange, translation: t }: Props & { 
         </DefaultText>
         <Feather name="chevron-down" size={20} color="black" />
       </Press>
-      <SearchPanel visible={isOpen && isOnTop} onClose={() => setOpen(false)} height={0.9}>
+      <SearchPanel visible={isOpen} onClose={() => setOpen(false)} height={0.9}>
         {!field.required && (
           <Press isRow onPress={() => choose(null)} style={styles.option}>
             <DefaultText size={15}>{t.noPreference}</DefaultText>

@@ -9,7 +9,6 @@ import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
 import { Press } from '../../../ui/Press';
 import { SPACE, TOUCH } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { get_medicine_list } from '../api';
 import { MedicineName } from '../MedicineName';
 import { AddRow, SearchBox } from './SearchBox';
@@ -25,8 +24,6 @@ export function MedicineSearchModal({
   handle_close,
 }: CatalogueProps) {
   const navigation = useNavigation();
-  // A modal would lie over the screen that a notification opens.
-  const isOnTop = useOnOpenRoute();
   const search = useSearch({
     queryKey: ['medicine-list', service_id, country_code, prescription_id],
     size: 10,
@@ -47,7 +44,7 @@ export function MedicineSearchModal({
     ) : undefined;
 
   return (
-    <ModalLayout modalVisible={isOnTop} changeVisibility={handle_close} heightInPercent={90}>
+    <ModalLayout modalVisible changeVisibility={handle_close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         <PagedList
           key={search.query}

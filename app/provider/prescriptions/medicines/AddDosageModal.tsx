@@ -8,7 +8,6 @@ import { ModalLayout } from '../../../ui/ModalLayout';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import type { DosageRow, MedicineParams, Named } from '../records';
 import type { AddMedicineTexts } from '../texts';
 import { readAmount } from './dosage';
@@ -26,8 +25,6 @@ const choices = (none: string, list: Named[]) => [
 
 /** One dose: how much, at what time, on what occasion. */
 export function AddDosageModal({ events, times, texts, handle_dosage_add, handle_close }: Props) {
-  // A modal would lie over the screen that a notification opens.
-  const isOnTop = useOnOpenRoute();
   const [amount, setAmount] = useState('');
   const [time_id, setTime] = useState<number | ''>('');
   const [event_id, setEvent] = useState<number | ''>('');
@@ -44,7 +41,7 @@ export function AddDosageModal({ events, times, texts, handle_dosage_add, handle
   };
 
   return (
-    <ModalLayout modalVisible={isOnTop} changeVisibility={handle_close}>
+    <ModalLayout modalVisible changeVisibility={handle_close}>
       <Card style={styles.card}>
         <BoldText size={17} accessibilityRole="header">
           {texts['add-dosage']}
