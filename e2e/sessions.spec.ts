@@ -1,4 +1,4 @@
-import { addAppointment, appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
+import { addAppointment, appointmentsOf, end, meetings } from '../dev-server/care/meetings.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
 import { freeHour, pick, therapy } from './appointmentStory.ts';
@@ -137,7 +137,7 @@ test('of two appointments that are moved at once neither takes the place of the 
   openApp,
   server,
 }) => {
-  const time = new Date(freeHour(server.world, Date.now() + 60 * HOUR)).toISOString();
+  const time = new Date(Date.now() + 20 * HOUR).toISOString();
   const late = addAppointment(server.world, { ...therapy, time });
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
@@ -152,6 +152,20 @@ test('of two appointments that are moved at once neither takes the place of the 
   await page.getByLabel('Back').last().click();
   await expect(page.getByText('Switch Therapist')).toBeHidden();
   await expect(page.getByText('Switch Dietitian')).toBeVisible();
+});
+
+test('an appointment can still be moved when the other side has just declined it', async ({
+  openApp,
+  server,
+}) => {
+  const time = new Date(Date.now() + 20 * HOUR).toISOString();
+  const wish = addAppointment(server.world, { ...therapy, time });
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  await expect(page.getByText("Awaiting Dr. Amara Singh's approval")).toBeVisible();
+  end(wish, 'rejected');
+  await button(page, 'Reschedule').nth(1).click();
+  await expect(page.getByText('Switch Therapist')).toBeVisible();
 });
 
 test('an expert can book another time for an appointment that is given up', async ({

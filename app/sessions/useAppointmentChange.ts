@@ -9,13 +9,22 @@ import {
   fetchAppointment,
   rejectAppointment,
 } from './appointmentApi';
+import type { Appointment } from './records';
 import { sessionKeys } from './sessionApi';
 
+interface Change {
+  send: (id: number) => Promise<unknown>;
+  status: Appointment['status'];
+  /** What does as well. */
+  orElse?: Appointment['status'];
+}
 const CHANGES = {
   accept: { send: acceptAppointment, status: 'accepted' },
   reject: { send: rejectAppointment, status: 'rejected' },
   cancel: { send: cancelAppointment, status: 'cancelled' },
-} as const;
+  /** To book another time in its place. That can be done as well when the other side has declined it. */
+  giveUp: { send: cancelAppointment, status: 'cancelled', orElse: 'rejected' },
+} as const satisfies Record<string, Change>;
 type Kind = keyof typeof CHANGES;
 
 interface Then {
@@ -35,10 +44,10 @@ export function useAppointmentChange(id: number) {
   const { mutate } = useMutation({
     mutationKey,
     mutationFn: ({ kind }: { kind: Kind } & Then) => {
-      const { send, status } = CHANGES[kind];
+      const { send, status, orElse = status }: Change = CHANGES[kind];
       return arrive(
         () => send(id),
-        async () => (await fetchAppointment(id)).status === status,
+        async () => [status, orElse].includes((await fetchAppointment(id)).status),
       );
     },
     onSuccess: (_, { kind, onDone }) => {

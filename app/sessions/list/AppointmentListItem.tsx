@@ -48,7 +48,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   const reschedule = () => {
     // Nobody could be booked in its place.
     if (!other) return showSnackbar('Something went wrong');
-    change('cancel', {
+    change('giveUp', {
       onDone: () => {
         onGivenUp(appointment);
         // Wherever the user is by now: the old appointment is gone.
