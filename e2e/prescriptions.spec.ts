@@ -105,8 +105,7 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
 }) => {
   const page = await openApp(amara);
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
-  const allergies = button(page, 'Allergies Penicillin');
-  await allergies.click();
+  await button(page, 'Allergies Penicillin').click();
   await page.getByPlaceholder('Search').fill('Rye flour');
   await button(page, '+ Add "Rye flour"').click();
   await page.mouse.click(5, 5);
@@ -118,12 +117,29 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
   await button(page, 'Submit').last().click();
   await page.mouse.click(5, 5);
   await expect(button(page, 'Remove Rye flour')).toBeHidden();
-  // The press waits, as the expert does.
-  const opened = allergies.click();
+  await expect(page.getByLabel('Loading')).toBeVisible();
   letGo();
-  await opened;
-  await expect(button(page, 'Remove Penicillin')).toBeVisible();
-  await expect(button(page, 'Remove Rye flour')).toBeVisible();
+  await expect(button(page, 'Allergies Penicillin Rye flour')).toBeVisible();
+});
+
+test('a medicine that is still on its way is not prescribed again', async ({ openApp, server }) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await button(page, '+ Add Medicine').click();
+  await page.getByPlaceholder('Search').fill('junior');
+  await page.getByText('Paracetamol Junior').click();
+  await button(page, '+ Add Dosage').click();
+  await page.getByPlaceholder('Enter amount').fill('5');
+  await addDose(page, 'Noon', 'When needed');
+  await page.getByPlaceholder('Enter number').fill('3');
+  await choose(page, /^Duration type/, 'Day(s)');
+  const letGo = server.faults.hold('/prescription/user-prescription/493/medicine');
+  await button(page, 'Submit').last().click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByPlaceholder('Enter number')).toBeHidden();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  letGo();
+  await expect(page.getByText('Paracetamol Junior')).toBeVisible();
 });
 
 async function sign(page: Page) {

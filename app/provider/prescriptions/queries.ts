@@ -91,10 +91,10 @@ export const patientQuery = (id: number) =>
 export const changesOf = (id: number) => ['prescription-change', id];
 
 /**
- * Of these, the ones that write over a text as a whole. Until they are through the editor waits: whoever
- * opened an old allergy list again would save it without what is on its way.
+ * Of these, the ones that the editor waits for, also when their form was closed before the answer. Whoever
+ * sees no trace of a medicine would prescribe it again, and an old allergy list would be saved over the new.
  */
-export const rewritesOf = (id: number) => [...changesOf(id), 'text'];
+export const awaitedOf = (id: number) => [...changesOf(id), 'awaited'];
 
 /** After a change: the editor shows it, and so does every list when it is seen again. */
 export function refreshPrescription(id: number): Promise<void> {

@@ -12,7 +12,7 @@ import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
 import { update_prescription } from '../api';
 import { customFieldOf, joinValues } from '../editor/fields';
-import { refreshPrescription, rewritesOf } from '../queries';
+import { awaitedOf, refreshPrescription } from '../queries';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 
@@ -45,7 +45,7 @@ export function CustomFieldModal(props: Props) {
 
   const save = useChange({
     lost: 'The prescription was not changed',
-    mutationKey: rewritesOf(prescription_id),
+    mutationKey: awaitedOf(prescription_id),
     mutationFn: async () => {
       const name = customFieldOf(field);
       if (name) await update_prescription(prescription_id, { [name]: joinValues(chosen) });

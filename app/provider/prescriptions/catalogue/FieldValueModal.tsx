@@ -10,7 +10,7 @@ import { RADIUS, SPACE } from '../../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
 import { create_field_value, get_field_value } from '../api';
-import { changesOf, refreshPrescription } from '../queries';
+import { awaitedOf, refreshPrescription } from '../queries';
 import type { FieldValue } from '../records';
 import { addValue } from '../safely';
 import { AddRow, SearchBox } from './SearchBox';
@@ -58,7 +58,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   });
   const add = useChange({
     lost: 'The value was not added',
-    mutationKey: changesOf(prescription_id),
+    mutationKey: awaitedOf(prescription_id),
     mutationFn: (value: { id: number; notes: string | null }) => addValue(prescription_id, value),
     onSuccess: () => {
       void refreshPrescription(prescription_id);

@@ -18,11 +18,11 @@ import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
 import {
+  awaitedOf,
   changesOf,
   editorQuery,
   LISTS,
   readInNewLanguage,
-  rewritesOf,
   signatureQuery,
 } from '../queries';
 import { issue, translateInto } from '../safely';
@@ -46,7 +46,7 @@ function Editor({ id }: { id: number }) {
   const [opening, setOpening] = useState<Opening>();
   const [isSignatureOpen, setSignatureOpen] = useState(false);
   const isChanging = useIsMutating({ mutationKey: changesOf(id) }) > 0;
-  const isRewriting = useIsMutating({ mutationKey: rewritesOf(id) }) > 0;
+  const isAwaited = useIsMutating({ mutationKey: awaitedOf(id) }) > 0;
 
   const openSignature = () => {
     // Nobody who has signed long ago draws again because one answer got lost.
@@ -59,7 +59,7 @@ function Editor({ id }: { id: number }) {
   }, [isUnsigned]);
 
   const translate = useChange({
-    mutationKey: rewritesOf(id),
+    mutationKey: awaitedOf(id),
     mutationFn: (language_code: string) => translateInto(id, language_code),
     onSuccess: () => readInNewLanguage(id),
   });
@@ -125,7 +125,7 @@ function Editor({ id }: { id: number }) {
             onPress={trySubmit}
           />
         </KeyboardFoot>
-        {(editor.isFetching || (isRewriting && !opening)) && <BackDropLoader isPatient />}
+        {(editor.isFetching || (isAwaited && !opening)) && <BackDropLoader isPatient />}
       </Page>
       {opening?.kind === 'text' && (
         <CustomFieldModal

@@ -18,7 +18,7 @@ import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
-import { changesOf, medicineQuery, refreshPrescription } from '../queries';
+import { awaitedOf, medicineQuery, refreshPrescription } from '../queries';
 import type { MedicineName as Name, NewMedicine } from '../records';
 import { prescriber } from '../safely';
 import { ADD_MEDICINE } from '../texts';
@@ -41,7 +41,7 @@ export function AddMedicine() {
   const [prescribe] = useState(() => prescriber(prescription_id));
   const add = useChange({
     lost: 'The medicine was not added',
-    mutationKey: changesOf(prescription_id),
+    mutationKey: awaitedOf(prescription_id),
     mutationFn: ({ form, name }: { form: NewMedicine; name: Name }) => prescribe(form, name),
     onSuccess: () => leave(),
     // Also after a failure: it may be stored, and who does not see it there would add it again.
