@@ -9,10 +9,10 @@ test('an expert reads the billing of any month, also after one that did not load
 }) => {
   const held = meetings(server.world).sessions.find(({ id }) => id === 1699);
   const now = new Date();
-  const lastYear = now.getFullYear() - 1;
+  const lastYear = now.getUTCFullYear() - 1;
   Object.assign(held ?? {}, { time: `${lastYear}-02-10T09:00:00.000Z` });
-  const page = await openApp(expert('amara'));
-  server.faults.fail(`/billing/${now.getMonth() + 1}/${now.getFullYear()}`, 400);
+  const page = await openApp({ ...expert('amara'), timezoneId: 'UTC' });
+  server.faults.fail(`/billing/${now.getUTCMonth() + 1}/${now.getUTCFullYear()}`, 400);
   await openScreen(page, 'Billing');
   await expect(page.getByText('Error Occured Please try after Some time')).toBeVisible();
 
@@ -22,7 +22,7 @@ test('an expert reads the billing of any month, also after one that did not load
   await button(page, 'OK').click();
   await expect(page.getByText('= 60')).toBeVisible();
   await page.getByText('Billed Sessions', { exact: true }).click();
-  await page.getByText(`Feb 10, ${lastYear} at 10:00`).click();
+  await page.getByText(`Feb 10, ${lastYear} at 09:00`).click();
   await expect(page.getByText('I could say what I had been carrying around')).toBeVisible();
 });
 
