@@ -185,8 +185,9 @@ const namesakes = new WeakMap<CustomFood, number[]>();
  */
 export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
   const name = food.name.trim();
-  const search = async () =>
-    (await searchFoods(name, client)).filter((hit) => hit.name === name).map(({ id }) => id);
+  // Keyboards end a suggested word with a blank, which the server keeps.
+  const isSame = (hit: FoodHit) => hit.name === food.name || hit.name === name;
+  const search = async () => (await searchFoods(name, client)).filter(isSame).map(({ id }) => id);
   const findNew = async () => {
     const before = namesakes.get(food);
     return before && (await search()).find((id) => !before.includes(id));
