@@ -75,5 +75,6 @@ export function planStatus(
   if (!allotment.active) return { pill: 'Inactive order' };
   const end = toDate(allotment.planEnd);
   if (end < getToday()) return { pill: 'Plan expired' };
-  return { text: `${sessionsLeft(allotment)} sessions till ${readableDate(end)}` };
+  const till = readableDate(end);
+  return { text: `${sessionsLeft(allotment)} sessions${till && ` till ${till}`}` };
 }

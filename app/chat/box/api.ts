@@ -26,7 +26,7 @@ export interface Allotment {
   provider: { id: number; name: string };
   quelmo_plan_link: string;
   provider_plan_link: string;
-  planEnd: string;
+  planEnd?: string | null;
   order_type?: string;
   /** Where an employer takes requests for more sessions. */
   form_link: string;

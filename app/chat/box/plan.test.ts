@@ -58,6 +58,7 @@ it('a plan ends with its last day, also while the app keeps running', () => {
   expect(planStatus({}, aPlan())).toEqual({ text: '3 sessions till Jan 5, 2026' });
   jest.setSystemTime(new Date(2026, 0, 6, 1));
   expect(planStatus({}, aPlan())).toEqual({ pill: 'Plan expired' });
+  expect(planStatus({}, { ...aPlan(), planEnd: null })).toEqual({ text: '3 sessions' });
   expect(planStatus({ locked: true }, aPlan())).toEqual({ pill: 'Switched' });
   jest.useRealTimers();
   const nothing = { active: false, service: null } as unknown as Allotment;
