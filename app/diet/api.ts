@@ -185,7 +185,7 @@ const namesakes = new WeakMap<CustomFood, number[]>();
  */
 export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
   const name = food.name.trim();
-  // Keyboards end a suggested word with a blank, which the server keeps.
+  // Keyboards end a suggested word with a blank, which the server may keep.
   const isSame = (hit: FoodHit) => hit.name === food.name || hit.name === name;
   const search = async () => (await searchFoods(name, client)).filter(isSame).map(({ id }) => id);
   const findNew = async () => {

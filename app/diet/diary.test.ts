@@ -9,11 +9,12 @@ test('meals whose answer got lost with the connection are not sent again, and la
     return [...stored];
   };
   const send = async (meals: { name: string }[]) => {
-    for (const { name } of meals) stored.push({ id: stored.length + 1, name } as PlannedMeal);
+    for (const { name } of meals)
+      stored.push({ id: stored.length + 1, name: name.trim() } as PlannedMeal);
     isOnline = false;
     throw new Error('Unable to reach services');
   };
-  const soup = { name: 'Soup' };
+  const soup = { name: 'Soup ' };
   await expect(storeOnce([soup], send, read, read)).rejects.toThrow('Unable to reach services');
   isOnline = true;
   const queue = [soup, { name: 'Bread' }];

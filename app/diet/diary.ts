@@ -37,8 +37,10 @@ const earlier = new WeakMap<object, Set<number>>();
 
 const hasArrived = (meal: { name: string }, there: PlannedMeal[]) => {
   const before = earlier.get(meal);
+  // A food of one's own may have been sent with a blank at its end, which the server drops.
+  const names = [meal.name, meal.name.trim()];
   return (
-    before !== undefined && there.some(({ id, name }) => name === meal.name && !before.has(id))
+    before !== undefined && there.some(({ id, name }) => names.includes(name) && !before.has(id))
   );
 };
 
