@@ -70,7 +70,8 @@ export function AddDayOff() {
       </View>
       <View style={[styles.field, isFullDay && styles.off]} aria-disabled={isFullDay}>
         <BoldText size={13}>Time Range</BoldText>
-        <TimeRange range={range} onChange={setRange} />
+        {/* A keyboard and a screen reader still reach the fields of a full day. */}
+        <TimeRange range={range} onChange={(next) => !isFullDay && setRange(next)} />
       </View>
     </FormDialog>
   );
