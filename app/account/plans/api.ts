@@ -16,14 +16,18 @@ onSessionEnd(() => doubtful.clear());
 /** Asks for more time on the order behind a service: once, since each time that is granted adds up. */
 export async function setExtenstion(serviceId: number) {
   const mayBeGranted = doubtful.has(serviceId);
-  const end = doubtful.get(serviceId) ?? planEnd(serviceId);
+  let end = doubtful.get(serviceId) ?? planEnd(serviceId);
   const isGranted = async () => {
     doubtful.set(serviceId, end);
     await setChats();
     doubtful.delete(serviceId);
     return planEnd(serviceId) - end > HOUR;
   };
-  if (mayBeGranted && (await isGranted())) return undefined;
+  if (mayBeGranted && (await isGranted())) {
+    if (planEnd(serviceId) > Date.now()) return undefined;
+    // What was granted then has run out since, so this asks for more.
+    end = planEnd(serviceId);
+  }
   return arrive(
     () =>
       call<{ message?: string } | null>(path`/order/extension/service/${serviceId}`, {

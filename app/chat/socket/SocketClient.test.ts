@@ -1,9 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
 import { storage } from '../../core/platform/storage';
 import { endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, store } from '../../core/store';
 import { setChats } from '../bootstrap';
-import { sendMessage } from '../delivery/sendMessage';
+import { sendMessage, sendSystemMessage } from '../delivery/sendMessage';
 import { messagesOf } from '../messagesOf';
+import { roomOf } from '../roomOf';
 import { SocketClient } from './SocketClient';
 
 const { socket } = SocketClient;
@@ -105,4 +107,18 @@ it('what the server stores late is not sent again', async () => {
   connect('third');
   await settled();
   expect(left).toEqual(['one', 'two', 'two']);
+});
+
+it('an own ready answer that the server stores late is not unread', async () => {
+  sendSystemMessage(7, '[]');
+  disconnect();
+  let catchUp = (_: ChatMessage[]) => {};
+  missed = new Promise((resolve) => {
+    catchUp = resolve;
+  });
+  connect('second');
+  tell('message', { ...aMessage(8, '[]'), user_id: 0 });
+  await waitFor(() => expect(messagesOf(7).map(({ id }) => id)).toEqual([8, 7, 5]));
+  expect(roomOf(7)?.unread ?? []).toEqual([]);
+  catchUp([]);
 });

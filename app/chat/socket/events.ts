@@ -36,7 +36,7 @@ const isEcho = (message: ChatMessage | OwnChatMessage): message is OwnChatMessag
 function receive(messages: ChatMessage[]): void {
   const [first, ...others] = messages;
   if (!first) return;
-  confirmLate(messages);
+  const confirmed = confirmLate(messages);
   // One by one, hundreds would copy the list of their room hundreds of times.
   dispatch(
     others.length > 0
@@ -44,8 +44,10 @@ function receive(messages: ChatMessage[]): void {
       : chatActions.setChatMessage(first),
   );
   const me = Number(store.getState().user?.id);
-  // The others were written or read by the user on another phone.
-  answer(messages.filter(({ user_id, read }) => !sameId(user_id, me) && !read?.[me]));
+  // The others were written or read by the user, if on another phone. A ready answer names no author.
+  const isNews = ({ id, user_id, read }: ChatMessage) =>
+    !confirmed.has(id) && !sameId(user_id, me) && !read?.[me];
+  answer(messages.filter(isNews));
 }
 
 /** What each event of the server changes. */
