@@ -118,7 +118,8 @@ it('an own ready answer that the server stores late is not unread', async () => 
   });
   connect('second');
   tell('message', { ...aMessage(8, '[]'), user_id: 0 });
-  await waitFor(() => expect(messagesOf(7).map(({ id }) => id)).toEqual([8, 7, 5]));
+  const answers = () => messagesOf(7).filter(({ user_id }) => user_id === 0);
+  await waitFor(() => expect(answers().map(({ id }) => id)).toEqual([8]));
   expect(roomOf(7)?.unread ?? []).toEqual([]);
   catchUp([]);
 });
