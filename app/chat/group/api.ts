@@ -1,6 +1,7 @@
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import { whole } from '../../core/http/whole';
 import type { PickedFile } from '../../ui/filePickers';
 
 /** Room ids reach the screens by links too, where they are text. */
@@ -37,12 +38,6 @@ export const groupKeys = {
   inviteLink: (roomId: RoomId) => ['inviteLink', Number(roomId)],
   invite: (inviteId: string) => [`invite-${inviteId}`],
 };
-
-/** What a screen is about must be there: its absence is a failure that can be told. */
-function whole<Answer>(answer: Answer | null | undefined): Answer {
-  if (!answer) throw new Error('Something went wrong');
-  return answer;
-}
 
 export const get_chat_room = async (roomId: RoomId) =>
   whole(await call<GroupDetails | null>(path`/chat/room/${roomId}/details`));

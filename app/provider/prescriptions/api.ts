@@ -1,6 +1,7 @@
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import { whole } from '../../core/http/whole';
 import type { Page } from '../../ui/usePages';
 import type {
   CatalogueMedicine,
@@ -25,12 +26,6 @@ type Sent<Record> = { [Name in keyof Record]?: Record[Name] | null } | null;
 const NAMELESS = { product_name: '' };
 
 const ALL = '/prescription/user-prescription';
-
-/** A record without which there is nothing to show. */
-function whole<Answer>(answer: Answer | null | undefined): Answer {
-  if (!answer) throw new Error('Something went wrong');
-  return answer;
-}
 
 const pageOf = <Row extends { id: number }>(list: Row[] | null, size: number): Page<Row> => ({
   rows: listOf(list, 'id'),

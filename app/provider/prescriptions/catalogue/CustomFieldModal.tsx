@@ -8,7 +8,6 @@ import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
-import { useOnOpenRoute } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
 import { update_prescription } from '../api';
 import { customFieldOf, joinValues } from '../editor/fields';
@@ -27,8 +26,6 @@ interface Props extends FieldProps<string> {
 
 /** Edits a field that is one text: with values of the catalogue, or the expert's own words. */
 export function CustomFieldModal(props: Props) {
-  // A modal would lie over the screen that a notification opens.
-  const isOnTop = useOnOpenRoute();
   const { field, prescription_id, translation: texts, handle_close } = props;
   const [chosen, setChosen] = useState(props.chosen ?? field.values);
   const search = useValueSearch(props);
@@ -70,7 +67,7 @@ export function CustomFieldModal(props: Props) {
   };
 
   return (
-    <ModalLayout modalVisible={isOnTop} changeVisibility={close} heightInPercent={90}>
+    <ModalLayout modalVisible changeVisibility={close} heightInPercent={90}>
       <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
         {chosen.length > 0 && (
           <ScrollView style={styles.chosen} contentContainerStyle={styles.chips}>

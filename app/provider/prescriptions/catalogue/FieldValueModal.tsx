@@ -7,7 +7,7 @@ import { ModalLayout } from '../../../ui/ModalLayout';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
-import { useBackLayer, useOnOpenRoute } from '../../../ui/useBackLayer';
+import { useBackLayer } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
 import { create_field_value, get_field_value } from '../api';
 import { awaitedOf, refreshPrescription } from '../queries';
@@ -21,8 +21,6 @@ const isNamed = (name: string) => (value: FieldValue) =>
 
 /** Adds a value of the catalogue, with notes, to a field of the prescription. */
 export function FieldValueModal(props: FieldProps<FieldValue>) {
-  // A modal would lie over the screen that a notification opens.
-  const isOnTop = useOnOpenRoute();
   const { field, prescription_id, language_code, translation: texts, handle_close } = props;
   const search = useValueSearch(props, prescription_id);
   const typed = search.text.trim();
@@ -76,7 +74,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
 
   return (
     <ModalLayout
-      modalVisible={isOnTop}
+      modalVisible
       changeVisibility={close}
       // Notes are not lost by a tap beside the box.
       isHeld={notes.trim() !== ''}
