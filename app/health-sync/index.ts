@@ -1,4 +1,5 @@
 export { HealthDataServices, sendOAuthData } from './api';
-export { get_device_data, has_health_access } from './deviceData';
+export { has_health_access } from './deviceData';
 export { health_data_items } from './healthItems';
 export type { HealthDataType } from './records';
+export { send_device_data } from './sendDeviceData';

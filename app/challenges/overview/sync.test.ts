@@ -1,23 +1,21 @@
 import { device } from '../../core/platform/device';
-import { get_device_data, HealthDataServices, has_health_access } from '../../health-sync';
+import { HealthDataServices, has_health_access, send_device_data } from '../../health-sync';
 import { handle_sync_data } from './sync';
 
 jest.mock('../../health-sync', () => ({
-  get_device_data: jest.fn(),
+  send_device_data: jest.fn(),
   has_health_access: jest.fn(),
-  HealthDataServices: { get_info: jest.fn(), push_data: jest.fn() },
+  HealthDataServices: { get_info: jest.fn() },
 }));
 
 const NOW = '2024-08-07T12:00:40.500Z';
-const sample = { timestamp: 1, value: 20, source: 'app.steps' };
 const synced = {
   status: 'syncing' as const,
   is_current_device: true,
   last_updated: '2024-08-07T09:30:12.000Z',
   tracker_app: { id: 1, name: 'Steps', bundle_id: 'app.steps' },
 };
-const read = jest.mocked(get_device_data);
-const push = jest.mocked(HealthDataServices.push_data);
+const send = jest.mocked(send_device_data);
 
 /** How the server and the phone stand. */
 function given({ info = {}, access = true, system = 'android' as typeof device.system }) {
@@ -29,8 +27,7 @@ const always = () => true;
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(NOW) });
-  read.mockReset().mockResolvedValue([sample]);
-  push.mockReset().mockResolvedValue();
+  send.mockReset().mockResolvedValue();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -42,7 +39,7 @@ test.each([
 ])('with %j the user has to decide first', async (state, need) => {
   given(state);
   expect(await handle_sync_data('steps', always)).toEqual(need);
-  expect(read).not.toHaveBeenCalled();
+  expect(send).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -57,23 +54,11 @@ test.each([
   given(state);
   const end = '2024-08-07T12:00:00.000Z';
   expect(await handle_sync_data('steps', always)).toBe('synced');
-  expect(read).toHaveBeenCalledWith('steps', start, end, source);
-  expect(push).toHaveBeenCalledWith('steps', [sample], start, end);
+  expect(send).toHaveBeenCalledWith('steps', { start, end, source }, always);
 });
 
 test('two at once send the same steps once', async () => {
   given({});
   await Promise.all([handle_sync_data('steps', always), handle_sync_data('steps', always)]);
-  expect(push).toHaveBeenCalledTimes(1);
-});
-
-test('what was read of one user is not sent for the next', async () => {
-  given({});
-  let isSignedIn = true;
-  read.mockImplementation(async () => {
-    isSignedIn = false;
-    return [sample];
-  });
-  await handle_sync_data('steps', () => isSignedIn);
-  expect(push).not.toHaveBeenCalled();
+  expect(send).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,10 @@
 import { MINUTE, utcDate } from '../../core/dates/dates';
 import { device } from '../../core/platform/device';
 import {
-  get_device_data,
   HealthDataServices,
   type HealthDataType,
   has_health_access,
+  send_device_data,
 } from '../../health-sync';
 
 /** What the user has to decide before their data can be synced. */
@@ -32,7 +32,7 @@ function planOf(last_updated: string | null | undefined, source: string | undefi
   return { start: start.toISOString(), end: end.toISOString(), source };
 }
 
-/** What is to be done with this kind of data; nothing once `goesOn` says so. */
+/** What is to be done with this kind of data; nothing once the session is over. */
 async function look(type: HealthDataType, goesOn: () => boolean): Promise<Need | Plan | undefined> {
   const info = await HealthDataServices.get_info(type);
   if (!goesOn()) return undefined;
@@ -53,19 +53,15 @@ async function sync(type: HealthDataType, plan: Plan, goesOn: () => boolean): Pr
   if (running.has(type)) return;
   running.add(type);
   try {
-    const { start, end, source } = plan;
-    const samples = await get_device_data(type, start, end, source);
-    // Whoever has signed in meanwhile must not get the steps of somebody else.
-    if (samples.length > 0 && goesOn()) {
-      await HealthDataServices.push_data(type, samples, start, end);
-    }
+    await send_device_data(type, plan, goesOn);
   } finally {
     running.delete(type);
   }
 }
 
 /**
- * Brings the phone's newest data to the server, or tells what is needed for that. Fails only when the
+ * Brings the phone's newest data to the server, or tells what is needed for that, as long as the session
+ * `goesOn`: whether its user still looks at the figures makes no difference to them. Fails only when the
  * sync itself does: what cannot be found out now is looked up again the next time.
  */
 export async function handle_sync_data(

@@ -35,6 +35,9 @@ export function useAutoSync({ tracker, isShown, isBusy, onNewDevice }: Options):
   const now = useRef({ hasFocus, tracker: tracker?.id, isBusy });
   useEffect(() => {
     now.current = { hasFocus, tracker: tracker?.id, isBusy };
+    return () => {
+      now.current.hasFocus = false;
+    };
   });
   const mayOpen = useRef({ HealthAccess: true, UpdateTrackerApp: true });
 
@@ -50,18 +53,17 @@ export function useAutoSync({ tracker, isShown, isBusy, onNewDevice }: Options):
 
   const step = useEffectEvent(async (isReturn: boolean) => {
     const { session } = store.getState();
-    const goesOn = () =>
-      now.current.hasFocus &&
-      now.current.tracker === tracker?.id &&
-      store.getState().session === session;
+    const goesOn = () => store.getState().session === session;
+    const isLookedAt = () =>
+      goesOn() && now.current.hasFocus && now.current.tracker === tracker?.id;
     let cancelRefetch = false;
     try {
       const result = type && (await handle_sync_data(type, goesOn));
       // What a chart has begun to load before lacks the newest.
       if (result === 'synced') cancelRefetch = true;
-      else if (result && !isReturn && goesOn() && !now.current.isBusy) ask(result, type);
+      else if (result && !isReturn && isLookedAt() && !now.current.isBusy) ask(result, type);
     } catch {
-      if (goesOn()) showSnackbar('Something went wrong');
+      if (isLookedAt()) showSnackbar('Something went wrong');
     }
     // Entries come from other screens and phones, too.
     await queries.invalidateQueries({ queryKey: challengeKeys.totals() }, { cancelRefetch });

@@ -87,7 +87,7 @@ const SLOWEST = 10;
 
 /**
  * Phones set no limit: on a dead connection the user would wait for ever. Files take their time, and so
- * do weeks of health data, which are megabytes of text.
+ * does a day of heartbeats, which can be a megabyte of text.
  */
 function patienceFor({ body }: RequestInit): number {
   if (body instanceof FormData) return 10 * MINUTE;

@@ -5,6 +5,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { device } from '../../core/platform/device';
+import { store } from '../../core/store';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
@@ -12,17 +13,11 @@ import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
-import { HealthDataServices } from '../api';
-import { get_device_data, has_health_access } from '../deviceData';
+import { has_health_access } from '../deviceData';
 import { reloadCharts, reloadInfo } from '../queries';
 import type { HealthDataType, HealthSyncInfo } from '../records';
+import { send_device_data } from '../sendDeviceData';
 import { limitsOf, momentsOf } from './resyncRange';
-
-async function resync(type: HealthDataType, { tracker_app }: HealthSyncInfo, from: Day, to: Day) {
-  const { start, end } = momentsOf(from, to);
-  const data = await get_device_data(type, start, end, tracker_app?.bundle_id);
-  if (data.length > 0) await HealthDataServices.push_data(type, data, start, end);
-}
 
 export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthSyncInfo }) {
   const navigation = useNavigation();
@@ -34,6 +29,8 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
 
   const start = () =>
     run('Syncing', async () => {
+      const { session } = store.getState();
+      const goesOn = () => store.getState().session === session;
       const mayRead = await has_health_access(type).catch(() => undefined);
       if (mayRead === undefined) return;
       if (!mayRead) {
@@ -45,7 +42,8 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
       }
       if (!from) return showSnackbar('Please enter From date');
       if (!to) return showSnackbar('Please enter to date');
-      await resync(type, sync, from, to).catch((error) => {
+      const range = { ...momentsOf(from, to), source: sync.tracker_app?.bundle_id };
+      await send_device_data(type, range, goesOn).catch((error) => {
         // What the phone's store says of a failure is not meant for users.
         throw isAfterSession(error) ? error : new Error('Something went wrong');
       });
