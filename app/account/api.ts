@@ -29,7 +29,7 @@ export const subscribePlan = (coupon: string) =>
 
 /** What the account has bought, without the rest of the start's answer. */
 export const getSubscriptions = () =>
-  call<Partial<Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>> | null>('/user/active-sub', {
+  call<Partial<Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>>>('/user/active-sub', {
     failure: 'Failed to fetch subscriptions',
   });
 

@@ -3,6 +3,7 @@ import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
+import { whole } from '../core/http/whole';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
 import { get_refresh_token } from '../core/session/tokens';
@@ -57,7 +58,7 @@ export type RegistrationForm =
 const FAILED = 'Something failed';
 
 export const checkIdentifier = (kind: IdentifierKind, value: string) =>
-  post<IdentifierCheck | null>('/user/check-user-name', { [kind]: value }, FAILED);
+  post<IdentifierCheck>('/user/check-user-name', { [kind]: value }, FAILED);
 
 async function requirement(body: object): Promise<TwoFactorRequirement> {
   const failure = 'Failed to check 2FA requirements';
@@ -70,7 +71,7 @@ export const checkRequires2faForRegister = (invite_code?: string) =>
   requirement({ action: 'register', invite_code });
 
 export const login = (username: string, password: string, otp?: string) =>
-  post<AuthReply | null>('/auth/login', { username, password, otp: otp || undefined }, FAILED);
+  post<AuthReply>('/auth/login', { username, password, otp: otp || undefined }, FAILED);
 
 export const sendOtp = (
   kind: IdentifierKind,
@@ -78,7 +79,7 @@ export const sendOtp = (
   resend = false,
   channel?: OtpChannel,
 ) =>
-  post<OtpSendReply | null>(
+  post<OtpSendReply>(
     '/auth/send-otp',
     { [kind]: value, resend, channel: kind === 'phone' ? channel : undefined },
     'Failed to send OTP',
@@ -117,18 +118,18 @@ export async function register(form: RegistrationForm): Promise<AuthReply | null
 
 /** The authorisation result goes to the server whole, as the provider's OAuth client gave it. */
 export const oauthSignIn = (provider: string, result: object) =>
-  post<AuthReply | null>(path`/auth/${provider}`, result, FAILED);
+  post<AuthReply>(path`/auth/${provider}`, result, FAILED);
 
 /** Trades the code of a single sign-on, and the secret that it was asked for with, for a session. */
 export const fetch_tokens_from_code = (code: string, verification_code: string) =>
-  post<AuthReply | null>('/auth/code', { code, verification_code }, '');
+  post<AuthReply>('/auth/code', { code, verification_code }, '');
 
 /** The token of a link as exactly one segment of a path, however the link was written. */
 export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;
 
 /** Trades the token of a magic link for a session, which cannot be refreshed. */
 export async function authenticate_with_magic_link(token: string) {
-  const answer = await post<{ jwt?: string; user: User } | null>(magicLinkPath(token));
+  const answer = await post<{ jwt?: string; user: User }>(magicLinkPath(token));
   if (!answer?.jwt) throw new Error('Something went wrong');
   return { jwt: answer.jwt, user: answer.user };
 }
@@ -179,13 +180,17 @@ export async function refreshAccessToken(): Promise<TokenPair> {
   return pair as TokenPair;
 }
 
-export const getMfaPreferences = () =>
-  call<MfaPreferences>('/auth/mfa/preferences', { failure: 'Failed to get MFA preferences' });
+export const getMfaPreferences = async () =>
+  whole(
+    await call<MfaPreferences>('/auth/mfa/preferences', {
+      failure: 'Failed to get MFA preferences',
+    }),
+  );
 export const updateMfaPreferences = (
   body: { mfa_enabled: boolean } | { mfa_type: MfaType | null },
 ) => post('/auth/mfa/preferences', body, 'Failed to update MFA preferences');
-export const generateTotpSecret = () =>
-  post<TotpSetup>('/auth/totp/generate', undefined, 'Failed to generate TOTP secret');
+export const generateTotpSecret = async () =>
+  whole(await post<TotpSetup>('/auth/totp/generate', undefined, 'Failed to generate TOTP secret'));
 export const enableTotp = (otp: string) =>
   post('/auth/totp/enable', { otp }, 'Failed to enable TOTP');
 export const disableTotp = () => post('/auth/totp/disable', undefined, 'Failed to disable TOTP');

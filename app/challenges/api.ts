@@ -2,6 +2,7 @@ import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
+import { whole } from '../core/http/whole';
 import { getTrackerAggregateData } from '../trackers';
 import type { PickedFile } from '../ui/filePickers';
 import type { Page } from '../ui/usePages';
@@ -93,7 +94,7 @@ export async function getOverview(): Promise<ChallengeOverview> {
 
 /** The zone of the user's profile. */
 export const getUserTimezone = async (): Promise<string> =>
-  (await call<{ timezone?: string | null } | null>('/user/timezone'))?.timezone ?? '';
+  (await call<{ timezone?: string | null }>('/user/timezone'))?.timezone ?? '';
 
 /** A tracker's sums between two instants. */
 export async function getTrackerTotals(
@@ -158,14 +159,8 @@ export interface NewChallenge {
 /** Gives the challenge's id, where the server tells it. */
 export async function createChallengeHandler(challenge: NewChallenge): Promise<number | undefined> {
   const form = formOf({ ...challenge });
-  const answer = await post<{ challengeID?: Id } | null>('/challenge', form);
+  const answer = await post<{ challengeID?: Id }>('/challenge', form);
   return numberOf(answer?.challengeID) || undefined;
-}
-
-/** An answer about nothing counts as a refusal: a screen of empty fields would say less. */
-function whole<Answer>(answer: Answer | null | undefined): Answer {
-  if (!answer) throw new ServerError('', 404);
-  return answer;
 }
 
 export const getUserChallenge = async (id: Id): Promise<UserChallenge> =>
@@ -180,7 +175,7 @@ export async function deleteChallenge(id: Id): Promise<void> {
 }
 
 async function getLink(path: string): Promise<{ link: string }> {
-  const link = (await call<{ link?: string | null } | null>(path))?.link;
+  const link = (await call<{ link?: string | null }>(path))?.link;
   if (!link) throw new Error('Something went wrong');
   return { link };
 }
@@ -193,7 +188,7 @@ export async function getChallengeMemberLeaderboard(
   size = BOARD_PAGE,
   text?: string,
 ): Promise<MemberBoard> {
-  const answer = await call<{ leaderboard?: List<MemberRow>; isUserAdmin?: boolean } | null>(
+  const answer = await call<{ leaderboard?: List<MemberRow>; isUserAdmin?: boolean }>(
     path`/challenge/${id}/member/leaderboard` + query({ page, size, query: text }),
   );
   return {
@@ -216,7 +211,7 @@ export const getUserChallengeList = async (
 
 export const getChallengeListInit = async (): Promise<{ group_types: string[] }> => ({
   group_types: listOf(
-    (await call<{ group_types?: List<string> } | null>('/challenge/list/init'))?.group_types,
+    (await call<{ group_types?: List<string> }>('/challenge/list/init'))?.group_types,
   ),
 });
 
@@ -260,7 +255,7 @@ export const getChallenge = async (id: Id): Promise<ChallengeRecord> =>
 
 /** Gives the id of the challenge that the user is a member of from now on. */
 export const joinChallenge = async (id: Id): Promise<Id> =>
-  (await post<{ challengeId?: number } | null>(path`/challenge/${id}/join`))?.challengeId ?? id;
+  (await post<{ challengeId?: number }>(path`/challenge/${id}/join`))?.challengeId ?? id;
 
 /** Whatever a link holds as its token stays one segment; what can be none invites to nothing. */
 function invitePath(token: string): string {
@@ -270,12 +265,12 @@ function invitePath(token: string): string {
 
 export const getChallengeInvite = async (token: string): Promise<ChallengeRecord> =>
   challengeOf(
-    whole((await call<{ challenge?: Sent<ChallengeRecord> } | null>(invitePath(token)))?.challenge),
+    whole((await call<{ challenge?: Sent<ChallengeRecord> }>(invitePath(token)))?.challenge),
   );
 
 /** Gives the challenge's id, where the server tells it. */
 export const acceptChallengeInvite = async (token: string): Promise<number | undefined> =>
-  (await post<{ challengeId?: number } | null>(`${invitePath(token)}/accept`))?.challengeId;
+  (await post<{ challengeId?: number }>(`${invitePath(token)}/accept`))?.challengeId;
 
 /** Gives the team's id, where the server tells it. */
 export async function createChallengeTeam(
@@ -283,7 +278,7 @@ export async function createChallengeTeam(
   { name, desc, img }: { name: string; desc?: string; img?: PickedFile },
 ): Promise<number | undefined> {
   const form = formOf({ name, desc, img });
-  const answer = await post<{ id?: Id } | null>(path`/challenge/${challengeId}/team`, form);
+  const answer = await post<{ id?: Id }>(path`/challenge/${challengeId}/team`, form);
   return numberOf(answer?.id) || undefined;
 }
 
@@ -296,7 +291,7 @@ export async function getChallengeTeamLeaderBoard(
     leaderboard?: List<TeamRow>;
     userTeamId?: Id | null;
     isUserAdmin?: boolean;
-  } | null>(path`/challenge/${id}/team/leaderboard` + query({ page, size }));
+  }>(path`/challenge/${id}/team/leaderboard` + query({ page, size }));
   return {
     ...pageOf(answer?.leaderboard, size, teamRowOf),
     userTeamId: numberOf(answer?.userTeamId) || undefined,

@@ -27,7 +27,7 @@ export interface Chats {
 
 export async function getChats(): Promise<Chats> {
   const address = isProviderEdition ? '/chat/provider' : '/chat/user';
-  const answer = await call<Partial<Chats> | null>(address, { failure });
+  const answer = await call<Partial<Chats>>(address, { failure });
   return {
     members: listOf(answer?.members, 'user_id'),
     rooms: listOf(answer?.rooms, 'room_id').map(wholeRoom),
@@ -69,14 +69,14 @@ export const NEWEST = Number.MAX_SAFE_INTEGER;
 
 /** The page of a room's history before a message, newest first. An empty one is the last. */
 export async function getOldChat(where: { roomId: number; messageId: number }) {
-  const answer = await call<MessagePage | null>(path`/chat/${where.roomId}/${where.messageId}`);
+  const answer = await call<MessagePage>(path`/chat/${where.roomId}/${where.messageId}`);
   if (!answer) throw new Error(failure);
   return wholeMessages(answer.messages);
 }
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
 export async function updateMessages(last_disconnect?: Date) {
-  const answer = await post<MessagePage | null>('/chat/update/message', {
+  const answer = await post<MessagePage>('/chat/update/message', {
     last_disconnect,
   });
   // To take no answer for "nothing new" would leave a hole in the rooms.
@@ -90,14 +90,14 @@ export type StoredAttachment = string | object;
 export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   const form = new FormData();
   form.append('file', file.blob, file.name);
-  const answer = await post<StoredAttachment | null>('/chat/upload', form, failure);
+  const answer = await post<StoredAttachment>('/chat/upload', form, failure);
   if (!answer) throw new Error(failure);
   return answer;
 }
 
 /** Query key: "SupportData". */
 export async function fetchSupport() {
-  const answer = await call<{ chats?: SupportChannel[]; users?: SupportAgent[] } | null>(
+  const answer = await call<{ chats?: SupportChannel[]; users?: SupportAgent[] }>(
     '/chat/support-channel',
     { failure },
   );
@@ -109,7 +109,7 @@ export async function fetchSupport() {
 
 /** The user's assistants. */
 export async function fetchAppServices() {
-  const answer = await call<{ services?: AiService[] } | null>('/ai-assistant/get-app-services', {
+  const answer = await call<{ services?: AiService[] }>('/ai-assistant/get-app-services', {
     failure: "Couldn't fetch services",
   });
   return { ...answer, services: listOf(answer?.services, 'id') };
@@ -117,4 +117,4 @@ export async function fetchAppServices() {
 
 /** The services for which the user has said what kind of expert they wish. */
 export const checkPrefernces = async () =>
-  (await call<{ preferences?: number[] } | null>('/chat/preferences'))?.preferences ?? [];
+  (await call<{ preferences?: number[] }>('/chat/preferences'))?.preferences ?? [];

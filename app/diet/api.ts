@@ -124,10 +124,9 @@ export const myPlanDays: PlanDays = {
 export const deleteMeal = async (id: number, day: Day): Promise<void> => {
   await arrive(
     async () => {
-      const answer = await call<{ status?: number } | null>(
-        path`/meal-tracker/food/deleteMeal/${id}`,
-        { method: 'DELETE' },
-      );
+      const answer = await call<{ status?: number }>(path`/meal-tracker/food/deleteMeal/${id}`, {
+        method: 'DELETE',
+      });
       if (answer?.status !== 1) throw new Error('Something went wrong');
     },
     async () => !allMeals((await getMeals(day)).foodTimeline).some((meal) => meal.id === id),
@@ -143,7 +142,7 @@ interface MealUpdate {
 }
 /** `status` 1 means updated. */
 export const updateMeal = (update: MealUpdate) =>
-  call<{ status?: number } | null>('/meal-tracker/food/updateMeal/', {
+  call<{ status?: number }>('/meal-tracker/food/updateMeal/', {
     method: 'PATCH',
     body: update,
   });
@@ -220,7 +219,7 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
   const form = new FormData();
   form.append('image', photo.blob, photo.name);
   form.append('mealType', mealType);
-  const answer = await post<Loose<MealAnalysis> | null>(
+  const answer = await post<Loose<MealAnalysis>>(
     '/user/tracker/diet-planner/analyze-meal',
     form,
     'something went wrong',
@@ -246,9 +245,7 @@ export const saveAnalyzedMeal = (mealType: MealType, meals: (AnalyzedItem & { da
 /** Whether the user has a diet plan. */
 export async function hasDietPlan(): Promise<boolean> {
   try {
-    const answer = await call<{ planActive?: boolean } | null>(
-      '/meal-tracker/food/check-user-plan',
-    );
+    const answer = await call<{ planActive?: boolean }>('/meal-tracker/food/check-user-plan');
     return answer?.planActive === true;
   } catch (error) {
     // A refusal means that there is none; a server that does not answer means nothing.

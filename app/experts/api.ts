@@ -82,7 +82,7 @@ const noneOn404 = (error: unknown): null => {
 };
 
 export async function fetchPreferenceForm(serviceId: number): Promise<PreferenceFormSchema> {
-  const form = await call<PreferenceFormSchema | null>(path`/preference/form/service/${serviceId}`);
+  const form = await call<PreferenceFormSchema>(path`/preference/form/service/${serviceId}`);
   if (!form) throw new Error('Something went wrong');
   const fields = listOf(form.fields, 'name');
   return {
@@ -93,7 +93,7 @@ export async function fetchPreferenceForm(serviceId: number): Promise<Preference
 
 /** The client's answers; null as long as there are none. */
 export async function fetchPreferences(serviceId: number): Promise<SavedPreferences | null> {
-  const saved = await call<SavedPreferences | null>(path`/preference/service/${serviceId}`).catch(
+  const saved = await call<SavedPreferences>(path`/preference/service/${serviceId}`).catch(
     noneOn404,
   );
   if (!saved) return null;
@@ -106,14 +106,14 @@ export async function fetchPreferences(serviceId: number): Promise<SavedPreferen
 
 /** Saves the answers, the first time and later. Null means that the server has kept nothing. */
 export const createPreferences = (serviceId: number, answers: PreferenceAnswers) =>
-  call<{ created?: Value } | null>(path`/preference/service/${serviceId}`, {
+  call<{ created?: Value }>(path`/preference/service/${serviceId}`, {
     method: 'PUT',
     body: answers,
   }).catch(noneOn404);
 
 export const fetchClientTimeslots = async (serviceId: number) =>
   listOf(
-    await call<ClientTimeslot[] | null>(
+    await call<ClientTimeslot[]>(
       `/preference/client-timeslots${query({ service_id: serviceId })}`,
       { failure: 'Failed to fetch timeslots' },
     ),
@@ -128,7 +128,7 @@ export const createClientTimeslots = sendTimeslots('POST');
 export const updateClientTimeslots = sendTimeslots('PUT');
 
 export const fetchFinancialAidStatus = (serviceId: number) =>
-  call<FinancialAidStatus | null>(`/user/financial-aid${query({ service_id: serviceId })}`);
+  call<FinancialAidStatus>(`/user/financial-aid${query({ service_id: serviceId })}`);
 
 /** From then on the server sends the client's request to the best matching experts by itself. */
 export const enableAutoInvites = (serviceId: number) =>
@@ -211,9 +211,7 @@ export const inviteExpert = (serviceId: number, expertId: number) =>
 
 /** What the service calls its experts. */
 export const fetchServiceDisplayName = (serviceId: number) =>
-  call<{ serviceDisplayName?: string | null } | null>(
-    path`/provider/serviceDisplayName/${serviceId}`,
-  );
+  call<{ serviceDisplayName?: string | null }>(path`/provider/serviceDisplayName/${serviceId}`);
 
 export const sendSwitchFeedback = (leaving: {
   provider_id: number;

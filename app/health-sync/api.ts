@@ -26,7 +26,7 @@ export type SyncStatusAnswer = Omit<HealthSyncInfo, 'is_current_device' | 'track
 };
 
 async function get_info(type: HealthDataType): Promise<HealthSyncInfo> {
-  const answer = await call<SyncStatusAnswer | null>(path`/health-data/status/${type}`);
+  const answer = await call<SyncStatusAnswer>(path`/health-data/status/${type}`);
   if (!answer?.status) throw new Error('Something went wrong');
   const { id, name = '', bundle_id = '' } = answer.tracker_app ?? {};
   return {
@@ -94,7 +94,7 @@ const set_tracker_app = (
 ) => ask(path`/health-data/source/${type}`, 'PATCH', { tracker_app_id, force_sync });
 
 const get_tracker_apps = async (type: HealthDataType): Promise<TrackerAppInfo[]> =>
-  listOf(await call<TrackerAppInfo[] | null>(path`/health-data/tracker-apps/${type}`), 'id');
+  listOf(await call<TrackerAppInfo[]>(path`/health-data/tracker-apps/${type}`), 'id');
 
 /** What the server keeps of the phone's health data: which kinds, from which phone and app, up to when. */
 export const HealthDataServices = {

@@ -121,7 +121,7 @@ export const markActivityComplete = ({
 
 /** An activity whose completion the user has not been congratulated on yet. */
 export const fetchUncelebratedActivity = async (): Promise<UncelebratedActivity | null> => {
-  const answer = await call<{ data?: UncelebratedActivity | null } | null>(
+  const answer = await call<{ data?: UncelebratedActivity | null }>(
     '/pathway/activity/uncelebrated',
   );
   return answer?.data?.id ? answer.data : null;
@@ -155,7 +155,7 @@ export const fetchSubscribedServices = () =>
 
 /** Whether the user's organisation has pathway activities. */
 export const hasCorporateActivities = async (): Promise<boolean> => {
-  const answer = await call<{ data?: boolean } | null>('/pathway/has-corporate-activities', {
+  const answer = await call<{ data?: boolean }>('/pathway/has-corporate-activities', {
     failure: 'Something went wrong!',
   });
   return answer?.data === true;
@@ -179,7 +179,7 @@ export const fetchProviderServiceActivities = (serviceId = 0) =>
   activitiesOf(call(`/pathway/provider/activities${query({ serviceId })}`));
 
 export const fetchProviderMetadata = async (serviceId = 0): Promise<ProviderMetadata> => {
-  const answer = await call<Partial<ProviderMetadata> | null>(
+  const answer = await call<Partial<ProviderMetadata>>(
     `/pathway/provider/meta${query({ serviceId })}`,
   );
   return { services: listOf(answer?.services, 'id'), stats: answer?.stats ?? undefined };
@@ -188,7 +188,7 @@ export const fetchProviderMetadata = async (serviceId = 0): Promise<ProviderMeta
 // One client's pathway, as their expert sees it. The client stands in the path and in the query.
 
 export const fetchClientServices = async (client: number): Promise<ClientServices> => {
-  const answer = await call<Partial<ClientServices> | null>(
+  const answer = await call<Partial<ClientServices>>(
     path`/pathway/provider/client/${client}/services`,
   );
   return { data: listOf(answer?.data, 'id'), client_name: answer?.client_name ?? '' };

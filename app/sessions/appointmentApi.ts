@@ -51,7 +51,7 @@ const list = async <Row extends { id: number }>(asked: Promise<Row[] | null>): P
 
 /** The free slots of a day; `date` is the day's first instant in the zone that the user has chosen. */
 export async function fetchSlots(parties: BookingParties, date: string): Promise<AvailableSlots> {
-  const answer = await post<Partial<AvailableSlots> | null>('/appointment/available-slots', {
+  const answer = await post<Partial<AvailableSlots>>('/appointment/available-slots', {
     ...parties,
     date,
   });
@@ -63,7 +63,7 @@ export async function fetchSlots(parties: BookingParties, date: string): Promise
 }
 
 export const fetchDetails = (parties: BookingParties, date: string) =>
-  one(post<BookingPreview | null>('/appointment/details', { ...parties, date }));
+  one(post<BookingPreview>('/appointment/details', { ...parties, date }));
 
 export interface Booking extends BookingParties {
   /** The instant of the slot. */
@@ -75,25 +75,24 @@ export interface Booking extends BookingParties {
 }
 export const createAppointment = (booking: Booking) => post('/appointment/schedule', booking);
 
-export const fetchAppointments = () => list(call<Appointment[] | null>('/appointment'));
-export const fetchPastAppointments = () => list(call<Appointment[] | null>('/appointment/past'));
-export const fetchOtherAppointments = () => list(call<Appointment[] | null>('/appointment/others'));
+export const fetchAppointments = () => list(call<Appointment[]>('/appointment'));
+export const fetchPastAppointments = () => list(call<Appointment[]>('/appointment/past'));
+export const fetchOtherAppointments = () => list(call<Appointment[]>('/appointment/others'));
 
 const PAST_PAGE = 20;
 /** Pages count from 0. */
 export async function fetchPastPage(page: number): Promise<Page<Appointment>> {
-  const answer = await call<Appointment[] | null>(
+  const answer = await call<Appointment[]>(
     `/appointment/past${query({ page, limit: PAST_PAGE })}`,
     { failure: 'something went wrong' },
   );
   return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < PAST_PAGE };
 }
 
-export const fetchAppointment = (id: number) =>
-  one(call<Appointment | null>(path`/appointment/${id}`));
+export const fetchAppointment = (id: number) => one(call<Appointment>(path`/appointment/${id}`));
 
 export const fetchSystemMessageAppointment = (id: number) =>
-  call<ChatAppointment | null>(path`/chat/system-message/appointment/${id}`);
+  call<ChatAppointment>(path`/chat/system-message/appointment/${id}`);
 
 export const cancelAppointment = (id: number) => call(path`/appointment/${id}/cancel`);
 export const acceptAppointment = (id: number) => call(path`/appointment/${id}/accept`);
@@ -101,7 +100,7 @@ export const rejectAppointment = (id: number) => call(path`/appointment/${id}/re
 
 /** What the server says of a failure here is not meant for the expert. */
 export const fetchTimeslots = () =>
-  list(call<AvailabilitySlot[] | null>('/appointment/timeslots')).catch((error) => {
+  list(call<AvailabilitySlot[]>('/appointment/timeslots')).catch((error) => {
     if (!(error instanceof ServerError)) throw error;
     throw new ServerError('Something went wrong', error.statusCode, error.code);
   });
@@ -117,7 +116,7 @@ export const createTimeslots = (
 export const deleteSlot = (id: number) =>
   call(path`/appointment/timeslots/${id}`, { method: 'DELETE' });
 
-export const fetchDaysOff = () => list(call<DayOffEntry[] | null>('/appointment/daysoff'));
+export const fetchDaysOff = () => list(call<DayOffEntry[]>('/appointment/daysoff'));
 
 export const addDayOff = (start: string, end: string, repeat: boolean) =>
   post('/appointment/daysoff', { start, end, repeat });

@@ -33,7 +33,7 @@ export const sessionKeys = {
 const failure = "Oops! That wasn't supposed to happen";
 
 async function sessionAt(id: number, type: SessionType, otherwise: string): Promise<Session> {
-  const answer = await call<Session | null>(path`/session/${type}/${id}`, { failure: otherwise });
+  const answer = await call<Session>(path`/session/${type}/${id}`, { failure: otherwise });
   if (!answer) throw new Error(otherwise);
   // The screens go by the type that they were opened with.
   return { ...answer, type };
@@ -50,10 +50,9 @@ export async function getSesssionStats(
   userId?: number,
 ): Promise<SessionCounters> {
   const wrong = 'somehting went wrong';
-  const counters = await call<SessionCounters | null>(
-    `/session/stats${query({ serviceId, userId })}`,
-    { failure: wrong },
-  );
+  const counters = await call<SessionCounters>(`/session/stats${query({ serviceId, userId })}`, {
+    failure: wrong,
+  });
   if (!counters) throw new Error(wrong);
   return counters;
 }
@@ -75,7 +74,7 @@ export async function getSessions(
   { serviceId, state, userId }: RowFilter,
   page: number,
 ): Promise<Page<SessionRow>> {
-  const answer = await call<SessionRow[] | null>(
+  const answer = await call<SessionRow[]>(
     `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
   );
   return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ROWS_PAGE };
@@ -84,7 +83,7 @@ export async function getSessions(
 /** What is still to come. Only an expert names a client. */
 export const getAppointments = async ({ serviceId, userId }: Filter) =>
   listOf(
-    await call<Appointment[] | null>(
+    await call<Appointment[]>(
       userId === undefined
         ? path`/appointment/service/${serviceId}`
         : path`/appointment/service/${serviceId}/user/${userId}`,
@@ -95,7 +94,7 @@ export const getAppointments = async ({ serviceId, userId }: Filter) =>
 /** The services in which the signed-in person has sessions. */
 export const getSessionServices = async () =>
   listOf(
-    await call<{ id: number; service_name: string }[] | null>('/session/services', { failure }),
+    await call<{ id: number; service_name: string }[]>('/session/services', { failure }),
     'id',
   );
 
@@ -103,7 +102,7 @@ export const getSessionServices = async () =>
 export async function getProviderRating(
   providerId: number,
 ): Promise<{ rating: number; comments: string } | null> {
-  const answer = await call<{ rating: { rating: number; comments?: string | null } | null } | null>(
+  const answer = await call<{ rating: { rating: number; comments?: string | null } | null }>(
     path`/provider/${providerId}/rating`,
     { failure },
   );
@@ -137,10 +136,9 @@ export const createDispute = (
 ) => post(`/session/report${query({ state })}`, { comment, session_id, type }, failure);
 
 export async function getDisputeInfo(id: number, type: SessionType): Promise<DisputeEntry[]> {
-  const answer = await call<{ data?: DisputeEntry[] | null } | null>(
-    path`/session/report/${type}/${id}`,
-    { failure },
-  );
+  const answer = await call<{ data?: DisputeEntry[] | null }>(path`/session/report/${type}/${id}`, {
+    failure,
+  });
   return listOf(answer?.data, 'id');
 }
 

@@ -41,7 +41,7 @@ export async function requestSession(uuid: string, userId: number, serviceId: nu
 
 export const getSessionInfo = async (uuid: string) =>
   (
-    await call<{ data: unknown } | null>(path`/session/info/${uuid}`, {
+    await call<{ data: unknown }>(path`/session/info/${uuid}`, {
       failure: 'Failed to get session info',
     })
   )?.data;

@@ -129,7 +129,7 @@ export const addTrackerData = ({ trackerId, newValue, start, end, day }: NewEntr
 export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
   listOf(
     (
-      await post<{ records?: SleepPeriod[] | null } | null>('/user/tracker/period-data', {
+      await post<{ records?: SleepPeriod[] | null }>('/user/tracker/period-data', {
         trackerID,
         createdAt: bookedAt(day),
         device,
@@ -175,7 +175,7 @@ export const addTrackerTarget = (target: NewTarget) =>
 export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number | null> =>
   Number(
     (
-      await post<{ target?: number | null } | null>('/user/tracker/target/data', {
+      await post<{ target?: number | null }>('/user/tracker/target/data', {
         trackerID,
         createdAt: bookedAt(day),
       })
@@ -183,7 +183,7 @@ export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<nu
   ) || null;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
-  (await call<TrackerReminder | null>(path`/user/reminder/tracker/${trackerId}`)) ?? {};
+  (await call<TrackerReminder>(path`/user/reminder/tracker/${trackerId}`)) ?? {};
 
 export interface ReminderChoice {
   tracker_id: Tracker;

@@ -30,7 +30,7 @@ interface Entry {
   value?: number;
 }
 export const addEntry = (trackerId: number, { start, end, value }: Entry) =>
-  post<{ message?: string } | null>(path`/user/tracker/${trackerId}/entry`, {
+  post<{ message?: string }>(path`/user/tracker/${trackerId}/entry`, {
     start,
     end,
     value,
@@ -53,7 +53,7 @@ export async function getTrackerAggregateData<Item = SpanRecord>(
   start: string,
   end: string,
 ): Promise<Aggregate<Item>> {
-  const answer = await post<Partial<Aggregate<Item>> | null>('/user/tracker/aggregate-data', {
+  const answer = await post<Partial<Aggregate<Item>>>('/user/tracker/aggregate-data', {
     start,
     end,
     aggregate_by,

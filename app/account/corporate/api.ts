@@ -60,7 +60,7 @@ export const corpInfoKey = ['corporate-plan'];
 export async function getCorpInfo(): Promise<CorpInfo> {
   const failure = 'something went wrong';
   type Answer = { notFound?: unknown; corporate?: Company['corporate']; input?: Company['input'] };
-  const answer = await call<Answer | null>('/user/corp-info', { failure });
+  const answer = await call<Answer>('/user/corp-info', { failure });
   if (answer?.notFound) return { notFound: true };
   if (!answer?.corporate) throw new Error(failure);
   const { corporate, input } = answer;

@@ -12,7 +12,7 @@ export interface Dependent {
 export const dependentsKey = ['dependents'];
 
 export const getDependents = async () =>
-  listOf(await call<Dependent[] | null>('/user/dependents'), 'email');
+  listOf(await call<Dependent[]>('/user/dependents'), 'email');
 
 export interface DependentInvitation {
   name: string;
@@ -22,7 +22,7 @@ export interface DependentInvitation {
 export const sendInvite = (invitation: DependentInvitation) =>
   arriveNew(
     `dependent ${invitation.order_id} ${invitation.email}`,
-    () => post<{ message?: string } | null>('/order/dependent/send-invite', invitation),
+    () => post<{ message?: string }>('/order/dependent/send-invite', invitation),
     () => isInvited(invitation),
   );
 

@@ -18,7 +18,7 @@ export const noticesKey = ['notification-preference'];
 /** Nothing while the server keeps no record for the account, to which the usual notices go then. */
 export async function getNotificationPreference(): Promise<Partial<NotificationPreference> | null> {
   try {
-    return await call<Partial<NotificationPreference> | null>(path, {
+    return await call<Partial<NotificationPreference>>(path, {
       failure: 'Failed to get notification preferences',
     });
   } catch (error) {

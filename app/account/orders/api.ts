@@ -54,7 +54,7 @@ export async function getOrders({
 }: OrdersWanted): Promise<OrderHistoryEntry[]> {
   const failure = 'something went wrong';
   const wanted = query({ user_id, service_id: service_id || undefined });
-  const orders = await call<OrderHistoryEntry[] | null>(`/order${wanted}`, { failure });
+  const orders = await call<OrderHistoryEntry[]>(`/order${wanted}`, { failure });
   return boughtList(orders, 'order_id', failure).map((order) => ({
     ...withPlaces(order),
     sessions: order.sessions ?? 0,
@@ -74,7 +74,7 @@ export interface DependentOrder extends SharedPlaces {
 export const dependentOrderKey = (orderId: number) => [`dependentOrder-${orderId}`];
 
 export async function getDependentOrder(orderId: number): Promise<DependentOrder> {
-  const order = await call<DependentOrder | null>(path`/order/dependent/${orderId}`);
+  const order = await call<DependentOrder>(path`/order/dependent/${orderId}`);
   if (!order?.orderId) throw new Error('Something went wrong');
   return withPlaces({ ...order, services: listOf(order.services, 'service_name') });
 }

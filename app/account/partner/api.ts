@@ -36,13 +36,13 @@ interface Answer<Data> {
 }
 
 export async function getVerederServices(): Promise<VerederService[]> {
-  const answer = await call<Answer<VerederService[]> | null>('/healthcare/vereder/services');
+  const answer = await call<Answer<VerederService[]>>('/healthcare/vereder/services');
   return listOf(answer?.data, 'name');
 }
 
 /** Nothing for a client who has never been with the partner. */
 export async function getVerederUserDetails(): Promise<VerederDetails | null> {
-  const answer = await call<Answer<VerederDetails> | null>('/healthcare/vereder');
+  const answer = await call<Answer<VerederDetails>>('/healthcare/vereder');
   return answer?.data ?? null;
 }
 
@@ -52,7 +52,7 @@ export const updateVerederUserDetails = (details: VerederDetails) =>
 export async function getVerederWebViewUrl(serviceUrl: string): Promise<VerederLaunch> {
   // It may be a path of several pieces.
   const pieces = serviceUrl.split('/').map((piece) => piece && path`${piece}`);
-  const launch = await call<VerederLaunch | null>(`/healthcare/vereder/${pieces.join('/')}`);
+  const launch = await call<VerederLaunch>(`/healthcare/vereder/${pieces.join('/')}`);
   if (!launch?.redirectionUrl) throw new Error('Something went wrong');
   return launch;
 }

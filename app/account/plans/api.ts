@@ -30,7 +30,7 @@ export async function setExtenstion(serviceId: number) {
   }
   return arrive(
     () =>
-      call<{ message?: string } | null>(path`/order/extension/service/${serviceId}`, {
+      call<{ message?: string }>(path`/order/extension/service/${serviceId}`, {
         method: 'PATCH',
         failure: 'somehting went wrong',
       }),

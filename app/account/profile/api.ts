@@ -47,7 +47,7 @@ export const genders = ['Male', 'Female', 'Rather not say'] as const;
 export const profileKey = ['user'];
 
 export async function getUser(): Promise<BasicDetails> {
-  const answer = await call<Partial<BasicDetails> | null>('/user/basic-details');
+  const answer = await call<Partial<BasicDetails>>('/user/basic-details');
   if (!answer?.user || !Array.isArray(answer.countries)) throw new Error('Something went wrong');
   return {
     user: answer.user,
@@ -85,8 +85,4 @@ const isProven = (contact: Contact, user: ProfileUser): boolean =>
 
 /** Whether an account goes by this address or number already. */
 export const checkUserNameAvailability = (contact: Contact) =>
-  post<{ exists?: boolean } | null>(
-    '/user/check-user-name',
-    contact,
-    'Failed to check availability',
-  );
+  post<{ exists?: boolean }>('/user/check-user-name', contact, 'Failed to check availability');

@@ -17,7 +17,7 @@ export const sessionsKey = ['active-sessions'];
 
 export async function getActiveSessions(): Promise<ActiveSession[]> {
   const failure = 'Failed to fetch sessions';
-  const sessions = await call<ActiveSession[] | null>('/user/active-sessions', { failure });
+  const sessions = await call<ActiveSession[]>('/user/active-sessions', { failure });
   return listOf(sessions, 'id');
 }
 

@@ -24,7 +24,7 @@ export interface UserSubscription {
 export const subscriptionsKey = ['subscriptions'];
 
 export async function getSubscriptions(): Promise<UserSubscription[]> {
-  const answer = await call<UserSubscription[] | null>('/subscription');
+  const answer = await call<UserSubscription[]>('/subscription');
   return boughtList(answer, 'id').map((subscription) => ({
     ...subscription,
     orders: listOf(subscription.orders, 'id'),

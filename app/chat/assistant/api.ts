@@ -28,9 +28,7 @@ export const historyKey = (serviceId: number) => ['AiAssistantMessages', service
 /** Pages count from 0. */
 export async function getAssistantMessages(serviceId: number, page: number): Promise<HistoryPage> {
   const where = { serviceId, limit: HISTORY_PAGE, offset: page * HISTORY_PAGE };
-  const items = await call<AssistantHistoryItem[] | null>(
-    `/ai-assistant/get-messages${query(where)}`,
-  );
+  const items = await call<AssistantHistoryItem[]>(`/ai-assistant/get-messages${query(where)}`);
   return { items: listOf(items, 'id'), isLast: (items?.length ?? 0) < HISTORY_PAGE };
 }
 

@@ -21,8 +21,8 @@ export function gatePopup(allotment: Allotment, providerName: string): Target | 
       ? { screen: 'SessionRequestRenewal', params: { form_link, providerName, pending_request } }
       : { screen: 'SessionRenewal', params: { providerName } };
   }
-  if (!allotment.is_provider_inactive) return undefined;
   const { provider, service } = allotment;
+  if (!allotment.is_provider_inactive || !provider) return undefined;
   return {
     screen: 'InactiveProvider',
     params: {

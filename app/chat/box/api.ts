@@ -1,6 +1,7 @@
 import { isProviderEdition } from '../../core/config/editions';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
+import { whole } from '../../core/http/whole';
 
 export interface Quota {
   monthly_total: number;
@@ -23,7 +24,7 @@ export interface Allotment {
   /** Bought from the expert directly. */
   is_provider_plan: boolean;
   is_provider_inactive: boolean;
-  provider: { id: number; name: string };
+  provider?: { id: number; name: string } | null;
   quelmo_plan_link: string;
   provider_plan_link: string;
   planEnd?: string | null;
@@ -40,10 +41,12 @@ export interface Allotment {
 export const allotmentKey = (serviceId: number | undefined, clientId: number | undefined) =>
   isProviderEdition ? ['allotment', serviceId, clientId] : ['allotment', serviceId];
 
-export const getAllotment = (serviceId: number, userId?: number) =>
-  call<Allotment>(
-    userId === undefined
-      ? path`/allotment/service/${serviceId}`
-      : path`/allotment/service/${serviceId}/user/${userId}`,
-    { failure: 'something went wrong' },
+export const getAllotment = async (serviceId: number, userId?: number) =>
+  whole(
+    await call<Allotment>(
+      userId === undefined
+        ? path`/allotment/service/${serviceId}`
+        : path`/allotment/service/${serviceId}/user/${userId}`,
+      { failure: 'something went wrong' },
+    ),
   );

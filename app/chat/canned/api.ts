@@ -12,6 +12,6 @@ export interface CannedResponse {
 }
 
 export async function fetchCanned(serviceId: number): Promise<CannedResponse[]> {
-  const answer = await call<{ canned?: CannedResponse[] } | null>(path`/chat/canned/${serviceId}`);
+  const answer = await call<{ canned?: CannedResponse[] }>(path`/chat/canned/${serviceId}`);
   return listOf(answer?.canned, 'id');
 }

@@ -40,7 +40,7 @@ export const groupKeys = {
 };
 
 export const get_chat_room = async (roomId: RoomId) =>
-  whole(await call<GroupDetails | null>(path`/chat/room/${roomId}/details`));
+  whole(await call<GroupDetails>(path`/chat/room/${roomId}/details`));
 
 export interface MembersAnswer {
   list?: GroupMember[] | null;
@@ -49,7 +49,7 @@ export interface MembersAnswer {
 export async function get_chat_room_members(roomId: RoomId, page = 1, size = MEMBERS_PAGE) {
   const members = path`/chat/room/${roomId}/members` + query({ page, size });
   const failure = 'Members could not be loaded';
-  const answer = await call<MembersAnswer | null>(members, { failure });
+  const answer = await call<MembersAnswer>(members, { failure });
   const list = answer?.list;
   // Counted before odd records drop out, or one of them would end the list.
   return { rows: listOf(list, 'user'), isLast: (list?.length ?? 0) < size };
@@ -82,7 +82,7 @@ export const setAdmin = ({ roomId, memberId }: Membership) =>
   post('/chat/room/member/set-admin', { memberId, roomId });
 
 export const getInviteLink = async (roomId: RoomId) =>
-  whole(await post<GroupInviteLink | null>('/chat/invite/generate', { roomId }));
+  whole(await post<GroupInviteLink>('/chat/invite/generate', { roomId }));
 
 export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { roomId });
 
@@ -96,9 +96,9 @@ interface Invite {
   room: { img?: string | null; name: string };
 }
 export const getInvite = async (inviteId: string): Promise<Invite> => {
-  const answer = await call<Partial<Invite> | null>(invitePath(inviteId));
+  const answer = await call<Partial<Invite>>(invitePath(inviteId));
   return { room: whole(answer?.room) };
 };
 
 export const acceptInvite = (token: string) =>
-  post<{ message?: string } | null>('/chat/invite/accept', { token });
+  post<{ message?: string }>('/chat/invite/accept', { token });

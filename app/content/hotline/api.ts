@@ -15,12 +15,12 @@ export type Hotline = Pick<HotlineCountry, 'phone_number'>;
 /** Of the country, or of the one that the server takes the phone to be in. */
 export async function getHotline(country?: string): Promise<Hotline> {
   const address = country ? `/hotline${query({ country_code: country })}` : '/hotline';
-  const answer = await call<Partial<Hotline> | null>(address);
+  const answer = await call<Partial<Hotline>>(address);
   return { phone_number: answer?.phone_number ?? '' };
 }
 
 export async function hotlineCountries(): Promise<HotlineCountry[]> {
-  const answer = await call<HotlineCountry[] | null>('/hotline/countries');
+  const answer = await call<HotlineCountry[]>('/hotline/countries');
   return listOf(answer, 'country_code').map(({ country_code, country_name, phone_number }) => ({
     country_code,
     country_name: country_name ?? '',

@@ -36,11 +36,11 @@ const whole = ({ date, title, content, ...entry }: JournalEntry): JournalEntry =
 
 /** All entries, as the server orders them. */
 export async function fetchJournalAll(): Promise<JournalEntry[]> {
-  return listOf(await call<JournalEntry[] | null>('/journal'), 'id').map(whole);
+  return listOf(await call<JournalEntry[]>('/journal'), 'id').map(whole);
 }
 
 export async function fetchJournal(id: number): Promise<JournalEntry> {
-  const entry = await call<JournalEntry | null>(path`/journal/${id}`);
+  const entry = await call<JournalEntry>(path`/journal/${id}`);
   if (!entry) throw new Error('Something went wrong');
   return whole(entry);
 }
@@ -58,7 +58,7 @@ export const deleteJournal = (id: number) =>
   );
 
 export async function fetchSuggestions(): Promise<JournalSuggestion[]> {
-  return listOf(await call<JournalSuggestion[] | null>('/journal/suggestions'), 'title');
+  return listOf(await call<JournalSuggestion[]>('/journal/suggestions'), 'title');
 }
 
 /** The list, and the beginning of every entry's key. */

@@ -1,5 +1,6 @@
 import { post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
+import { whole } from '../../core/http/whole';
 import type { ActiveService, PlanOrder } from '../../core/store';
 
 /** A service of the client, as the order of a listener tells it. */
@@ -15,7 +16,7 @@ export interface ListenerOrder {
 
 /** Orders the listener service, which costs nothing. */
 export async function setOrder(): Promise<ListenerOrder> {
-  const { order, services } = await post<ListenerOrder>('/user/listener/order');
+  const { order, services } = whole(await post<ListenerOrder>('/user/listener/order'));
   return {
     order: { ...order, services: listOf(order?.services, 'service_id') },
     services: listOf(services, 'service'),

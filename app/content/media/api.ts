@@ -71,7 +71,7 @@ const named = <Item extends { id: number; name: string }>(list: Item[] | null | 
   listOf(list, 'id').map((item) => ({ ...item, name: item.name ?? '' }));
 
 export const fetchMediaCategories = async (): Promise<MediaCategories> => {
-  const answer = await call<Partial<MediaCategories> | null>('/media/category', {
+  const answer = await call<Partial<MediaCategories>>('/media/category', {
     failure: 'Failed to load media categories',
   });
   return {
@@ -84,7 +84,7 @@ export const fetchMediaCategories = async (): Promise<MediaCategories> => {
 };
 
 export const fetchCategory = async (id: number): Promise<MediaCategoryDetail> => {
-  const answer = await call<Partial<MediaCategoryDetail> | null>(path`/media/category/${id}`, {
+  const answer = await call<Partial<MediaCategoryDetail>>(path`/media/category/${id}`, {
     failure: 'Failed to load media category',
   });
   return {
@@ -98,7 +98,7 @@ export const fetchCategory = async (id: number): Promise<MediaCategoryDetail> =>
 };
 
 export const fetchFeaturedData = async (): Promise<FeaturedMediaReply> => {
-  const answer = await call<Partial<FeaturedMediaReply> | null>('/media/featured', {
+  const answer = await call<Partial<FeaturedMediaReply>>('/media/featured', {
     failure: 'Failed to fetch featured data',
   });
   return { media: listOf(answer?.media, 'id'), data: named(answer?.data) };
@@ -115,7 +115,7 @@ export const fetchMediaByTime = (minutes: number) =>
 
 export const fetchData = async (id: number): Promise<MediaDetail> => {
   const failure = 'Failed to fetch media data';
-  const answer = await call<MediaDetail | null>(path`/media/${id}`, { failure });
+  const answer = await call<MediaDetail>(path`/media/${id}`, { failure });
   if (!answer) throw new Error(failure);
   const versions = listOf(answer.media_versions, 'language_code').map((version) => ({
     ...version,
@@ -129,7 +129,7 @@ export const fetchMediaUrl = async (key: string | undefined): Promise<string> =>
   // Asking again would not help.
   if (!key) throw new ServerError('No media path provided', 404);
   const failure = 'Failed to fetch media URL';
-  const answer = await call<{ url?: string } | null>(`/media/presign${query({ key })}`, {
+  const answer = await call<{ url?: string }>(`/media/presign${query({ key })}`, {
     failure,
   });
   if (!answer?.url) throw new Error(failure);

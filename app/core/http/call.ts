@@ -30,15 +30,21 @@ export function refusal(response: Response, answer: unknown, failure: string): S
   return new ServerError(text, response.status, code);
 }
 
-/** One call of the API server: the parsed answer, or an error with the server's message. */
-export async function call<Answer>(path: string, options: CallOptions = {}): Promise<Answer> {
+/**
+ * One call of the API server: the parsed answer, or an error with the server's message. A success may
+ * say nothing: what its caller cannot do without passes `whole`.
+ */
+export async function call<Answer>(
+  path: string,
+  options: CallOptions = {},
+): Promise<Answer | null> {
   const { method, body, failure = 'Something went wrong', noRefresh } = options;
   const response = await (body instanceof FormData
     ? makeRequestFormData(api + path, body, noRefresh)
     : makeRequest(api + path, method, body, noRefresh));
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, failure);
-  return answer as Answer;
+  return answer as Answer | null;
 }
 
 export const post = <Answer>(path: string, body?: unknown, failure?: string) =>

@@ -51,6 +51,10 @@ export const SESSION_OVER = 'SESSION_OVER';
 export const isAfterSession = (error: unknown): boolean =>
   error instanceof ServerError && error.code === SESSION_OVER;
 
+/** Thrown by the engine, in words for engineers. */
+const isSlip = (error: Error) =>
+  [TypeError, RangeError, ReferenceError, SyntaxError].some((kind) => error instanceof kind);
+
 /** What to tell the user of a failure. */
 export const messageOf = (error: unknown, otherwise = 'Something went wrong'): string =>
-  (error instanceof Error && error.message) || otherwise;
+  (error instanceof Error && !isSlip(error) && error.message) || otherwise;

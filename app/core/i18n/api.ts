@@ -16,10 +16,10 @@ export interface LanguageOption {
 const failure = 'Something Went wrong';
 
 export const getLanguages = async () =>
-  listOf(await call<LanguageOption[] | null>('/user/language-list', { failure }), 'code');
+  listOf(await call<LanguageOption[]>('/user/language-list', { failure }), 'code');
 
 export async function getLanguageRows(code: string): Promise<TranslationRow[]> {
-  const answer = await call<{ data?: TranslationRow[] } | null>(path`/user/language/${code}`, {
+  const answer = await call<{ data?: TranslationRow[] }>(path`/user/language/${code}`, {
     failure,
   });
   return listOf(answer?.data, 'token');
@@ -27,10 +27,10 @@ export async function getLanguageRows(code: string): Promise<TranslationRow[]> {
 
 /** Names in the language of the request. */
 export const getTileNames = async () =>
-  listOf(await call<Pick<Tile, 'id' | 'name'>[] | null>('/user/tiles-details'), 'name');
+  listOf(await call<Pick<Tile, 'id' | 'name'>[]>('/user/tiles-details'), 'name');
 export const getServiceNames = async () =>
   listOf(
-    await call<Pick<Service, 'id' | 'name' | 'default_img' | 'translated_name'>[] | null>(
+    await call<Pick<Service, 'id' | 'name' | 'default_img' | 'translated_name'>[]>(
       '/user/service-details',
     ),
     'name',
@@ -43,7 +43,7 @@ export async function fetchTranslations(
 ): Promise<Record<string, string>> {
   const body = Object.entries(texts).map(([token, value]) => ({ token, value }));
   try {
-    return (await post<Record<string, string> | null>(path`/translation/${language}`, body)) ?? {};
+    return (await post<Record<string, string>>(path`/translation/${language}`, body)) ?? {};
   } catch (error) {
     if (!(error instanceof ServerError)) throw error;
     const rows = await getLanguageRows(language).catch(() => {

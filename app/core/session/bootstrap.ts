@@ -63,4 +63,4 @@ export const get_app_version = (release: {
   package_id: string;
   version_code?: string;
   version_name?: string;
-}) => call<{ is_strict?: boolean } | null>(`/app/package/version${query(release)}`);
+}) => call<{ is_strict?: boolean }>(`/app/package/version${query(release)}`);

@@ -67,7 +67,7 @@ export function daysOf(client: number): PlanDays {
     track: ({ food_id, name, serving_id, quantity, mealType }, date) => {
       const meal = { food_id, name, serving_id, quantity, type_id: mealType, date, dietician: 1 };
       return enter(days, [meal], async () => {
-        const answer = await post<{ status?: unknown } | null>(
+        const answer = await post<{ status?: unknown }>(
           path`/meal-tracker/food/provider/trackedmeals/insert/${client}`,
           meal,
         );

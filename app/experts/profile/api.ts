@@ -58,7 +58,7 @@ export async function getFullProviderProfile(
   id: number,
   serviceId: number,
 ): Promise<FullProviderProfile> {
-  const answer = await call<Partial<FullProviderProfile> | null>(
+  const answer = await call<Partial<FullProviderProfile>>(
     path`/provider/profile/${id}/service/${serviceId}`,
     { failure },
   );
@@ -90,9 +90,10 @@ export async function fetchSlotsAsGuest(
   serviceID: number,
   date: string,
 ): Promise<string[]> {
-  const answer = await post<{ timeslots?: string[] | null } | null>(
-    '/appointment/available-slots/guest',
-    { providerID, serviceID, date },
-  );
+  const answer = await post<{ timeslots?: string[] | null }>('/appointment/available-slots/guest', {
+    providerID,
+    serviceID,
+    date,
+  });
   return listOf(answer?.timeslots).filter((text) => !Number.isNaN(Date.parse(text)));
 }

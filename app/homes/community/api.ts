@@ -19,7 +19,7 @@ export interface CommunityAnswer {
 }
 
 async function askFor(groups: string) {
-  const answer = await call<CommunityAnswer | null>(groups);
+  const answer = await call<CommunityAnswer>(groups);
   return {
     private: listOf(answer?.private, 'id'),
     public: listOf(answer?.public, 'id'),

@@ -13,7 +13,7 @@ export interface TeleconsultationService {
 
 /** Null stands for an answer that tells nothing of services. */
 const servicesAt = async (path: string, failure: string) => {
-  const answer = await call<TeleconsultationService[] | null>(path, { failure });
+  const answer = await call<TeleconsultationService[]>(path, { failure });
   return Array.isArray(answer) ? listOf(answer, 'id') : null;
 };
 

@@ -118,9 +118,7 @@ const ofEntry = (entryId: number) =>
   (isProviderEdition ? '/assessment' : '/user/assessment') + path`/entry/${entryId}`;
 
 export async function getInsights(whose: Whose = {}): Promise<InsightService[]> {
-  const answer = await call<{ services?: InsightService[] | null } | null>(
-    `${ofUser(whose)}/insights`,
-  );
+  const answer = await call<{ services?: InsightService[] | null }>(`${ofUser(whose)}/insights`);
   return listOf(answer?.services, 'id').map((service) => ({
     ...service,
     parameter: listOf(service.parameter, 'id'),
@@ -135,7 +133,7 @@ export const getEntryParameterGraphData = async (
   whose: Whose = {},
 ): Promise<GraphPoint[]> =>
   listOf(
-    await call<GraphPoint[] | null>(`${ofUser(whose)}/entry/parameter/graph-data`, {
+    await call<GraphPoint[]>(`${ofUser(whose)}/entry/parameter/graph-data`, {
       method: 'POST',
       body: { parameterId, start, end },
     }),
@@ -150,7 +148,7 @@ export async function getEntries(
   page: number,
   whose: Whose = {},
 ): Promise<Page<AssessmentEntry>> {
-  const answer = await call<AssessmentEntry[] | null>(
+  const answer = await call<AssessmentEntry[]>(
     `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
   );
   return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ENTRIES_PAGE };
@@ -175,18 +173,16 @@ export async function setEntryProviderShared(entryId: number, provider_shared: b
 }
 
 export const getEntryQuesAns = async (entryId: number) =>
-  listOf(await call<QuesAnsPair[] | null>(`${ofEntry(entryId)}/ques-ans`));
+  listOf(await call<QuesAnsPair[]>(`${ofEntry(entryId)}/ques-ans`));
 
 export const getEntryReports = async (entryId: number) =>
-  listOf(await call<EntryReportItem[] | null>(`${ofEntry(entryId)}/report`), 'id');
+  listOf(await call<EntryReportItem[]>(`${ofEntry(entryId)}/report`), 'id');
 
 /** The server has spoken, if only to say nothing: asking it again would keep the user waiting. */
 const noAnswer = () => new ServerError('Something went wrong', 200);
 
 export async function getReport(entryId: number, reportId: number): Promise<EntryReport> {
-  const report = await call<Partial<EntryReport> | null>(
-    ofEntry(entryId) + path`/report/${reportId}`,
-  );
+  const report = await call<Partial<EntryReport>>(ofEntry(entryId) + path`/report/${reportId}`);
   if (!report) throw noAnswer();
   return {
     name: report.name ?? '',
@@ -217,7 +213,7 @@ export const subscribeSinglePathway = (
 
 /** The address of the page on which an assessment is taken. */
 export async function get_assessment_url(name: string, activityId?: number): Promise<string> {
-  const answer = await call<{ url?: string | null } | null>(
+  const answer = await call<{ url?: string | null }>(
     // The server writes the word so.
     path`/user/assessments/${name}` + query({ corp_acrtivity: activityId }),
   );

@@ -67,7 +67,7 @@ async function read<Answer extends object>(
   address: string,
   failure = FAILED,
 ): Promise<Partial<Answer>> {
-  const answer = await call<Partial<Answer> | null>(address, { failure });
+  const answer = await call<Partial<Answer>>(address, { failure });
   if (!answer) throw new Error(failure);
   return answer;
 }
@@ -143,7 +143,7 @@ export const sendClientEmail = (ehrClientId: number) =>
   post('/ehr/client/send-email', { ehr_client_id: ehrClientId }, 'Failed to send email to client');
 
 export const checkClientIdentifier = (identifier: { email: string } | { phone: string }) =>
-  post<{ exists?: boolean } | null>('/user/check-user-name', identifier, FAILED);
+  post<{ exists?: boolean }>('/user/check-user-name', identifier, FAILED);
 
 /** The services of a client, or without one the expert's own. */
 export async function getClientServices(clientId?: number): Promise<EhrService[]> {
@@ -294,7 +294,7 @@ export async function getSessionNotes(
 }
 
 export async function getSessionNoteByEntryId(entryId: number): Promise<SubmittedNote> {
-  const note = await call<SubmittedNote | null>(path`/ehr/template/submitted/${entryId}`);
+  const note = await call<SubmittedNote>(path`/ehr/template/submitted/${entryId}`);
   if (!note) throw new Error('Note not found');
   return { ...note, fields: listOf(note.fields, 'id') };
 }

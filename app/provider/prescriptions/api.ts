@@ -50,16 +50,14 @@ export async function get_prescription_list({ page, size, ...filter }: ListFilte
     user_id: user_id || undefined,
     provider_id: provider_id || undefined,
   };
-  return pageOf(await call<PrescriptionSummary[] | null>(ALL + query(given)), size);
+  return pageOf(await call<PrescriptionSummary[]>(ALL + query(given)), size);
 }
 
 export const create_prescription = async (user_id: number, service_id: number | undefined) =>
-  whole(await post<{ id: number } | null>(ALL, { user_id, service_id }));
+  whole(await post<{ id: number }>(ALL, { user_id, service_id }));
 
 export async function get_prescription(id: number): Promise<Prescription> {
-  const answer = whole(
-    await call<Prescription | null>(path`/prescription/user-prescription/${id}`),
-  );
+  const answer = whole(await call<Prescription>(path`/prescription/user-prescription/${id}`));
   return {
     ...answer,
     field: listOf(answer.field, 'id').map((one) => ({ ...one, values: listOf(one.values, 'id') })),
@@ -83,18 +81,16 @@ export async function get_prescription_params(language_code: string): Promise<Pr
 }
 
 export const get_prescription_language_code = async (id: number) =>
-  whole(await call<{ language_code: string } | null>(path`/prescription/${id}/language-code`));
+  whole(await call<{ language_code: string }>(path`/prescription/${id}/language-code`));
 
 export const get_translation = async (tokens: string[], language_code: string) =>
-  (await post<Record<string, string> | null>('/prescription/translation', {
+  (await post<Record<string, string>>('/prescription/translation', {
     tokens,
     language_code,
   })) ?? {};
 
 export const get_prescription_patient = async (id: number) =>
-  whole(
-    await call<PrescriptionPatient | null>(path`/prescription/user-prescription/${id}/patient`),
-  );
+  whole(await call<PrescriptionPatient>(path`/prescription/user-prescription/${id}/patient`));
 
 export const update_prescription_patient = (id: number, changes: PatientChanges) =>
   call(path`/prescription/user-prescription/${id}/patient`, { method: 'PATCH', body: changes });
@@ -134,15 +130,12 @@ export async function get_field_value({
     prescription_id,
   });
   const values = path`/prescription/user-prescription/field/${field_id}/value`;
-  return pageOf(await call<FieldValue[] | null>(values + asked), size);
+  return pageOf(await call<FieldValue[]>(values + asked), size);
 }
 
 export const create_field_value = async (field_id: number, value: { name: string }) =>
   whole(
-    await post<FieldValue | null>(
-      path`/prescription/user-prescription/field/${field_id}/value`,
-      value,
-    ),
+    await post<FieldValue>(path`/prescription/user-prescription/field/${field_id}/value`, value),
   );
 
 export const add_prescription_field_value = (
@@ -166,11 +159,11 @@ export async function get_medicine_list(search: Search) {
     query: search.query || undefined,
     prescription_id,
   });
-  return pageOf(await call<CatalogueMedicine[] | null>(`/prescription/medicine${asked}`), size);
+  return pageOf(await call<CatalogueMedicine[]>(`/prescription/medicine${asked}`), size);
 }
 
 export const get_medicine = async (id: number) =>
-  whole(await call<CatalogueMedicine | null>(path`/prescription/medicine/${id}`));
+  whole(await call<CatalogueMedicine>(path`/prescription/medicine/${id}`));
 
 export async function createMedicine({ name, salt, manufacturedBy, dosageType }: OwnMedicine) {
   const form = new FormData();
@@ -178,7 +171,7 @@ export async function createMedicine({ name, salt, manufacturedBy, dosageType }:
   if (salt) form.append('salt', salt);
   if (manufacturedBy) form.append('manufactured_by', manufacturedBy);
   if (dosageType) form.append('dosage_type', dosageType);
-  return whole(await post<CatalogueMedicine | null>('/prescription/create-medicine', form));
+  return whole(await post<CatalogueMedicine>('/prescription/create-medicine', form));
 }
 
 export async function get_medicine_params(id: number): Promise<MedicineParams> {
@@ -193,7 +186,7 @@ export const add_prescription_medicine = (id: number, medicine: NewMedicine) =>
 
 export async function get_prescription_medicine(id: number): Promise<PrescribedMedicine> {
   const answer = whole(
-    await call<PrescribedMedicine | null>(path`/prescription/user-prescription/medicine/${id}`),
+    await call<PrescribedMedicine>(path`/prescription/user-prescription/medicine/${id}`),
   );
   return { ...answer, medicine: answer.medicine ?? NAMELESS, dosage: listOf(answer.dosage) };
 }
@@ -205,7 +198,7 @@ export const submit_prescription = (id: number) =>
   post(path`/prescription/user-prescription/${id}/submit`);
 
 export const get_signature = async (): Promise<SignatureInfo> =>
-  (await call<SignatureInfo | null>('/prescription/signature')) ?? {};
+  (await call<SignatureInfo>('/prescription/signature')) ?? {};
 
 /** Takes the drawing as an image data URL. */
 export const uploadSignature = (signature: string) =>

@@ -36,23 +36,20 @@ async function whole<Answer>(asked: Promise<Answer | null>, has: (answer: Answer
 /** Starts a session in the app. The answer names the uuid that the call goes by. */
 export const startInAppSession = (uuid: string, user_id: number, service_id: number) =>
   whole(
-    post<{ data: ChannelAccess } | null>('/session/start', { uuid, service_id, user_id }, failure),
+    post<{ data: ChannelAccess }>('/session/start', { uuid, service_id, user_id }, failure),
     ({ data }) => data,
   );
 
 /** Starts a session in a web meeting. */
 export const startWebSession = (uuid: string, user_id: number, service_id: number) =>
-  whole(
-    post<{ url: string } | null>('/meet', { uuid, user_id, service_id }, failure),
-    ({ url }) => url,
-  );
+  whole(post<{ url: string }>('/meet', { uuid, user_id, service_id }, failure), ({ url }) => url);
 
 export const getJoinInfo = async (uuid: string) =>
-  whole(call<JoinInfo | null>(path`/session/uuid/${uuid}`, { failure }), ({ id }) => id);
+  whole(call<JoinInfo>(path`/session/uuid/${uuid}`, { failure }), ({ id }) => id);
 
 /** What the client pays for a video session. */
 export const getSessionCost = (user_id: number, service_id: number) =>
-  post<{ session?: { price?: number | null } | null } | null>('/user/session/price', {
+  post<{ session?: { price?: number | null } | null }>('/user/session/price', {
     user_id,
     service_id,
     session_type: 'video',

@@ -53,7 +53,7 @@ export const createPeriodEntry = ({ start, end }: PeriodDates) =>
   addEntry(PERIOD, { start: atThisHour(start), end: atThisHour(end) });
 
 export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entryId: number }) =>
-  call<{ message?: string } | null>('/user/period-tracker/entry', {
+  call<{ message?: string }>('/user/period-tracker/entry', {
     method: 'PUT',
     body: {
       entryId,
@@ -75,12 +75,12 @@ export const notesQuery = (day: Day) =>
 
 /** A note belongs to the moment at which it is saved. */
 export const savePeriodNote = (note: string) =>
-  post<{ message?: string } | null>('/user/period-tracker/note', { note }, 'Failed to save note');
+  post<{ message?: string }>('/user/period-tracker/note', { note }, 'Failed to save note');
 
 export const fetchPeriodNotes = async (date: Day): Promise<PeriodNote[]> =>
   listOf(
     (
-      await call<{ notes?: PeriodNote[] } | null>(`/user/period-tracker/note${query({ date })}`, {
+      await call<{ notes?: PeriodNote[] }>(`/user/period-tracker/note${query({ date })}`, {
         failure: 'Failed to fetch notes',
       })
     )?.notes,

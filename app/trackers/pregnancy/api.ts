@@ -39,7 +39,7 @@ interface PregnancyChange {
   endDate?: Date;
 }
 export const updatePregnancyEntry = ({ id, value, startDate, endDate }: PregnancyChange) =>
-  call<{ message?: string } | null>(path`/user/pregnancy-tracker/entry/${id}`, {
+  call<{ message?: string }>(path`/user/pregnancy-tracker/entry/${id}`, {
     method: 'PUT',
     body: { start: startDate, value, end: endDate },
   });

@@ -1,3 +1,4 @@
+import { messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { sameId } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -40,8 +41,10 @@ export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
       void refreshChoices();
       showSnackbar('Pathway subscribed successfully!');
     },
-    onError: ({ message }) =>
-      showSnackbar(message || 'Failed to subscribe pathway. Please try again.', { long: true }),
+    onError: (error) =>
+      showSnackbar(messageOf(error, 'Failed to subscribe pathway. Please try again.'), {
+        long: true,
+      }),
   });
   return pathways.map((pathway, position) => (
     <SuggestedNextStepCard

@@ -44,7 +44,7 @@ export interface ClientProfile {
 
 /** In which services the signed-in expert cares for a client. */
 export async function getClientServices(userId: number): Promise<ClientService[]> {
-  const answer = await call<{ data?: ClientService[] | null } | null>(
+  const answer = await call<{ data?: ClientService[] | null }>(
     path`/pathway/provider/clients/${userId}/services`,
     { failure: 'Failed to fetch client services' },
   );
@@ -52,10 +52,9 @@ export async function getClientServices(userId: number): Promise<ClientService[]
 }
 
 export async function get_user_profile(userId: number, serviceId: number): Promise<ClientProfile> {
-  const profile = await call<ClientProfile | null>(
-    path`/user/${userId}/profile/service/${serviceId}`,
-    { failure: FAILED },
-  );
+  const profile = await call<ClientProfile>(path`/user/${userId}/profile/service/${serviceId}`, {
+    failure: FAILED,
+  });
   if (!profile) throw new Error(FAILED);
   return profile;
 }
@@ -78,7 +77,7 @@ export async function getNonUpcomingSessions(
   service_id: number,
   user_id: number,
 ): Promise<Page<SessionRow>> {
-  const answer = await call<SessionRow[] | null>(
+  const answer = await call<SessionRow[]>(
     `/session${query({ page, limit: PAGE, service_id, user_id })}`,
     { failure: 'something went wrong' },
   );
@@ -92,7 +91,7 @@ export async function getUserStatLink(user_id: number, service_id: number) {
     status?: boolean;
     data?: { link?: string } | null;
     message?: string;
-  } | null>('/chat/user-stats', { user_id, service_id }, failure);
+  }>('/chat/user-stats', { user_id, service_id }, failure);
   const link = answer?.data?.link;
   if (answer?.status !== true || !link) throw new Error(answer?.message || failure);
   return { link };

@@ -1,3 +1,3 @@
 import { call } from '../../../core/http/call';
 
-export const fetchVideo = () => call<{ video?: string | null } | null>('/provider/intro-video');
+export const fetchVideo = () => call<{ video?: string | null }>('/provider/intro-video');

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
+import { messageOf } from '../../../core/http/errors';
 import { type Id, typedUseSelector } from '../../../core/store';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
@@ -67,7 +68,7 @@ function Listings({ userId }: { userId: Id }) {
           isUnlisted(error) ? (
             <NotListed />
           ) : (
-            <ErrorFallback message={error.message} action={{ action: retry }} />
+            <ErrorFallback message={messageOf(error)} action={{ action: retry }} />
           )
         }
       >

@@ -19,7 +19,7 @@ export const isUnlisted = (error: unknown): error is ServerError =>
 
 export async function fetchProviderProfiles(userId: Id): Promise<ProviderProfileLink[]> {
   try {
-    const links = await call<ProviderProfileLink[] | null>(path`/provider/profiles/${userId}`);
+    const links = await call<ProviderProfileLink[]>(path`/provider/profiles/${userId}`);
     if (!links) throw new Error('Something went wrong');
     return listOf(links, 'id');
   } catch (error) {

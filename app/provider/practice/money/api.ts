@@ -45,7 +45,7 @@ export interface EarningsSummary {
 
 /** No answer must not read as no money. */
 async function ask<Answer>(address: string): Promise<Answer> {
-  const answer = await call<Answer | null>(address);
+  const answer = await call<Answer>(address);
   if (!answer) throw new Error('Something went wrong');
   return answer;
 }

@@ -50,7 +50,7 @@ export type PreferenceChange = { serviceId: number } & (
 );
 
 async function readData<Data>(address: string, failure: string): Promise<Data> {
-  const answer = await call<{ data?: Data } | null>(address, { failure });
+  const answer = await call<{ data?: Data }>(address, { failure });
   if (!answer?.data) throw new Error(failure);
   return answer.data;
 }

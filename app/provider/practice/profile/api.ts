@@ -3,6 +3,7 @@ import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
 import { listOf } from '../../../core/http/listOf';
+import { whole } from '../../../core/http/whole';
 import { within } from '../../../core/platform/within';
 
 export interface Review {
@@ -50,12 +51,12 @@ export const ownProfileKey = ['FullProviderProfile'];
 const failure = 'Something went wrong.';
 
 export async function fetchProfile(): Promise<ProviderOwnProfile> {
-  const answer = await call<Partial<ProviderOwnProfile> | null>('/provider/profile', { failure });
-  const listings = listOf(answer?.profile?.services, 'service_id');
+  const answer = whole(await call<Partial<ProviderOwnProfile>>('/provider/profile', { failure }));
+  const listings = listOf(answer.profile?.services, 'service_id');
   return {
     ...answer,
     profile: {
-      ...answer?.profile,
+      ...answer.profile,
       services: listings.map(({ rating, ...listing }) => ({
         ...listing,
         // An average can come as a text, or not at all.
@@ -66,7 +67,7 @@ export async function fetchProfile(): Promise<ProviderOwnProfile> {
         },
       })),
     },
-    services: listOf(answer?.services, 'id'),
+    services: listOf(answer.services, 'id'),
   };
 }
 

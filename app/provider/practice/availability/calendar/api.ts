@@ -20,8 +20,8 @@ export interface CalendarSyncStatus {
   email?: string | null;
 }
 
-const fetchCalendarStatus = () => call<CalendarStatus | null>('/appointment/calendar');
-const fetchGoogleConfig = () => call<GoogleCalendarConfig | null>('/appointment/google/config');
+const fetchCalendarStatus = () => call<CalendarStatus>('/appointment/calendar');
+const fetchGoogleConfig = () => call<GoogleCalendarConfig>('/appointment/google/config');
 
 export const calendarStatus = {
   queryKey: ['google_calendar_status'],
@@ -29,7 +29,7 @@ export const calendarStatus = {
 };
 export const syncStatus = {
   queryKey: ['Synced-Calendars'],
-  queryFn: () => call<CalendarSyncStatus | null>('/appointment/sync/status'),
+  queryFn: () => call<CalendarSyncStatus>('/appointment/sync/status'),
 };
 
 export const linkedAccount = (status: CalendarStatus | null) =>
