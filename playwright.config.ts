@@ -6,12 +6,14 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: 0,
   // More phones at once finish no earlier, but each takes so long that a story can run out of time.
-  workers: '50%',
+  workers: process.env.WORKERS || '50%',
   reporter: 'list',
-  // Patience for a busy machine: what never comes fails all the same.
+  // Patience for a busy machine: what never comes fails all the same, and shows how the phone looked.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   use: {
+    actionTimeout: 30_000,
+    screenshot: 'only-on-failure',
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     deviceScaleFactor: 2,

@@ -1,3 +1,12 @@
+/**
+ * The requests that a fault is for: all whose path begins so ("/journal"), or only those with that method,
+ * too ("POST /journal"). A fault for one request names it, or a read that comes first meets it instead.
+ */
+type Requests = `${'' | `${string} `}/${string}`;
+
+const isAmong = (requests: Requests, request: string) =>
+  request.slice(requests.startsWith('/') ? request.indexOf('/') : 0).startsWith(requests);
+
 /** What can go wrong between the app and the server. Only tests reach these switches. */
 export class Faults {
   /**
@@ -5,41 +14,47 @@ export class Faults {
    * "mute" what it should get, as a dying network does before anybody notices.
    */
   sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
-  private lost: string[] = [];
+  private lost: Requests[] = [];
   private cutters = new Set<(personId?: number) => void>();
-  private rules: { path: string; act: () => Promise<Response | undefined>; left: number }[] = [];
+  private rules: { requests: Requests; act: () => Promise<Response | undefined>; left: number }[] =
+    [];
 
-  /** Slows down requests whose path begins so. */
-  delay(path: string, milliseconds: number, times = Number.POSITIVE_INFINITY): void {
-    this.wait(path, times, () => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+  /** Slows down requests. */
+  delay(requests: Requests, milliseconds: number, times = Number.POSITIVE_INFINITY): void {
+    this.wait(requests, times, () => new Promise((resolve) => setTimeout(resolve, milliseconds)));
   }
 
-  /** Holds up requests whose path begins so, until the returned function lets them go. */
-  hold(path: string, times = Number.POSITIVE_INFINITY): () => void {
+  /** Holds up requests until the returned function lets them go. */
+  hold(requests: Requests, times = Number.POSITIVE_INFINITY): () => void {
     let letGo = () => {};
     const held = new Promise<void>((resolve) => {
       letGo = resolve;
     });
-    this.wait(path, times, () => held);
+    this.wait(requests, times, () => held);
     return letGo;
   }
 
-  /** Answers requests whose path begins so with an error. */
-  fail(path: string, status = 500, body: object = {}, times = Number.POSITIVE_INFINITY): void {
-    this.add(path, times, async () => Response.json(body, { status }));
+  /** Answers requests with an error. */
+  fail(
+    requests: Requests,
+    status = 500,
+    body: object = {},
+    times = Number.POSITIVE_INFINITY,
+  ): void {
+    this.add(requests, times, async () => Response.json(body, { status }));
   }
 
-  /** Drops the connection of requests whose path begins so, as a bad network does. */
-  cut(path = '/', times = Number.POSITIVE_INFINITY): void {
-    this.add(path, times, async () => Response.error());
+  /** Drops the connection of requests, as a bad network does. */
+  cut(requests: Requests = '/', times = Number.POSITIVE_INFINITY): void {
+    this.add(requests, times, async () => Response.error());
   }
 
-  /** Lets the next request whose path begins so arrive, and loses its answer. */
-  lose(path: string): void {
-    this.lost.push(path);
+  /** Lets the next of these requests arrive, and loses its answer. */
+  lose(requests: Requests): void {
+    this.lost.push(requests);
   }
-  loses(path: string): boolean {
-    const index = this.lost.findIndex((one) => path.startsWith(one));
+  loses(request: string): boolean {
+    const index = this.lost.findIndex((one) => isAmong(one, request));
     if (index >= 0) this.lost.splice(index, 1);
     return index >= 0;
   }
@@ -61,8 +76,8 @@ export class Faults {
     this.sockets.clear();
   }
 
-  async meet(path: string): Promise<Response | undefined> {
-    for (const rule of this.rules.filter((one) => one.left > 0 && path.startsWith(one.path))) {
+  async meet(request: string): Promise<Response | undefined> {
+    for (const rule of this.rules.filter((one) => one.left > 0 && isAmong(one.requests, request))) {
       rule.left -= 1;
       const response = await rule.act();
       if (response) return response;
@@ -70,14 +85,14 @@ export class Faults {
     return undefined;
   }
 
-  private wait(path: string, times: number, until: () => Promise<void>): void {
-    this.add(path, times, async () => {
+  private wait(requests: Requests, times: number, until: () => Promise<void>): void {
+    this.add(requests, times, async () => {
       await until();
       return undefined;
     });
   }
 
-  private add(path: string, left: number, act: () => Promise<Response | undefined>): void {
-    this.rules.push({ path, left, act });
+  private add(requests: Requests, left: number, act: () => Promise<Response | undefined>): void {
+    this.rules.push({ requests, left, act });
   }
 }

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { Readable } from 'node:stream';
+import { setTimeout } from 'node:timers/promises';
 import { Api } from './api.ts';
 import { Faults } from './faults.ts';
 import { type Attach, addFeatures } from './features/index.ts';
@@ -40,6 +41,8 @@ interface Options {
   /** Which seeds the world begins with. */
   scene?: string;
   quiet?: boolean;
+  /** Makes each answer 100 to 500 ms late. The same number begins the same row of delays. */
+  lateness?: number;
 }
 
 /** Starts a server with a world of its own. It plays every server the app talks to, and serves the app. */
@@ -47,6 +50,7 @@ export async function startServer({
   port = 0,
   scene,
   quiet = false,
+  lateness,
 }: Options = {}): Promise<LocalServer> {
   const world = new World(scene);
   const faults = new Faults();
@@ -54,6 +58,7 @@ export async function startServer({
   const attached: Attach[] = [];
   addFeatures(api, (attach) => attached.push(attach));
   const log: string[] = [];
+  const travel = network(lateness);
 
   const http = createServer((incoming, outgoing) => {
     handle(incoming, outgoing).catch((error) => {
@@ -73,15 +78,18 @@ export async function startServer({
     if (file) return void outgoing.writeHead(200, file.headers).end(file.content);
 
     const request = toRequest(incoming);
-    const answer = (await faults.meet(pathname)) ?? (await api.answer(request, world));
+    const asked = `${incoming.method} ${pathname}`;
+    await travel();
+    const answer = (await faults.meet(asked)) ?? (await api.answer(request, world));
     if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
     const plain = answer ?? unknownPath(request);
     if (plain.type === 'error') return void outgoing.destroy();
     const response = isSite ? await forFrame(request, plain) : plain;
-    const line = `${incoming.method} ${pathname} ${response.status}`;
+    const line = `${asked} ${response.status}`;
     log.push(line);
     if (!quiet) console.log(`  ${line}`);
-    if (faults.loses(pathname)) {
+    await travel();
+    if (faults.loses(asked)) {
       // Without any answer a browser would send the request again by itself.
       outgoing.writeHead(200, { 'content-length': 9 });
       return void outgoing.write(' ', () => outgoing.destroy());
@@ -114,6 +122,17 @@ export async function startServer({
       for (const close of closers) await close();
       await closed;
     },
+  };
+}
+
+/** One way between the app and the server: half of what a late answer takes. */
+function network(lateness?: number): () => Promise<void> {
+  let last = lateness;
+  return async () => {
+    if (last === undefined) return;
+    // A generator of Lehmer's: a story meets the same delays again.
+    last = ((last + 1) * 48_271) % 2_147_483_647;
+    await setTimeout(50 + (last % 200));
   };
 }
 

@@ -67,8 +67,8 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   await page.getByLabel('Schedule an appointment').click();
   await pick(page, start);
 
-  const letGo = server.faults.hold('/appointment/schedule');
-  server.faults.lose('/appointment/schedule');
+  const letGo = server.faults.hold('POST /appointment/schedule');
+  server.faults.lose('POST /appointment/schedule');
   await pressTwice(button(page, 'Confirm'));
   await page.getByLabel('Back').last().click();
   await expect(page.getByText('Confirming...')).toBeVisible();

@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import { take, taken } from '../dev-server/features/assessmentWorld.ts';
 import { chosenBy } from '../dev-server/features/pathwayWorld.ts';
 import { DAY } from '../dev-server/times.ts';
-import { button, expect, home, openLink, openScreen, PROVIDER_APP, test } from './story.ts';
+import {
+  button,
+  expect,
+  home,
+  openLink,
+  openScreen,
+  PROVIDER_APP,
+  pressInFrame,
+  test,
+} from './story.ts';
 
 const MAYA = 1;
 const KIND_TO_YOURSELF = 3;
@@ -16,14 +25,14 @@ test('a link leads to an assessment, its result to a pathway', async ({ openApp,
   await openLink(page, 'https://app.zevanor.example/assessments/12/stress');
   const site = page.frameLocator('iframe').last();
   await expect(site.getByText('Did small things upset you?')).toBeVisible();
-  for (const answer of await site.getByText('Often').all()) await answer.click();
-  await site.getByText('See what it says').click();
+  for (const answer of await site.getByText('Often').all()) await pressInFrame(answer);
+  await pressInFrame(site.getByText('See what it says'));
 
   await page.getByText('How you are').click();
   await expect(page.getByText('You carry a lot at present.', { exact: false })).toBeVisible();
   await expect(page.getByText('9 / 12')).toBeVisible();
   await expect(page.getByText('Get guided steps on managing worry')).toBeVisible();
-  server.faults.lose('/pathway/subscribe-single');
+  server.faults.lose('POST /pathway/subscribe-single');
   await page.getByText('Subscribe Pathway').last().click();
   await expect(page.getByText('Subscribed', { exact: true })).toBeVisible();
   const noah = server.world.byId(2);
@@ -47,10 +56,9 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   await expect(shareBox(page)).not.toBeChecked();
 
   // The box tells what holds and can be taken back, though neither the answer nor the list comes.
-  const entry = '/user/assessment/entry/';
   const list = '**/user/assessment/entry?*';
   await page.route(list, (route) => route.abort());
-  server.faults.lose(entry);
+  server.faults.lose('PATCH /user/assessment/entry/');
   await shareBox(page).click();
   await expect(shareBox(page)).toBeChecked();
   await shareBox(page).click();
@@ -73,7 +81,7 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   const earlier = take(world, maya, 'sleep', [1, 1, 0]);
   earlier.at = Date.now() - 8 * DAY;
   await button(page, 'Delete').first().click();
-  server.faults.lose(entry);
+  server.faults.lose('DELETE /user/assessment/entry/');
   await button(page, 'Delete').last().click();
   await expect(page.getByText('Are you sure', { exact: false })).toBeHidden();
   await page.getByText('Charts', { exact: true }).click();

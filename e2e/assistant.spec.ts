@@ -36,7 +36,7 @@ test('an assistant answers, also when the connection breaks', async ({ openApp, 
 
   // The connection breaks before the first word; the server answers all the same.
   await isFree();
-  server.faults.lose('/ai-assistant/chat/sse');
+  server.faults.lose('GET /ai-assistant/chat/sse');
   await message.fill('How do I begin a journal?');
   await button(page, 'Send').click();
   await expect(page.getByText('Writing things down').last()).toBeVisible();

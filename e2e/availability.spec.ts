@@ -22,7 +22,7 @@ test('an hour that an expert opens can be booked at once, and not on a day off',
   await openScreen(amara, 'Availability');
   await button(amara, 'Add Time Slots').click();
   await amara.getByRole('checkbox', { name: 'Sun' }).click();
-  server.faults.lose('/appointment/timeslots');
+  server.faults.lose('POST /appointment/timeslots');
   await pressTwice(button(amara, 'Save'));
   await expect(amara.getByText('Added successfully')).toBeVisible();
   await expect(amara.getByLabel('Remove Sunday, 9:00 AM - 5:00 PM')).toBeVisible();
@@ -66,7 +66,7 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   };
   await (await google()).close();
   await expect(amara.getByText('The sign-in was cancelled.')).toBeVisible();
-  server.faults.lose('/oauth/google');
+  server.faults.lose('POST /oauth/google');
   await (await google()).getByText('Amara').click();
   await expect(amara.getByText('Successfully connected')).toBeVisible();
   await expect(amara.getByText(asExpert.as)).toBeVisible();

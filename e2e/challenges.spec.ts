@@ -23,7 +23,7 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   await button(page, 'Desk break club').or(page.getByText('Desk break club')).first().click();
   await expect(page.getByText('# 3', { exact: true })).toBeVisible();
   const [club] = called(server, 'Desk break club');
-  server.faults.lose(`/challenge/${club?.id}/join`);
+  server.faults.lose(`POST /challenge/${club?.id}/join`);
   await pressTwice(button(page, 'Join challenge'));
 
   await expect(page.getByText(/^Max streak/)).toBeVisible();
@@ -57,7 +57,7 @@ test('what an admin creates is there once, though the answers get lost', async (
   await page.getByLabel('Individual Target (steps/day)').fill('5000');
   await choose(page, /^Days/, '3 day');
   await page.getByLabel(/^Max. Participants/).fill('5');
-  server.faults.lose('/challenge');
+  server.faults.lose('POST /challenge');
   await button(page, 'Submit').click();
   await expect(title(page, 'Round the park')).toBeVisible();
 
@@ -65,7 +65,7 @@ test('what an admin creates is there once, though the answers get lost', async (
   await button(page, 'Create team').click();
   await page.getByLabel('Team Name').fill(' Ducks ');
   await page.getByLabel('Description').fill('Once round the pond.');
-  server.faults.lose('/challenge');
+  server.faults.lose('POST /challenge/');
   await button(page, 'Submit').click();
   await expect(title(page, 'Ducks')).toBeVisible();
   const teams = called(server, 'Round the park').map((challenge) =>

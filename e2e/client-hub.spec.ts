@@ -43,10 +43,15 @@ test('an expert looks at a client in two services, and drops them in one', async
 
   await expect(page.getByRole('combobox', { name: 'Fitness' })).toBeVisible();
   await button(page, 'Drop').click();
-  server.faults.fail('/provider/unallocate-client', 409, { message: 'A session is running' }, 1);
+  server.faults.fail(
+    'POST /provider/unallocate-client',
+    409,
+    { message: 'A session is running' },
+    1,
+  );
   await button(page, 'Submit').click();
   await expect(page.getByText('A session is running')).toBeVisible();
-  server.faults.lose('/provider/unallocate-client');
+  server.faults.lose('POST /provider/unallocate-client');
   await button(page, 'Submit').click();
   await expect(page.getByText('Client has been successfully dropped')).toBeVisible();
   // What led to the client lies beneath the chats, and the client's page no more.

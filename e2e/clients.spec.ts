@@ -21,7 +21,7 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
   await expect(page.getByText('Zoë van Dijk')).toBeVisible();
   await search.fill('sara');
   await expect(page.getByText('Zoë van Dijk')).toBeHidden();
-  server.faults.lose('/ehr/client/invite');
+  server.faults.lose('POST /ehr/client/invite');
   await pressTwice(button(page, 'Invite Sara Johansson'));
   await expect(page.getByText('Client invited successfully')).toBeVisible();
   await expect(page.getByText('Invite Sent')).toBeVisible();

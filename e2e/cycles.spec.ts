@@ -37,7 +37,7 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
 
   await expect(button(page, 'Update Period Entry')).toBeVisible();
   await pickDate(page, 'Period Start Date', dayIn(0));
-  server.faults.lose('/user/tracker/13');
+  server.faults.lose('POST /user/tracker/13');
   await pressTwice(button(page, 'Create Period Entry'));
   await read(page, 'Period entry created successfully');
 

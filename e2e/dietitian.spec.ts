@@ -26,7 +26,7 @@ test('from the chat a dietitian plans a meal and books it on the day, each once'
   await queue(page, 'tofu', 'Tofu, fried');
 
   // A refusal keeps what was chosen; then only the answer gets lost.
-  const post = '/meal-tracker/food/ProviderInsertDietPlanMeals';
+  const post = 'POST /meal-tracker/food/ProviderInsertDietPlanMeals';
   server.faults.fail(post, 500, {}, 1);
   await button(page, 'Add To Diet Plan').click();
   await expect(page.getByText('Failed to add to diet plan. Please try again.')).toBeVisible();
@@ -35,7 +35,7 @@ test('from the chat a dietitian plans a meal and books it on the day, each once'
   await pressTwice(button(page, 'Add To Diet Plan'));
 
   await button(page, 'Options of Tofu, fried').click();
-  server.faults.lose('/meal-tracker/food/provider/trackedmeals/insert');
+  server.faults.lose('POST /meal-tracker/food/provider/trackedmeals/insert');
   await option(page, 'Add').click();
   await button(page, 'Options of Tofu, fried').click();
   await expect(option(page, 'Remove From Tracked Meals')).toBeEnabled();

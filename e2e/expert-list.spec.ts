@@ -24,7 +24,7 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await expect(invites()).toHaveCount(2);
 
   // The answer gets lost, and the expert has the invitation all the same.
-  server.faults.lose('/provider/client-invite');
+  server.faults.lose('POST /provider/client-invite');
   await pressTwice(invites().first());
   await expect(page.getByText('Clara Jensen')).toBeHidden();
   await expect(invites()).toHaveCount(1);

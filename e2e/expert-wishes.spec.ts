@@ -30,7 +30,7 @@ test('wishes outlive an app that was closed, and hours are saved once whatever f
   await next.click();
   await page.getByRole('radio', { name: /^Browse/ }).click();
 
-  server.faults.lose('/preference/client-timeslots');
+  server.faults.lose('POST /preference/client-timeslots');
   server.faults.fail('/client-requests', 500, { message: 'Please wait a moment' }, 1);
   await pressTwice(button(page, 'Find Matches'));
   await expect(

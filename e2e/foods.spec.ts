@@ -36,7 +36,7 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
 
   // They arrive, and only the answer is lost. The tracker has the same button, which rests meanwhile.
   const letGo = server.faults.hold(`${FOOD}/insertTrackedMeals/`);
-  server.faults.lose(`${FOOD}/insertTrackedMeals/`);
+  server.faults.lose(`POST ${FOOD}/insertTrackedMeals/`);
   await pressTwice(track);
   await button(page, 'Back').last().click();
   await expect(track).toBeDisabled();
@@ -67,7 +67,7 @@ test('a food of one’s own is stored once, its details open again, and it joins
   await sees(page, 'ERROR AT POSTING CUSTOM MEAL');
   await expect(page.getByRole('textbox', { name: 'Weight' })).toHaveValue('187,5');
 
-  server.faults.lose(`${FOOD}/insertcustommeal/`);
+  server.faults.lose(`POST ${FOOD}/insertcustommeal/`);
   await add.click();
   await sees(page, '300.00\u00A0kcal');
   await button(page, 'Back').last().click();

@@ -13,7 +13,7 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   };
   await (await google()).close();
   await expect(noah.getByText('Something went wrong')).toBeVisible();
-  server.faults.lose('/oauth/google');
+  server.faults.lose('POST /oauth/google');
   await (await google()).getByText('Noah').click();
   await expect(noah.getByText('Hello, Noah')).toBeVisible();
 
@@ -31,7 +31,7 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   expect(manual).toHaveLength(1);
 
   await button(noah, 'Google account').click();
-  server.faults.fail('/oauth/google', 500, {}, 1);
+  server.faults.fail('DELETE /oauth/google', 500, {}, 1);
   await noah.getByText('Logout').click();
   await expect(noah.getByText("Oops! That didn't work.")).toBeVisible();
   await button(noah, 'Google account').click();

@@ -79,7 +79,7 @@ test('an admin looks after the group', async ({ openApp, server }) => {
   await expect(maya.getByText('Quiet nights')).toBeHidden();
 
   // A picture that does not arrive does not stay either.
-  server.faults.fail('/chat/room', 500, { message: 'The picture is too heavy' }, 1);
+  server.faults.fail('POST /chat/room', 500, { message: 'The picture is too heavy' }, 1);
   const before = roomOf(server.world, CIRCLE).img;
   await page.getByLabel('Change picture').click();
   const picture = { name: 'night.png', mimeType: 'image/png', buffer: Buffer.from('not much') };

@@ -37,7 +37,7 @@ test('an Android phone syncs the data of one app, each record once, in place of 
   await choose(page, 'To', day(1));
   await choose(page, 'From', day(3));
   // The data arrive, but the phone does not hear of it.
-  server.faults.lose('/health-data/active_calories');
+  server.faults.lose('POST /health-data/active_calories');
   await button(page, 'Sync data').click();
   await says(page, 'Something went wrong');
   await button(page, 'Sync data').click();

@@ -11,7 +11,7 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   openApp,
   server,
 }) => {
-  const held = ['/user/updates', '/homescreen', '/pathway', '/static'].map((path) =>
+  const held = (['/user/updates', '/homescreen', '/pathway', '/static'] as const).map((path) =>
     server.faults.hold(path),
   );
   const page = await openApp({ as: MAYA });

@@ -64,7 +64,7 @@ test('an account is deleted only when the server says so, and then nothing of it
   await button(page, 'Save Changes').click();
   const late = page.waitForResponse(/update-user-details/);
   await openScreen(page, 'DeleteAccount');
-  server.faults.lose('/user/delete-account');
+  server.faults.lose('GET /user/delete-account');
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
   letGo();

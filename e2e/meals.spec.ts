@@ -21,12 +21,12 @@ test('a planned meal is booked once with one press, and the goal it reaches is c
 
   // A refusal is told, and leaves the meal to be pressed again.
   const egg = button(page, 'Add Boiled egg to the day');
-  server.faults.fail('/meal-tracker/food/trackedmeals/singleinsert', 500, {}, 1);
+  server.faults.fail('POST /meal-tracker/food/trackedmeals/singleinsert', 500, {}, 1);
   await egg.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
 
   // It arrives, and only the answer is lost.
-  server.faults.lose('/meal-tracker/food/trackedmeals/singleinsert');
+  server.faults.lose('POST /meal-tracker/food/trackedmeals/singleinsert');
   await pressTwice(egg);
   await expect(page.getByText('Congratulations Maya!')).toBeVisible();
   await button(page, 'Continue').click();

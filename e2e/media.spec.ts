@@ -43,7 +43,7 @@ test('a meditation is found, liked, played and found again', async ({ openApp, s
   await card(page, 'Calm').click();
 
   // A heart that is refused stays as it was, and can be pressed again.
-  server.faults.fail('/media/like', 400, { message: 'Not now' }, 1);
+  server.faults.fail('POST /media/like', 400, { message: 'Not now' }, 1);
   const title = 'Thoughts are clouds';
   await heart(page, title).click();
   await expect(page.getByText('Not now')).toBeVisible();

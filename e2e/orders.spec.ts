@@ -21,14 +21,14 @@ test('whom a client adds to an order stands there at once, until all places are 
     await button(page, 'Send invite').click();
   };
   // Nils is invited, though the answer gets lost. A second time is another matter.
-  server.faults.lose('/order/dependent/send-invite');
+  server.faults.lose('POST /order/dependent/send-invite');
   await invite('Nils');
   await expect(page.getByText('Nils@family.example', { exact: true })).toBeVisible();
   await invite('Nils');
   await expect(page.getByText('Nils@family.example is invited already')).toBeVisible();
   await page.keyboard.press('Escape');
   // Who has closed the form before the answer came sees the newcomer, too.
-  const letGo = server.faults.hold('/order/dependent/send-invite', 1);
+  const letGo = server.faults.hold('POST /order/dependent/send-invite', 1);
   await invite('Ada');
   await page.keyboard.press('Escape');
   await expect(button(page, 'Send invite')).toBeHidden();
@@ -59,12 +59,12 @@ test('a refused pause says why; a late one closes no other question', async ({
   const page = await openApp(MAYA);
   await openScreen(page, 'Subscription');
   await page.getByText('Care Complete').click();
-  server.faults.fail('/subscription/812', 409, { message: 'A payment is under way' }, 1);
+  server.faults.fail('PATCH /subscription/812', 409, { message: 'A payment is under way' }, 1);
   await button(page, 'Pause').click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('A payment is under way')).toBeVisible();
 
-  const letGo = server.faults.hold('/subscription/812', 1);
+  const letGo = server.faults.hold('PATCH /subscription/812', 1);
   await button(page, 'Confirm').click();
   await expect(button(page, 'Confirm')).toBeHidden();
   await page.keyboard.press('Escape');
@@ -88,7 +88,7 @@ test('a refused pause says why; a late one closes no other question', async ({
   // What went through stands in its place, though the app was not told.
   await page.keyboard.press('Escape');
   await page.getByText('Nutrition for two').click();
-  server.faults.lose('/subscription/771/resume');
+  server.faults.lose('PATCH /subscription/771/resume');
   await button(page, 'Resume').click();
   await expect(page.getByText('Your subscription is activated')).toBeVisible();
   await expect(page.getByText('Inactive (2)')).toBeVisible();
@@ -105,7 +105,7 @@ test('the partner takes whom it knows, and loses nothing that it knew', async ({
   await button(page, 'Date of Birth *').click();
   await page.getByLabel('Date', { exact: true }).fill('1990-05-05');
   await button(page, 'OK').click();
-  server.faults.fail('/healthcare/vereder', 500, { message: 'Please try later' }, 1);
+  server.faults.fail('POST /healthcare/vereder', 500, { message: 'Please try later' }, 1);
   await button(page, 'Save & Continue').click();
   await expect(page.getByText('Please try later')).toBeVisible();
   const saved = page.waitForRequest((one) => one.method() === 'POST');

@@ -74,7 +74,7 @@ test('an entry whose answer got lost counts once', async ({ openApp, server }) =
   await button(page, 'Submit').click();
   await expect(page.getByText('Invalid value')).toBeVisible();
   for (let glass = 0; glass < 2; glass += 1) await button(page, 'More glasses').click();
-  server.faults.lose('/user/tracker/1/entry');
+  server.faults.lose('POST /user/tracker/1/entry');
   await pressTwice(button(page, 'Submit'));
   await todayIs(page, glasses + 2);
   expect(times(server, 'POST /user/tracker/1/entry')).toBe(1);

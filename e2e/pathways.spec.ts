@@ -18,7 +18,7 @@ test('an activity is done once and celebrated once, wherever its user goes meanw
   const page = await openApp({ as: MAYA, edition: THERAPY_APP });
   const journal = card(page, 'Write three lines');
   await expect(journal).toBeVisible();
-  const letGo = server.faults.hold('/pathway/activity', 1);
+  const letGo = server.faults.hold('PATCH /pathway/activity', 1);
   await journal.click();
   await expect(home(page)).toBeHidden();
   // The same activity stands in another list, and on the home again.

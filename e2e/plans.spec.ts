@@ -108,7 +108,7 @@ test('a plan is joined, though the answer got lost', async ({ openApp, server })
   await openScreen(page, 'InviteCode');
   await page.getByPlaceholder('Enter code').fill('teamcare');
   await button(page, 'Submit').click();
-  server.faults.lose('/user/corporate/order');
+  server.faults.lose('POST /user/corporate/order');
   await button(page, 'Subscribe').click();
   await expect(button(page, 'Subscribe')).toBeHidden();
   await openLink(page, CHATS);
@@ -119,7 +119,7 @@ test('a plan is extended, though the answer got lost', async ({ openApp, server 
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
   const extend = button(page, 'Request Extension');
   await expect(extend).toBeVisible();
-  server.faults.lose('/order/extension');
+  server.faults.lose('PATCH /order/extension');
   server.faults.fail('/chat/user', 500, {}, 1);
   await extend.click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();

@@ -38,7 +38,7 @@ test('a minimum rate is saved as it is meant, and for the service it was typed f
   await button(page, 'Update').click();
   await expect(page.getByText('Please enter a valid minimum rate')).toBeVisible();
   await rate.fill('12,50');
-  server.faults.lose('/premium/preferences');
+  server.faults.lose('PATCH /premium/preferences');
   await button(page, 'Update').click();
   await expect(page.getByText('Preferences updated successfully')).toBeVisible();
   await expect(rate).toHaveValue('12.5');

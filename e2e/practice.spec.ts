@@ -31,7 +31,7 @@ test('an expert’s morning: what the switches show is what clients find', async
   await client.goto(await page.evaluate(() => window.phone.clipboard));
   await expect(client.getByRole('heading', { name: 'Jonas Weber' })).toBeVisible();
 
-  server.faults.fail('/provider/marketing', 403, { message: 'Your documents are missing' }, 1);
+  server.faults.fail('POST /provider/marketing', 403, { message: 'Your documents are missing' }, 1);
   await isListed.click();
   await expect(page.getByText('Your documents are missing')).toBeVisible();
   await expect(isListed).toBeChecked();
@@ -68,7 +68,7 @@ test('an expert’s morning: what the switches show is what clients find', async
   await expect(isListed).not.toBeChecked();
   await expect(service).toHaveText(/Fitness/);
 
-  server.faults.lose('/provider/free-trial');
+  server.faults.lose('PATCH /provider/free-trial');
   await pressTwice(hasTrial);
   await expect(hasTrial).toBeChecked();
   expect(times(server, 'PATCH /provider/free-trial')).toBe(1);
@@ -89,7 +89,12 @@ test('a deleted expert leaves nothing on the phone, a refused deletion changes n
   const service = page.getByRole('combobox');
   await service.click();
   await page.getByText('Fitness').click();
-  server.faults.fail('/provider/delete-account', 409, { message: 'You have sessions today' }, 1);
+  server.faults.fail(
+    'GET /provider/delete-account',
+    409,
+    { message: 'You have sessions today' },
+    1,
+  );
   await button(page, 'Delete').click();
   await button(page, 'Delete Account').click();
   await expect(page.getByText('You have sessions today')).toBeVisible();

@@ -81,7 +81,7 @@ test('a dose that is changed after a lost answer takes the place of the first', 
   await choose(page, /^Duration type/, 'Day(s)');
 
   // It is stored, but neither the answer nor a second look arrives.
-  server.faults.lose('/prescription/user-prescription/493/medicine');
+  server.faults.lose('POST /prescription/user-prescription/493/medicine');
   let looks = 0;
   await page.route(/user-prescription\/493$/, (route) => {
     looks += 1;
@@ -133,7 +133,7 @@ test('a medicine that is still on its way is not prescribed again', async ({ ope
   await addDose(page, 'Noon', 'When needed');
   await page.getByPlaceholder('Enter number').fill('3');
   await choose(page, /^Duration type/, 'Day(s)');
-  const letGo = server.faults.hold('/prescription/user-prescription/493/medicine');
+  const letGo = server.faults.hold('POST /prescription/user-prescription/493/medicine');
   await button(page, 'Submit').last().click();
   await button(page, 'Back').last().click();
   await expect(page.getByPlaceholder('Enter number')).toBeHidden();
@@ -210,7 +210,7 @@ test('a prescription has the client as measured, speaks their language, and is n
   expect(stored?.patient).toMatchObject({ height: 5.6, height_unit: 'feet', weight: 64 });
 
   const submit = button(page, 'Absenden');
-  const letGo = server.faults.hold('/prescription/user-prescription/493/field/value');
+  const letGo = server.faults.hold('DELETE /prescription/user-prescription/493/field/value');
   await button(page, 'Remove Schlaflosigkeit').click();
   await expect(submit).toBeDisabled();
   letGo();

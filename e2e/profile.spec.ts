@@ -80,7 +80,7 @@ test('a new phone number that nobody has proved is not lost by saving the rest',
   await expect(page.getByText('sent to +1 2025550123')).toBeVisible();
   await page.getByPlaceholder('Enter OTP').fill(lastCode(server));
   // The answer to the code gets lost on top.
-  server.faults.lose('/user/profile/verify-otp');
+  server.faults.lose('POST /user/profile/verify-otp');
   await button(page, 'Verify').last().click();
   await expect(page.getByText('Phone verified successfully')).toBeVisible();
   await expect(page.getByLabel('Phone number')).toHaveValue('2025550132');

@@ -29,13 +29,13 @@ test('a reading stays in its form until the server has it, and is stored once', 
   await shows(page, 'Systolic pressure must be greater than diastolic pressure');
 
   await field(page, 'Diastolic').fill('85');
-  server.faults.fail('/user/tracker/blood-pressure-entry', 400, {}, 1);
+  server.faults.fail('POST /user/tracker/blood-pressure-entry', 400, {}, 1);
   await button(page, 'Submit').click();
   await shows(page, 'Failed to add blood pressure record. Please try again.');
   await expect(field(page, 'Diastolic')).toHaveValue('85');
 
   // It arrives, but its answer and all that follows get lost.
-  server.faults.lose('/user/tracker/blood-pressure-entry');
+  server.faults.lose('POST /user/tracker/blood-pressure-entry');
   server.faults.cut('/user/tracker/blood-pressure-data');
   await button(page, 'Submit').click();
   await expect.poll(() => stored(server, NOAH, PRESSURE).length).toBe(1);
@@ -48,7 +48,7 @@ test('a reading stays in its form until the server has it, and is stored once', 
   // Of two readings in a day the chart shows the last, not their sum.
   await field(page, 'Systolic').fill('121');
   await field(page, 'Diastolic').fill('80');
-  const letGo = server.faults.hold('/user/tracker/blood-pressure-entry');
+  const letGo = server.faults.hold('POST /user/tracker/blood-pressure-entry');
   await button(page, 'Submit').click();
   await expect(button(page, 'Submit')).toBeDisabled();
   // A correction would be lost unseen when the form closes.
@@ -95,7 +95,7 @@ test('a night is logged once, on the day on which it ended, also when its answer
   const page = await openApp({ as: NOAH, timezoneId: 'Europe/Berlin', time });
   await openScreen(page, 'SleepTracker');
   await shows(page, 'No sleep data available');
-  server.faults.lose('/user/tracker/4/entry');
+  server.faults.lose('POST /user/tracker/4/entry');
   await button(page, 'Add Sleep').click();
   await shows(page, 'Sleep logged successfully!');
   await shows(page, '8h 0m');

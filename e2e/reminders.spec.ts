@@ -25,7 +25,7 @@ test('a reminder rings as it was set last, until it is turned off', async ({ ser
   await page.getByText('Thursday', { exact: true }).click();
   await button(page, 'SAVE').click();
   // Only the answer gets lost.
-  server.faults.lose('/user/reminder/tracker');
+  server.faults.lose('PUT /user/reminder/tracker');
   await button(page, 'Update Reminder').click();
   await told(page, 'Reminder set to drink water every week on Thursday');
   expect(await set(page)).toEqual(['water_001']);

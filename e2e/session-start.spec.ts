@@ -23,7 +23,7 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   letGo();
   await expect(amara.getByText('Not now')).toBeVisible();
   // The meeting is there, but its address neither arrives nor opens.
-  server.faults.lose('/meet');
+  server.faults.lose('POST /meet');
   const schemes = await amara.evaluate(() => window.phone.schemes.splice(0));
   // Two fingers at once.
   await amara.getByText('Try this option').evaluate(
@@ -62,7 +62,7 @@ test('an expert starts a chat session, finds it running, and ends it', async ({
     await amara.getByRole('menuitem', { name: 'Chat Session' }).click();
   };
   const bar = amara.getByText('Chat session in progress');
-  server.faults.fail('/session/chat/start', 500, {}, 1);
+  server.faults.fail('POST /session/chat/start', 500, {}, 1);
   await start();
   await expect(amara.getByText('Chat Session started')).toBeVisible();
   await expect(bar).toBeVisible();
@@ -76,7 +76,7 @@ test('an expert starts a chat session, finds it running, and ends it', async ({
   // The bar ends it, too, and goes when only the answer gets lost.
   await start();
   await expect(bar).toBeVisible();
-  server.faults.lose('/session/chat/end');
+  server.faults.lose('POST /session/chat/end');
   await button(amara, 'End').click();
   await expect(bar).toBeHidden();
 });
@@ -98,7 +98,7 @@ test('an expert records a session once, and does not come back to the form', asy
   await button(amara, 'Add').click();
   await expect(amara.getByText('Duration value too low')).toBeVisible();
   await duration.fill('40');
-  server.faults.lose('/session');
+  server.faults.lose('POST /session');
   await pressTwice(button(amara, 'Add'));
   await expect(amara.getByText('Session added successfully')).toBeVisible();
   await expect(amara.getByRole('tab', { name: 'Pending' })).toHaveAttribute(

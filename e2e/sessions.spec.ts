@@ -19,7 +19,7 @@ const asMaya = { as: 'maya@example.com' };
 const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };
 
 const refuseReport = (server: LocalServer) =>
-  server.faults.fail('/session/report', 500, { message: 'Not now' }, 1);
+  server.faults.fail('POST /session/report', 500, { message: 'Not now' }, 1);
 
 test('a client disputes what an expert has entered, in words that nothing takes along', async ({
   openApp,
@@ -92,7 +92,7 @@ test('a client rates a session, and then the expert', async ({ openApp, server }
   server.faults.fail('/session/video/1592/feedback', 500, { message: 'Not now' }, 1);
   await button(page, 'Save').click();
   await expect(page.getByText('Not now')).toBeVisible();
-  server.faults.lose('/session/video/1592/feedback');
+  server.faults.lose('POST /session/video/1592/feedback');
   await pressTwice(button(page, 'Save'));
   await expect(page.getByText('Thank you for the feedback.')).toBeVisible();
   expect(session).toMatchObject({ rating: 2, comment: 'We were cut off.' });
@@ -115,7 +115,7 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   await expect(page.getByText('can be cancelled until 3 hours before')).toBeVisible();
 
   const [old] = appointmentsOf(server.world, MAYA).filter(({ id }) => id === 703);
-  server.faults.lose('/appointment/703/cancel');
+  server.faults.lose('GET /appointment/703/cancel');
   await pressTwice(reschedule.nth(1));
   await expect(page.getByRole('combobox', { name: 'Europe/Berlin' })).toBeVisible();
   await page.getByLabel('Back').last().click();

@@ -42,7 +42,7 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   server.faults.restore();
   // The account is there, though nobody hears of it.
-  server.faults.lose('/auth/register');
+  server.faults.lose('POST /auth/register');
   await create(page);
   await expect(home(page)).toBeVisible();
   expect(server.world.person('+1 6492311234')?.email).toBe('vera@example.com');

@@ -7,7 +7,7 @@ test('an authenticator app becomes the second factor', async ({ openApp, server 
   await expect(home(page)).toBeVisible();
   await openScreen(page, 'Security');
   const toggle = page.getByRole('switch', { name: 'Two-Factor Authentication' });
-  server.faults.fail('/auth/mfa/preferences', 500, { message: 'Please try later' }, 1);
+  server.faults.fail('POST /auth/mfa/preferences', 500, { message: 'Please try later' }, 1);
   await toggle.click();
   await expect(page.getByText('Please try later')).toBeVisible();
   await expect(toggle).not.toBeChecked();

@@ -1,6 +1,6 @@
 import { siteAddress } from '../dev-server/sites/hosts.ts';
 import { passFor } from '../dev-server/sites/visitors.ts';
-import { button, expect, test } from './story.ts';
+import { button, expect, pressInFrame, test } from './story.ts';
 
 test('a one-time token signs the user in to a site, whose pages are heard', async ({
   page,
@@ -24,7 +24,7 @@ test('a one-time token signs the user in to a site, whose pages are heard', asyn
   await expect(site.getByText('Maya Lindqvist')).toBeVisible();
   await expect(page.getByText('The page has said hello')).toBeVisible();
 
-  await site.getByText('More like this').click();
+  await pressInFrame(site.getByText('More like this'));
   await expect(site.getByText('Good to see you, Maya')).toBeVisible();
   await button(page, 'Page before').click();
   await expect(site.getByText('Calendar')).toBeVisible();

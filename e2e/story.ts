@@ -1,6 +1,7 @@
 import {
   type Browser,
   test as base,
+  expect,
   type FileChooser,
   type Locator,
   type Page,
@@ -10,10 +11,13 @@ import { type LocalServer, startServer } from '../dev-server/server.ts';
 import { moveDays } from '../dev-server/trackers/diary.ts';
 import { signInOn } from './signInOn.ts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 export const CLIENT_APP = 'org.zevanor.quelmo.app';
 export const PROVIDER_APP = 'org.zevanor.partner.app';
+
+/** What the tests can be made to bear; the README tells how. */
+const { LATE, SLOW } = process.env;
 
 interface PhoneOptions {
   edition?: string;
@@ -42,7 +46,11 @@ interface Stories {
 export const test = base.extend<Stories & { scene: string | undefined }>({
   scene: [undefined, { option: true }],
   server: async ({ scene }, use) => {
-    const server = await startServer({ scene, quiet: true });
+    const server = await startServer({
+      scene,
+      quiet: true,
+      lateness: LATE ? Number(LATE) : undefined,
+    });
     await use(server);
     await server.close();
   },
@@ -55,8 +63,12 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
       phones.push(phone);
       return phone;
     });
-    // Phones of a finished story would go on looking for their server.
-    for (const phone of phones) await phone.context().close();
+    // Phones of a finished story would go on looking for their server. With an open page, the end of a
+    // context takes a picture, though nothing has failed.
+    for (const phone of phones) {
+      await phone.close();
+      await phone.context().close();
+    }
   },
 });
 
@@ -69,6 +81,10 @@ async function openPhone(
   const context = await browser.newContext({ ...settings, ...(timezoneId && { timezoneId }) });
   if (time) await context.clock.install({ time });
   const page = await context.newPage();
+  if (SLOW) {
+    const browserOfPage = await context.newCDPSession(page);
+    await browserOfPage.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) });
+  }
   if (as) await signInOn(page, server, as, edition);
   const query = new URLSearchParams({
     app: edition,
@@ -88,6 +104,19 @@ export const pressTwice = (what: Locator) =>
     element.click();
     element.click();
   });
+
+/**
+ * Presses something in a page that the app shows in a frame, once the pointer reaches it. While anything
+ * lies over the frame, or the browser has not drawn it yet, a press there is lost.
+ */
+export async function pressInFrame(what: Locator): Promise<void> {
+  const isReached = async () => {
+    await what.hover();
+    return what.evaluate((element) => element.matches(':hover'));
+  };
+  await expect.poll(isReached).toBe(true);
+  await what.click();
+}
 
 /** How often the app has sent this: "POST /auth/register". */
 export const times = (server: LocalServer, request: string) =>
@@ -115,37 +144,13 @@ export async function chooseFile(
   await (await chooser).setFiles(file);
 }
 
-/** Opens a screen by its name, whichever way leads there in this edition, once a navigator has it. */
+/** Opens a screen by its name, whichever way leads there in this edition, once it is there. */
 export async function openScreen<Name extends RouteName>(
   page: Page,
-  ...[name, params]: To<Name>
+  ...to: To<Name>
 ): Promise<void> {
-  const open = ({ name, params }: { name: string; params?: object }) => {
-    interface Fiber {
-      memoizedProps?: { navigation?: Navigation };
-      child?: Fiber;
-      sibling?: Fiber;
-    }
-    interface Navigation {
-      getState?(): { routeNames: string[] };
-      navigate(name: string, params?: object): void;
-    }
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const key = Object.keys(root).find((one) => one.startsWith('__reactContainer')) ?? '';
-    const waiting = [root[key]];
-    while (waiting.length > 0) {
-      const fiber = waiting.pop();
-      if (!fiber) continue;
-      const { navigation } = fiber.memoizedProps ?? {};
-      if (navigation?.getState?.().routeNames.includes(name)) {
-        navigation.navigate(name, params);
-        return true;
-      }
-      waiting.push(fiber.sibling, fiber.child);
-    }
-    return false;
-  };
-  await page.waitForFunction(open, { name, params }, { timeout: 10_000 }).catch((cause) => {
-    throw new Error(`No navigator on show has a screen "${name}"`, { cause });
+  const open = (target: To<RouteName>) => window.openScreen?.(...target);
+  await page.waitForFunction(open, to as To<RouteName>).catch((cause) => {
+    throw new Error(`No screen on show is called "${to[0]}"`, { cause });
   });
 }

@@ -45,7 +45,7 @@ test('support is asked, answers, and nothing is lost or doubled on a bad connect
   await openScreen(page, 'Support', { app_specific: true });
 
   // The answer to the send gets lost on its way, and support writes meanwhile.
-  faults.lose(`${REST}/im.message.add`);
+  faults.lose(`POST ${REST}/im.message.add`);
   await write(page, 'It is for May');
   await expect.poll(() => stored(world, 'It is for May')).toBe(1);
   say(world, 'Which month');

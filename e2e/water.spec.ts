@@ -25,7 +25,7 @@ test('glasses count once, whatever becomes of the connection and the app', async
     }).toPass();
 
   // They arrive, and only the answer is lost.
-  server.faults.lose('/user/tracker/1/entry');
+  server.faults.lose('POST /user/tracker/1/entry');
   await more(page).click();
   await more(page).click();
   await count(page, '5 of 8 glasses');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { LocalServer } from '../dev-server/server.ts';
 import { siteAddress } from '../dev-server/sites/hosts.ts';
 import { passFor, visitor } from '../dev-server/sites/visitors.ts';
-import { button, comeBack, expect, home, openScreen, test, times } from './story.ts';
+import { button, comeBack, expect, home, openScreen, pressInFrame, test, times } from './story.ts';
 
 const asMaya = { as: 'maya@example.com' };
 const siteOf = (server: LocalServer, site: string, path?: string) =>
@@ -10,7 +10,8 @@ const siteOf = (server: LocalServer, site: string, path?: string) =>
 
 /** The page in the web view that was opened last. */
 const web = (page: Page) => page.locator('iframe').last().contentFrame();
-const follow = (page: Page, link: string) => web(page).getByText(link, { exact: true }).click();
+const follow = (page: Page, link: string) =>
+  pressInFrame(web(page).getByText(link, { exact: true }));
 
 /** Resolves when the app has been asked about a link of the open page. */
 const askOf = (page: Page) =>
@@ -107,7 +108,7 @@ for (const link of [
       await expect(guest.getByText('It has asked twice')).toBeVisible();
       await expect(guest.getByText('Nobody has answered')).toBeVisible();
       // On a page of ours this link would sign out.
-      await guest.getByRole('link', { name: 'Logout' }).click();
+      await pressInFrame(guest.getByRole('link', { name: 'Logout' }));
       await expect(guest.getByText('It has asked twice')).toBeVisible();
       await expect(guest.getByText('Nobody has answered')).toBeVisible();
     }

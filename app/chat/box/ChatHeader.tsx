@@ -26,8 +26,12 @@ interface Props {
   person: ChatUser;
   allotment: Allotment | undefined;
 }
+interface HeaderProps extends Props {
+  /** A client with a plan must not read that there is none. */
+  isPlanLoading: boolean;
+}
 
-export function ChatHeader({ room, person, allotment }: Props) {
+export function ChatHeader({ room, person, allotment, isPlanLoading }: HeaderProps) {
   const { service_id = 0, locked } = room;
   const { user_id, user_name } = person;
   const showProfile = () => {
@@ -51,6 +55,7 @@ export function ChatHeader({ room, person, allotment }: Props) {
                 <HeaderButton
                   icon="cart-outline"
                   label="Buy a plan"
+                  disabled={isPlanLoading}
                   onPress={() => open(buyPlan(allotment, store.getState().user, user_name))}
                 />
                 <HeaderButton

@@ -64,7 +64,14 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   return (
     <RoomFrame
       room={room}
-      header={<ChatHeader room={room} person={person} allotment={allotment} />}
+      header={
+        <ChatHeader
+          room={room}
+          person={person}
+          allotment={allotment}
+          isPlanLoading={query.isLoading}
+        />
+      }
       closed={isProviderEdition ? undefined : closed}
       tools={
         isProviderEdition && room.prescription_allowed ? (

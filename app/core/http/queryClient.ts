@@ -1,6 +1,12 @@
-import { QueryClient } from '@tanstack/react-query';
+import { notifyManager, QueryClient } from '@tanstack/react-query';
 import { showSnackbar } from '../../ui/snackbar';
 import { isAfterSession, messageOf, ServerError } from './errors';
+
+/**
+ * What a press has set off shows before the next press or key is heard. The library's own timer would
+ * leave a moment in which a form that is being sent can be sent again, or left.
+ */
+notifyManager.setScheduler(queueMicrotask);
 
 /** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
 const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
