@@ -63,7 +63,7 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   await expect(shareBox(page)).toBeChecked();
   await shareBox(page).click();
   await expect(shareBox(page)).not.toBeChecked();
-  expect(latest.isShared).toBe(false);
+  await expect.poll(() => latest.isShared).toBe(false);
   await shareBox(page).click();
   await expect(shareBox(page)).toBeChecked();
   await page.unroute(list);

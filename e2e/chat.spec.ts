@@ -56,9 +56,9 @@ test('a client and an expert write, answer, react and take back', async ({ openA
     Date.now = now;
   });
   await expect(maya.getByText('Did you sleep well?')).toBeVisible();
-  expect(stored(server.world, 'Did you sleep well?')[0]?.parent_id).toBe(
-    stored(server.world, 'Good morning!')[0]?.id,
-  );
+  await expect
+    .poll(() => stored(server.world, 'Did you sleep well?')[0]?.parent_id)
+    .toBe(stored(server.world, 'Good morning!')[0]?.id);
 
   await hold(maya, 'Did you sleep well?');
   await maya.getByRole('button', { name: 'heart', exact: true }).click();

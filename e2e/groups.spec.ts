@@ -63,7 +63,7 @@ test('an admin looks after the group', async ({ openApp, server }) => {
   await page.getByLabel('Description', { exact: true }).fill('');
   await page.getByText('Update', { exact: true }).click();
   await expect(page.getByText('We share what helps us to sleep.', { exact: true })).toBeHidden();
-  expect(roomOf(server.world, CIRCLE).desc).toBe('');
+  await expect.poll(() => roomOf(server.world, CIRCLE).desc).toBe('');
 
   await page.getByRole('button', { name: 'Noah Okafor' }).click();
   await page.getByText('Make Admin').click();

@@ -87,7 +87,7 @@ test('an activity is done when its medium has played to the end, though the netw
   await expect(button(page, 'Play')).toBeVisible();
   await isRewound(page);
   await expect.poll(() => times(server, 'POST /media/pathway/complete 200')).toBe(1);
-  expect(listened()).toHaveLength(1);
+  await expect.poll(listened).toHaveLength(1);
   await back(page);
   await expect(page.getByText('Congratulations!')).toBeVisible();
 });

@@ -41,14 +41,14 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   expect(times(server, 'POST /session/start')).toBe(0);
   const started = meetings(server.world).sessions.filter(({ url }) => url);
   expect(started).toMatchObject([{ state: 'active', client_id: MAYA, provider_id: AMARA }]);
-  expect(await amara.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+  await expect.poll(() => amara.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
 
   await button(maya, 'Join session').click();
   await pressTwice(button(maya, 'Join'));
   // The chat is there again, and the meeting has opened once.
   await expect(button(maya, 'Join')).toBeHidden();
   await connected(maya);
-  expect(await maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+  await expect.poll(() => maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
 });
 
 test('an expert starts a chat session, finds it running, and ends it', async ({

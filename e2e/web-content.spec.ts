@@ -45,7 +45,9 @@ test('a site knows the user, leads into the app, and remembers where it was', as
 
   await follow(page, 'Close');
   await expect(home(page)).toBeVisible();
-  expect(await page.evaluate(() => window.phone.analytics.at(-1)?.event)).toBe('page_closed');
+  await expect
+    .poll(() => page.evaluate(() => window.phone.analytics.at(-1)?.event))
+    .toBe('page_closed');
 });
 
 test('the way back leads to pages that need no sign-in, too', async ({ openApp, server }) => {
