@@ -106,6 +106,8 @@ export async function buildForBrowser() {
 }
 
 const BROWSERS = [
+  // Without windows of its own, which would take half of the processor.
+  'chromium-headless-shell',
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -130,9 +132,11 @@ export async function browserForTests() {
   if (process.getuid?.() === 0 && hasApt) {
     await command('apt-get', ['update'], { quiet: true });
     const settings = ['install', '-y', '--no-install-recommends'];
-    await command('apt-get', [...settings, 'chromium'], { quiet: true });
-    const installed = findBrowser();
-    if (installed) return which(installed);
+    for (const name of ['chromium-headless-shell', 'chromium']) {
+      await command('apt-get', [...settings, name], { quiet: true });
+      const installed = findBrowser();
+      if (installed) return which(installed);
+    }
   }
   // Playwright finds its own download by itself.
   if ((await run('playwright', ['install', 'chromium'], { quiet: true })).ok) return '';

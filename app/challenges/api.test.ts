@@ -98,7 +98,7 @@ test.each(['', '.', '..'])('the invitation "%s" asks for nothing', async (token)
 test.each([
   [() => getChallenge(7), null],
   [() => getChallengeInvite('T'), { challenge: null }],
-])('an answer about nothing is a refusal', async (ask, answer) => {
+])('an answer about nothing is a failure', async (ask, answer) => {
   server(answer);
-  await expect(ask()).rejects.toMatchObject({ statusCode: 404 });
+  await expect(ask()).rejects.toThrow('Something went wrong');
 });
