@@ -1,4 +1,5 @@
-// Guards the way that imports go: icons and images → core services and ui → features → the shell.
+// Guards the way that imports go: icons and images → core services and ui → features → the shell; and
+// that what was read of the server changes in one way.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -30,6 +31,9 @@ for (const file of files) {
   const feature = featureOf(file);
   const isShell = file.startsWith('core/shell/');
   const text = readFileSync(join(app, file), 'utf8');
+  if (/\.setQuer(y|ies)Data\b/.test(text) && !/^core\/http\/|\.test\.tsx?$/.test(file)) {
+    faults.push(`app/${file}: an older read would take this change back. Use changeCached.`);
+  }
   for (const [, name] of text.matchAll(/(?:from|require\(|import\()\s*'([^']+)'/g)) {
     const complain = (why) => faults.push(`app/${file}: '${name}' ${why}`);
     if (!name.startsWith('.')) {

@@ -1,5 +1,6 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { arrive } from '../core/http/arrive';
+import { changeCached } from '../core/http/changeCached';
 import { isAfterSession, messageOf } from '../core/http/errors';
 import { showSnackbar } from '../ui/snackbar';
 import {
@@ -56,11 +57,8 @@ export function useAppointmentChange(id: number) {
         ...one,
         status: CHANGES[kind].status,
       });
-      queries.setQueriesData<object>(
-        { queryKey: appointmentKey(id) },
-        (one) => one && changed(one),
-      );
-      queries.setQueriesData<{ id: number }[]>({ queryKey: sessionKeys.appointments() }, (rows) =>
+      void changeCached<object>({ queryKey: appointmentKey(id) }, (one) => one && changed(one));
+      void changeCached<{ id: number }[]>({ queryKey: sessionKeys.appointments() }, (rows) =>
         rows?.map((row) => (row.id === id ? changed(row) : row)),
       );
       onDone?.();
@@ -70,9 +68,7 @@ export function useAppointmentChange(id: number) {
       if (isAfterSession(error)) return;
       if (onFailed) onFailed(error);
       else showSnackbar(messageOf(error));
-    },
-    onSettled: () => {
-      // After a failure, too: the other side may have been quicker.
+      // The other side may have been quicker.
       void queries.invalidateQueries({ queryKey: appointmentKey(id) });
       void queries.invalidateQueries({ queryKey: sessionKeys.appointments() });
     },

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { notifyManager, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { changeCached } from '../core/http/changeCached';
 import { ServerError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
 import { appState } from '../core/platform/appState';
@@ -61,6 +62,7 @@ async function open(part: () => ReactNode) {
     </QueryClientProvider>,
   );
 }
+const change = () => void changeCached({ queryKey: ['people'] }, (known) => known);
 const reachEnd = () => fireEvent(screen.getByTestId('people'), 'endReached');
 const shown = () => screen.queryAllByText(/^[a-z]$/i).map(({ props }) => props.children);
 const user = userEvent.setup();
@@ -126,7 +128,10 @@ test('a row that has changed and moved up shows as it is now', async () => {
   expect(shown()).toEqual([...'Gabdef']);
 });
 
-test('the end that is reached during a reload still brings the next page', async () => {
+test.each([
+  ['during a reload', [() => comeBack(), reachEnd]],
+  ['just before a change of the rows', [reachEnd, () => act(async () => change())]],
+])('the end that is reached %s still brings the next page', async (_, steps) => {
   await open(Many);
   expect(await screen.findByText('c')).toBeOnTheScreen();
   let answer = () => {};
@@ -136,8 +141,7 @@ test('the end that is reached during a reload still brings the next page', async
     });
     return { rows: [...'abc'], isLast: false };
   });
-  await comeBack();
-  await reachEnd();
+  for (const step of steps) await step();
   await act(async () => answer());
   expect(await screen.findByText('f')).toBeOnTheScreen();
 });

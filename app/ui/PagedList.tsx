@@ -61,10 +61,10 @@ export function PagedList<Row>(props: Props<Row>) {
 
   const loadMore = async () => {
     if (!hasNextPage || isFetchingNextPage) return;
-    const next = () => query.fetchNextPage({ cancelRefetch: false });
-    const answer = await next();
-    // A reload under way has answered instead, and the list tells of its end only once.
-    if (!answer.error && answer.data?.pages.length === data?.pages.length) await next();
+    let answer: Awaited<ReturnType<typeof query.fetchNextPage>>;
+    // A reload may answer instead, or a change end the read; and the list tells of its end only once.
+    do answer = await query.fetchNextPage({ cancelRefetch: false });
+    while (!answer.error && answer.hasNextPage && answer.data?.pages.length === data?.pages.length);
   };
   const pull = async () => {
     setIsPulled(true);

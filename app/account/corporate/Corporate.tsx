@@ -92,17 +92,15 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
 
 function Department({ company: { corporate, input } }: { company: Company }) {
   const change = useDepartment();
-  const isChosen = ({ id }: { id: number | string }) => sameId(id, corporate.userDeptId);
+  const chosen = change.isPending ? change.variables : corporate.userDeptId;
+  const isChosen = ({ id }: { id: number | string }) => sameId(id, chosen);
   return (
     <>
       <MenuPop selected={input.departments.find(isChosen)?.name ?? 'Select'}>
         {input.departments
           .filter((department) => !isChosen(department))
           .map(({ id, name }) => (
-            <MenuOption
-              key={id}
-              onSelect={() => change.mutate({ chosen: id, former: corporate.userDeptId })}
-            >
+            <MenuOption key={id} onSelect={() => change.mutate(id)}>
               {name}
             </MenuOption>
           ))}

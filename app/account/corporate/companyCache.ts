@@ -1,11 +1,13 @@
-import { queryClient } from '../../core/http/queryClient';
+import { changeCached } from '../../core/http/changeCached';
 import { type Company, type CorpInfo, corpInfoKey } from './api';
 
 type Corporate = Company['corporate'];
 
-/** Shows a change of the company link before the server is asked again. */
+/** Shows a change of the company link. While all of it is read again, its screen is covered. */
 export const showCompany = (change: (corporate: Corporate) => Corporate): void => {
-  queryClient.setQueryData<CorpInfo>(corpInfoKey, (info) =>
-    !info || 'notFound' in info ? info : { ...info, corporate: change(info.corporate) },
+  void changeCached<CorpInfo>(
+    { queryKey: corpInfoKey },
+    (info) => (!info || 'notFound' in info ? info : { ...info, corporate: change(info.corporate) }),
+    'ended',
   );
 };

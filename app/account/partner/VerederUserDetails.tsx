@@ -1,8 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { storedDay, today } from '../../core/dates/day';
+import { changeCached } from '../../core/http/changeCached';
 import { latinDigits } from '../../core/numbers';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
@@ -111,15 +112,13 @@ function Form({ stored }: { stored: VerederDetails | null }) {
 }
 
 function useSave() {
-  const cache = useQueryClient();
   const leave = useLeave();
   return useChange({
     lost: 'Your details were not saved',
     mutationFn: updateVerederUserDetails,
     onSuccess: (_, sent) => {
       // The services can be opened at once, however long the record takes to load again.
-      cache.setQueryData(detailsQuery.queryKey, sent);
-      void cache.invalidateQueries(detailsQuery);
+      void changeCached<VerederDetails>(detailsQuery, () => sent);
       showSnackbar('Details updated successfully', { tone: 'success' });
       leave();
     },

@@ -1,10 +1,10 @@
 import { AccessibilityInfo } from 'react-native';
-import { queryClient } from '../../core/http/queryClient';
 import { appState } from '../../core/platform/appState';
 import { signal } from '../../core/platform/signal';
+import { onSessionEnd } from '../../core/session/endSession';
 import { type Id, sameId, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
-import { createAssistantSession, getAssistantMessages, historyKey } from './api';
+import { createAssistantSession, getAssistantMessages } from './api';
 import { adoptDraft, assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
 import { finished, followAnswer, type Rows } from './followAnswer';
 import { addPage, type History, holdsAnswer } from './history';
@@ -39,11 +39,9 @@ interface ChatState {
   isComplete: boolean;
 }
 
-/** What the screen showed when it was last open. */
-interface Left {
-  said: AssistantListItem[];
-  history?: History;
-}
+/** What each assistant's screen showed when it was last open: who comes back finds it at once. */
+const left = new Map<number, { said: AssistantListItem[]; history?: History }>();
+onSessionEnd(() => left.clear());
 
 /** The history is read, and questions are sent, only while nothing else is being said. */
 export const canAsk = ({ isStreaming, isVoice, loading }: ChatState) =>
@@ -76,9 +74,9 @@ export class AssistantChat implements Rows {
 
   constructor(serviceId: number) {
     this.serviceId = serviceId;
-    const left = queryClient.getQueryData<Left>(historyKey(serviceId));
-    this.said = left?.said ?? [];
-    this.history = left?.history;
+    const { said = [], history } = left.get(serviceId) ?? {};
+    this.said = said;
+    this.history = history;
     this.show();
   }
 
@@ -272,10 +270,9 @@ export class AssistantChat implements Rows {
     }
   };
 
-  /** Whoever comes back to the assistant finds at once what was said. */
   private keep() {
     const { said, history } = this;
-    queryClient.setQueryData<Left>(historyKey(this.serviceId), { said, history });
+    left.set(this.serviceId, { said, history });
   }
 }
 

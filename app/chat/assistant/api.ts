@@ -22,9 +22,6 @@ export interface HistoryPage {
 
 export const HISTORY_PAGE = 20;
 
-/** Query key of what a conversation held when it was last open. */
-export const historyKey = (serviceId: number) => ['AiAssistantMessages', serviceId];
-
 /** Pages count from 0. */
 export async function getAssistantMessages(serviceId: number, page: number): Promise<HistoryPage> {
   const where = { serviceId, limit: HISTORY_PAGE, offset: page * HISTORY_PAGE };

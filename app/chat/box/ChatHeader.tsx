@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
+import { changeCached } from '../../core/http/changeCached';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { stopChatSession } from '../../sessions';
@@ -148,16 +149,14 @@ function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
 /** A chat session runs until the expert ends it. */
 function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
   const queries = useQueryClient();
-  const key = allotmentKey(serviceId, userId);
+  const queryKey = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
-    onSuccess: () => {
-      queries.setQueryData<Allotment>(key, (old) => old && { ...old, chat_session_active: false });
-    },
+    onSuccess: () =>
+      changeCached<Allotment>({ queryKey }, (old) => old && { ...old, chat_session_active: false }),
     onSettled: (_, failure) => {
-      // After a failure too: it may have ended, and could not be ended again.
-      const reload = queries.invalidateQueries({ queryKey: key });
-      return failure ? undefined : reload;
+      // It may have ended all the same, and could not be ended again.
+      if (failure) void queries.invalidateQueries({ queryKey });
     },
   });
   return (

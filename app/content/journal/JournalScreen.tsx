@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
-import { queryClient } from '../../core/http/queryClient';
 import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Diary } from '../../icons/selfCare';
@@ -56,8 +56,9 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
     onSuccess: (_, { id }) => {
       showSnackbar('Journal entry deleted successfully');
       journalDrafts.change(id, null);
-      queryClient.setQueryData(journalQuery.queryKey, (all) => all?.filter((one) => one.id !== id));
-      return queryClient.refetchQueries({ queryKey: journalQuery.queryKey, exact: true });
+      return changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) =>
+        all?.filter((one) => one.id !== id),
+      );
     },
   });
   const ask = (entry: JournalEntry) =>

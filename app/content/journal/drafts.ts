@@ -1,5 +1,5 @@
 import { arrive } from '../../core/http/arrive';
-import { queryClient } from '../../core/http/queryClient';
+import { changeCached } from '../../core/http/changeCached';
 import { keptDrafts } from '../../core/session/keptDrafts';
 import {
   createJournal,
@@ -78,8 +78,8 @@ export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }
     async () => isAllOf(texts, await fetchJournal(id)),
   );
   const changed = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...texts } : entry);
-  queryClient.setQueryData<JournalEntry>(entryKey(id), (entry) => entry && changed(entry));
-  queryClient.setQueryData(journalQuery.queryKey, (entries) => entries?.map(changed));
+  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && changed(entry));
+  void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(changed));
   settle(id, texts);
 }
 

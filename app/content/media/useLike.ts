@@ -1,4 +1,5 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
+import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import { likeMutationFn, mediaKeys } from './api';
 
@@ -33,9 +34,10 @@ export const useLike = ({ isSilent = false } = {}) =>
     mutationKey: LIKE,
     mutationFn: ({ id, is_liked }: Like) => likeMutationFn(id, is_liked),
     onSuccess: (is_liked, { id }) => {
-      queryClient.setQueriesData(
+      void changeCached(
         { predicate: ({ queryKey }) => holders.includes(String(queryKey[0])) },
-        (data: unknown) => withLike(data, { id, is_liked }),
+        (data) => withLike(data, { id, is_liked }),
+        'ended',
       );
       void queryClient.invalidateQueries({ queryKey: mediaKeys.allLiked });
     },

@@ -24,10 +24,9 @@ interface Props {
 /** Above the cards: automatic matching, search and filters. */
 export function ListControls({ serviceId, list, narrowing }: Props) {
   const { filters, isFiltered, search, setSearch, notice, ...change } = narrowing;
-  const { setAutoInvites, isSwitching } = useAutoInvites(serviceId);
+  const { isAutomatic, setAutoInvites, isSwitching } = useAutoInvites(serviceId, list);
   const [isSearching, setSearching] = useState(false);
   const [isFiltering, setFiltering] = useState(false);
-  const isAutomatic = list.auto_invites === true;
   return (
     <View style={styles.head}>
       <DefaultText size={14} color={PALETTE.gray[600]}>

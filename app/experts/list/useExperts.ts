@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -42,65 +43,57 @@ export function useExperts(serviceId: number) {
   return { ...offer, data: isList(data) ? data : undefined };
 }
 
-/** Changes the list at once. A load that began before would bring back what it was. */
-function useListChange(serviceId: number) {
-  const queries = useQueryClient();
-  const queryKey = expertKeys.experts(serviceId);
-  return {
-    async change(change: (list: ExpertList) => ExpertList) {
-      const wasLoading = queries.isFetching({ queryKey }) > 0;
-      await queries.cancelQueries({ queryKey });
-      const offer = queries.getQueryData<Offer>(queryKey);
-      const before = isList(offer) ? offer : undefined;
-      if (before) queries.setQueryData<Offer>(queryKey, change(before));
-      return { before, wasLoading };
-    },
-    reload: () => void queries.invalidateQueries({ queryKey }),
-  };
-}
+const changeList = (
+  serviceId: number,
+  change: (list: ExpertList) => ExpertList,
+  again?: 'all' | 'ended',
+) =>
+  void changeCached<Offer>(
+    { queryKey: expertKeys.experts(serviceId) },
+    (offer) => (isList(offer) ? change(offer) : offer),
+    again,
+  );
 
 /** So many experts can be asked on one visit. */
 const INVITES = 5;
 
 export function useInvites(serviceId: number) {
   const [left, setLeft] = useState(INVITES);
-  const { change, reload } = useListChange(serviceId);
   const inviting = useChange({
     mutationFn: (expertId: number) => inviteExpert(serviceId, expertId),
-    onSuccess: async (_, expertId) => {
+    onSuccess: (_, expertId) => {
       setLeft((count) => count - 1);
-      const { wasLoading } = await change((list) => ({
+      const invited = (list: ExpertList) => ({
         ...list,
         has_provider: false,
         providers: list.providers.map((one) =>
           one.id === expertId ? { ...one, invited: true } : one,
         ),
-      }));
-      if (wasLoading) reload();
+      });
+      // The others keep their places under the user's finger.
+      changeList(serviceId, invited, 'ended');
     },
   });
   return { left, invite: inviting.mutate, isInviting: inviting.isPending };
 }
 
 /** Whether the server invites by itself. The switch shows at once what was chosen. */
-export function useAutoInvites(serviceId: number) {
-  const { change, reload } = useListChange(serviceId);
+export function useAutoInvites(serviceId: number, list: ExpertList) {
   const switching = useChange({
     mutationFn: (isOn: boolean) => (isOn ? enableAutoInvites : disableAutoInvites)(serviceId),
-    onMutate: (isOn) =>
-      change((list) => ({
-        ...list,
+    onSuccess: (_, isOn) =>
+      changeList(serviceId, (known) => ({
+        ...known,
         auto_invites: isOn,
-        has_provider: isOn ? false : list.has_provider,
+        has_provider: isOn ? false : known.has_provider,
       })),
-    onError: async (error, isOn, kept) => {
-      const { before } = (kept ?? {}) as { before?: ExpertList };
-      const { auto_invites, has_provider } = before ?? {};
-      // Not the whole list: an expert may have been invited meanwhile.
-      await change((list) => ({ ...list, auto_invites, has_provider }));
+    onError: (error, isOn) => {
       showSnackbar(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
+      // It may have arrived.
+      changeList(serviceId, (known) => known);
     },
-    onSettled: reload,
   });
-  return { setAutoInvites: switching.mutate, isSwitching: switching.isPending };
+  const { isPending, variables } = switching;
+  const isAutomatic = (isPending ? variables : list.auto_invites) === true;
+  return { isAutomatic, setAutoInvites: switching.mutate, isSwitching: isPending };
 }

@@ -1,8 +1,8 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId, typedUseSelector } from '../../core/store';
@@ -47,17 +47,16 @@ export function MyRating({ review, provider, service_id }: Props) {
   };
 
   const me = typedUseSelector((state) => state.user);
-  const queries = useQueryClient();
   const saving = useChange({
     mutationFn: (given: Given) =>
       sendProviderFeedback(provider.id, service_id, given.rating, given.comment),
-    onSuccess: async (_, given) => {
-      const queryKey = profileKeys.expert(id, service_id);
-      // A load that began before would bring the old review back.
-      await queries.cancelQueries({ queryKey });
+    onSuccess: (_, given) => {
       const { id: user_id = 0, name: username, image } = me ?? {};
       const own = { user_id, username, image, ...given };
-      queries.setQueryData<FullProviderProfile>(queryKey, (known) => known && withOwn(known, own));
+      void changeCached<FullProviderProfile>(
+        { queryKey: profileKeys.expert(id, service_id) },
+        (known) => known && withOwn(known, own),
+      );
       close();
       showSnackbar('Successfully updated', { long: true });
     },

@@ -5,6 +5,7 @@ import {
 } from '../../core/config/editions';
 import { googleIssuer } from '../../core/config/servers';
 import { arrive } from '../../core/http/arrive';
+import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import { oauth } from '../../core/platform/oauth';
 import { sendOAuthData } from '../api';
@@ -41,5 +42,5 @@ export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promis
     async () => !(await isConnected()),
   );
   forgetSeries();
-  queryClient.setQueryData(connection.queryKey, null);
+  void changeCached<FitnessAuthInfo | null>(connection, () => null);
 }

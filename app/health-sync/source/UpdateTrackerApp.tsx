@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { arrive } from '../../core/http/arrive';
+import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId } from '../../core/store';
@@ -18,7 +19,7 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { HealthDataServices } from '../api';
 import { popup } from '../popup';
-import { healthKeys, reloadInfo } from '../queries';
+import { healthKeys } from '../queries';
 import type { HealthDataType, HealthSyncInfo, TrackerAppInfo } from '../records';
 import { NotInList, SourceAppList } from './SourceAppList';
 import { useSourceConflict } from './useSourceConflict';
@@ -102,11 +103,10 @@ function useSave(type: HealthDataType) {
       ),
     onSuccess: (_, { app }) => {
       // A resync that has led here looks for it at once.
-      queryClient.setQueryData<HealthSyncInfo>(
-        healthKeys.info(type),
+      void changeCached<HealthSyncInfo>(
+        { queryKey: healthKeys.info(type) },
         (info) => info && { ...info, tracker_app: app },
       );
-      void reloadInfo(type);
       void queryClient.invalidateQueries({ queryKey: healthKeys.appChange(type) });
       leave();
     },

@@ -1,6 +1,6 @@
 import { arrive } from '../../core/http/arrive';
+import { changeCached } from '../../core/http/changeCached';
 import { isAfterSession } from '../../core/http/errors';
-import { queryClient } from '../../core/http/queryClient';
 import { signal } from '../../core/platform/signal';
 import { showSnackbar } from '../../ui/snackbar';
 import { fetchCompletedPathwayUserActivity, markActivityComplete } from '../api';
@@ -62,7 +62,9 @@ async function isInHistory(userActivityId: number, skip: boolean): Promise<boole
 }
 
 function noteInLists(userActivityId: number, change: Partial<UserActivity>): void {
-  queryClient.setQueriesData<UserActivity[]>({ predicate: ACTIVITY_LISTS }, (list) =>
-    list?.map((entry) => (entry.id === userActivityId ? { ...entry, ...change } : entry)),
+  void changeCached<UserActivity[]>(
+    { predicate: ACTIVITY_LISTS },
+    (list) => list?.map((entry) => (entry.id === userActivityId ? { ...entry, ...change } : entry)),
+    'ended',
   );
 }

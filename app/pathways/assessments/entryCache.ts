@@ -1,4 +1,5 @@
 import type { InfiniteData } from '@tanstack/react-query';
+import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import type { Page } from '../../ui/usePages';
 import type { AssessmentEntry } from './api';
@@ -11,7 +12,7 @@ const ENTRIES = { queryKey: ['assessment-entries'] };
 export const readEntries = () => void queryClient.invalidateQueries(ENTRIES);
 
 function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): void {
-  queryClient.setQueriesData<InfiniteData<Page<AssessmentEntry>>>(
+  void changeCached<InfiniteData<Page<AssessmentEntry>>>(
     ENTRIES,
     (data) =>
       data && {
@@ -19,7 +20,6 @@ function changeRows(change: (rows: AssessmentEntry[]) => AssessmentEntry[]): voi
         pages: data.pages.map((page) => ({ ...page, rows: change(page.rows) })),
       },
   );
-  readEntries();
 }
 
 export const keepShared = (entryId: number, provider_shared: boolean) =>

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useFocusEffect } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useCallback, useRef, useState } from 'react';
 import {
   StatusBar,
@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { changeCached } from '../../core/http/changeCached';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { Spinner } from '../../ui/loaders';
@@ -65,14 +66,13 @@ function Feedback({ given }: { given?: Rating }) {
   const comment = draft.text ?? given?.comments ?? '';
   const field = useRef<TextInputInstance>(null);
   const { width } = useWindowDimensions();
-  const queries = useQueryClient();
   const saving = useChange({
     mutationFn: ({ rating, comments }: Rating) =>
       sendProviderFeedback(id, service_id, rating, comments),
     // Whoever offers to rate this expert knows at once that it is done.
     onSuccess: (_, rating) => {
       draft.discard();
-      queries.setQueryData(sessionKeys.ownRating(id), rating);
+      void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating);
     },
     onError: () => showSnackbar('Operation failed'),
   });

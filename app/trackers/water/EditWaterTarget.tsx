@@ -1,7 +1,8 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useMutationState } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Day } from '../../core/dates/day';
+import { changeCached } from '../../core/http/changeCached';
 import { isAfterSession } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { FormButton } from '../../ui/FormButton';
@@ -20,20 +21,27 @@ interface Props {
   closeBottomSheet: () => void;
 }
 
+const sending = (day: Day) => ['water-target', day];
+
+/** The day's goal that is on its way to the server. */
+export const useSentTarget = (day: Day): number | undefined =>
+  useMutationState({
+    filters: { mutationKey: sending(day), status: 'pending' },
+    select: ({ state }) => state.variables as number,
+  }).at(-1);
+
 /** Sets the day's goal. It holds at once; the sheet does not wait for the server. */
 export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
   // The goal may still be on its way when the sheet opens.
   const [chosen, setChosen] = useState<number>();
   const count = chosen ?? target;
-  const client = useQueryClient();
-  const queryKey = trackerKeys.target(WATER, day);
   const { mutate } = useMutation({
-    mutationFn: () => addTrackerTarget({ trackerId: WATER, newTarget: count, day }),
-    async onMutate() {
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, count);
-    },
-    onSuccess: () => client.invalidateQueries({ queryKey }),
+    mutationKey: sending(day),
+    // The server keeps the last one that it hears of.
+    scope: { id: 'water-target' },
+    mutationFn: (newTarget: number) => addTrackerTarget({ trackerId: WATER, newTarget, day }),
+    onSuccess: (_, newTarget) =>
+      void changeCached({ queryKey: trackerKeys.target(WATER, day) }, () => newTarget),
     onError: (error) =>
       isAfterSession(error) || showSnackbar('Failed to set Water target. Please try again.'),
   });
@@ -62,7 +70,7 @@ export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
       <FormButton
         label="Save"
         onPress={() => {
-          mutate();
+          mutate(count);
           closeBottomSheet();
         }}
       />

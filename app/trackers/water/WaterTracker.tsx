@@ -13,7 +13,7 @@ import { useUnsent } from '../unsent/useUnsent';
 import { useFailure } from '../useFailure';
 import { useShownDay } from '../useShownDay';
 import { useTarget } from '../useTarget';
-import { EditWaterTarget } from './EditWaterTarget';
+import { EditWaterTarget, useSentTarget } from './EditWaterTarget';
 import { GlassCard } from './GlassCard';
 import { followDay, glasses, MOST_GLASSES, waterDays, withCount } from './water';
 
@@ -37,7 +37,7 @@ export function WaterTracker() {
   // Until the day is known it counts from 0, and what the server has comes on top.
   const count = useUnsent(glasses, day, 0) ?? 0;
   const isKnown = glasses.shown(day) !== undefined;
-  const target = goal.data || DEFAULT_TARGET;
+  const target = useSentTarget(day) || goal.data || DEFAULT_TARGET;
 
   const add = (change: 1 | -1) => {
     // Taps come faster than the screen is drawn, and midnight may just have passed.

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { HOUR } from '../../../core/dates/dates';
+import { changeCached } from '../../../core/http/changeCached';
 import { queryClient } from '../../../core/http/queryClient';
 import { useChange } from '../../../ui/useChange';
 import { fetchData, fetchMediaUrl, type MediaDetail, type MediaVersion, mediaKeys } from '../api';
@@ -32,9 +33,10 @@ export function useMedia(id: number) {
   const choice = useChange({
     mutationFn: (wanted: MediaVersion) => queryClient.fetchQuery(addressOf(wanted)),
     onSuccess: (_, { language_code }) => {
-      queryClient.setQueryData<MediaDetail>(
-        detailKey,
+      void changeCached<MediaDetail>(
+        { queryKey: detailKey },
         (media) => media && { ...media, preferred_language_code: language_code },
+        'ended',
       );
     },
   });

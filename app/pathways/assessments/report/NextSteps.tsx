@@ -1,5 +1,5 @@
+import { changeCached } from '../../../core/http/changeCached';
 import { messageOf } from '../../../core/http/errors';
-import { queryClient } from '../../../core/http/queryClient';
 import { sameId } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
@@ -22,13 +22,12 @@ interface Props {
 
 /** The pathways that a report suggests. One is subscribed at a time. */
 export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
-  const queryKey = assessmentKeys.report(entryId, reportId);
   const subscription = useChange({
     mutationFn: (pathway: SuggestedPathway) => subscribeSinglePathway(pathway, entryId, reportId),
     onSuccess: (_, { id }) => {
       // The report may not come again on a bad connection, and would offer the pathway once more.
-      queryClient.setQueryData<EntryReport>(
-        queryKey,
+      void changeCached<EntryReport>(
+        { queryKey: assessmentKeys.report(entryId, reportId) },
         (report) =>
           report && {
             ...report,
@@ -37,7 +36,6 @@ export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
             ),
           },
       );
-      void queryClient.invalidateQueries({ queryKey });
       void refreshChoices();
       showSnackbar('Pathway subscribed successfully!');
     },

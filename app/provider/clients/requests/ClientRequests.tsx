@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
@@ -19,11 +18,10 @@ const TABS: { key: RequestKind; title: string }[] = [
 
 /** Who has asked for this expert, and what became of it. */
 export function ClientRequests() {
-  const queries = useQueryClient();
   const [tab, setTab] = useState<RequestKind>('all');
   const answers = useAnswers({
     onAnswered: (ID, answer) => {
-      settleInLists(queries, ID, answer);
+      settleInLists(ID, answer);
       showSnackbar(
         answer === 'accepted' ? 'Successfully accepted' : 'Successfully rejected the request.',
       );

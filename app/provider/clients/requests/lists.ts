@@ -1,4 +1,5 @@
-import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import type { InfiniteData } from '@tanstack/react-query';
+import { changeCached } from '../../../core/http/changeCached';
 import type { Page } from '../../../ui/usePages';
 import type { ClientRequest } from '../records';
 import { type Answer, type RequestKind, requestsKey } from './api';
@@ -6,11 +7,11 @@ import { type Answer, type RequestKind, requestsKey } from './api';
 type Data = InfiniteData<Page<ClientRequest>, number>;
 
 /** Shows an answer at once in the lists that have been loaded. The accepted ones load when they are seen. */
-export function settleInLists(queries: QueryClient, ID: number, status: Answer): void {
+export function settleInLists(ID: number, status: Answer): void {
   // Other pages stay the same objects, by which the list knows what it has to read again.
   const change = (kind: RequestKind, edit: (rows: ClientRequest[]) => ClientRequest[]) =>
-    queries.setQueryData<Data>(
-      requestsKey(kind),
+    void changeCached<Data>(
+      { queryKey: requestsKey(kind) },
       (data) =>
         data && {
           ...data,
@@ -23,9 +24,5 @@ export function settleInLists(queries: QueryClient, ID: number, status: Answer):
   change('all', (rows) =>
     rows.map((one) => (one.ID === ID ? { ...one, status, accepted_at } : one)),
   );
-  const left = change('pending', (rows) => rows.filter((one) => one.ID !== ID));
-  // The server's pages have moved up by one, and the next one would leave a client out.
-  if (left?.pages.at(-1)?.isLast === false) {
-    void queries.invalidateQueries({ queryKey: requestsKey('pending') });
-  }
+  change('pending', (rows) => rows.filter((one) => one.ID !== ID));
 }

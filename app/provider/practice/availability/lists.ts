@@ -1,4 +1,5 @@
 import { arrive } from '../../../core/http/arrive';
+import { changeCached } from '../../../core/http/changeCached';
 import { mayHaveArrived } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { within } from '../../../core/platform/within';
@@ -95,6 +96,6 @@ export async function removeFrom<Entry extends { id: number }>(
     () => remove(id),
     async () => !(await queryFn()).some((entry) => entry.id === id),
   );
-  queryClient.setQueryData<Entry[]>(queryKey, (all) => all?.filter((entry) => entry.id !== id));
+  void changeCached<Entry[]>({ queryKey }, (all) => all?.filter((entry) => entry.id !== id));
   await readAgain(queryKey);
 }

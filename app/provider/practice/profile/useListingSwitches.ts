@@ -1,3 +1,4 @@
+import { changeCached } from '../../../core/http/changeCached';
 import { queryClient } from '../../../core/http/queryClient';
 import { useChange } from '../../../ui/useChange';
 import { profileLinksKey } from '../grow/api';
@@ -10,12 +11,9 @@ import {
 } from './api';
 
 /** Shows in a service's listing what the server has taken. */
-async function note(serviceId: number, news: Partial<ProviderServiceListing>): Promise<void> {
-  // A read that is under way was answered before the change, and would take it back.
-  const isReading = queryClient.isFetching({ queryKey: ownProfileKey }) > 0;
-  await queryClient.cancelQueries({ queryKey: ownProfileKey });
-  queryClient.setQueryData<ProviderOwnProfile>(
-    ownProfileKey,
+function note(serviceId: number, news: Partial<ProviderServiceListing>): void {
+  void changeCached<ProviderOwnProfile>(
+    { queryKey: ownProfileKey },
     (own) =>
       own && {
         ...own,
@@ -27,15 +25,14 @@ async function note(serviceId: number, news: Partial<ProviderServiceListing>): P
         },
       },
   );
-  if (isReading) void queryClient.invalidateQueries({ queryKey: ownProfileKey });
 }
 
 /** What an expert switches per service. Each shows its new state once the server has it. */
 export function useListingSwitches() {
   const visibility = useChange({
     mutationFn: updateVisibility,
-    onSuccess: async (_, { service_id, live }) => {
-      await note(service_id, { listing_status: live ? 'listed' : 'unlisted' });
+    onSuccess: (_, { service_id, live }) => {
+      note(service_id, { listing_status: live ? 'listed' : 'unlisted' });
       void queryClient.invalidateQueries({ queryKey: profileLinksKey });
     },
   });
