@@ -31,6 +31,11 @@ export function JournalScreen() {
   useEffect(() => {
     if (told) showSnackbar(messageOf(told, 'Failed to load journals'));
   }, [told]);
+  const { data: entries, dataUpdatedAt } = query;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && entries) settleStored(entries, dataUpdatedAt);
+  }, [isFocused, entries, dataUpdatedAt]);
 
   return (
     <Screen style={styles.screen}>
@@ -66,11 +71,6 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
       { text: 'Cancel', style: 'cancel' },
       { text: 'Delete', style: 'destructive', onPress: () => removal.mutate(entry) },
     ]);
-
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) settleStored(entries);
-  }, [isFocused, entries]);
 
   return (
     <>

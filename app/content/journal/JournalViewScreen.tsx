@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { formatDate, utcDate } from '../../core/dates/dates';
-import { messageOf } from '../../core/http/errors';
+import { isMissing, messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
@@ -31,9 +31,7 @@ export function JournalViewScreen() {
     title: draft?.title ?? entry?.title ?? '',
     content: draft?.content ?? entry?.content ?? '',
   };
-  const isChanged =
-    entry !== undefined && (texts.title !== entry.title || texts.content !== entry.content);
-  useUnsaved(isChanged);
+  useUnsaved(Boolean(draft));
 
   const save = useChange({
     mutationFn: storeChanges,
@@ -41,9 +39,14 @@ export function JournalViewScreen() {
       void queryClient.invalidateQueries({ queryKey: journalKey });
       showSnackbar('Journal updated successfully');
     },
-    onError: (error) => showSnackbar(messageOf(error, 'Failed to update journal')),
+    onError: (error) => {
+      if (!isMissing(error)) return showSnackbar(messageOf(error, 'Failed to update journal'));
+      // The list shows what was written, as a new entry.
+      void queryClient.invalidateQueries({ queryKey: journalKey });
+      showSnackbar('This entry was deleted. What you wrote is kept as a draft', { long: true });
+    },
   });
-  useLeaveWhen(save.isSuccess);
+  useLeaveWhen(save.isSuccess || isMissing(save.error));
 
   const onSave = () => {
     const whole = readTexts(texts);
@@ -58,7 +61,7 @@ export function JournalViewScreen() {
           `Last updated : ${formatDate(utcDate(entry.updated), 'DD MMM YYYY HH:mm')}`}
       </BoldText>
       <TitleBar title="Journal" size={20}>
-        {isChanged && !save.isPending && (
+        {draft && !save.isPending && (
           <DiscardButton
             icon="rotate-ccw"
             name={id}

@@ -5,6 +5,7 @@ import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
 import { queryClient } from '../../core/http/queryClient';
+import type { Newest } from '../../core/http/saveOver';
 
 /** What the user writes of an entry. */
 export interface EntryTexts {
@@ -48,7 +49,7 @@ export async function fetchJournal(id: number): Promise<JournalEntry> {
 export const createJournal = (entry: Omit<JournalEntry, 'id' | 'updated'>) =>
   post<unknown>('/journal', entry);
 
-export const updateJournal = ({ id, title, content }: EntryTexts & { id: number }) =>
+export const updateJournal = ({ id, title, content }: Newest<JournalEntry>) =>
   call<unknown>(path`/journal/${id}`, { method: 'PUT', body: { title, content } });
 
 export const deleteJournal = (id: number) =>

@@ -1,11 +1,14 @@
 import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
+import { mayHaveArrived } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { saveOver } from '../../core/http/saveOver';
 import { keptDrafts } from '../../core/session/keptDrafts';
 import {
   createJournal,
   type EntryTexts,
   entryKey,
-  fetchJournal,
+  entryQuery,
   fetchJournalAll,
   type JournalEntry,
   journalQuery,
@@ -15,7 +18,7 @@ import {
 
 /** Of a new entry its texts, of a stored one what the user has changed. */
 interface Draft extends Partial<EntryTexts> {
-  /** The date with which a new entry has left. Without an answer it may be stored. */
+  /** When it has left without an answer, so that it may be stored. A new entry goes by this date. */
   sentAs?: string;
 }
 
@@ -29,14 +32,17 @@ export function readTexts({ title, content }: EntryTexts): EntryTexts | undefine
   return texts.title && texts.content ? texts : undefined;
 }
 
+const FIELDS = ['title', 'content'] as const;
+
 /** What the user types on the page of a new entry or, with the entry, on that of a stored one. */
 export function write(change: Partial<EntryTexts>, entry?: JournalEntry): void {
-  const name = entry?.id ?? NEW;
-  const stored = { title: '', content: '', ...entry };
-  const draft = { ...journalDrafts.of(name), ...change };
-  const { title = stored.title, content = stored.content } = draft;
-  const isAsItWas = title === stored.title && content === stored.content;
-  journalDrafts.change(name, isAsItWas ? null : draft);
+  const draft = { ...journalDrafts.of(entry?.id ?? NEW), ...change };
+  // What has been taken back is no change, unless the server may hold it by now.
+  if (entry && !draft.sentAs) {
+    for (const field of FIELDS) if (draft[field] === entry[field]) delete draft[field];
+  }
+  const isEmpty = FIELDS.every((field) => (entry ? draft[field] === undefined : !draft[field]));
+  journalDrafts.change(entry?.id ?? NEW, isEmpty ? null : draft);
 }
 
 /** Whether storing these texts leaves nothing of the draft behind. */
@@ -59,7 +65,7 @@ export async function storeNew(texts: EntryTexts): Promise<void> {
   const stored = earlier && sentAs(earlier, await fetchJournalAll());
   if (stored) {
     // The user may have gone on writing since.
-    if (!isAllOf(texts, stored)) await updateJournal({ id: stored.id, ...texts });
+    if (!isAllOf(texts, stored)) await replace(stored.id, texts);
   } else {
     const date = new Date().toISOString();
     journalDrafts.change(NEW, { ...texts, ...journalDrafts.of(NEW), sentAs: date });
@@ -71,20 +77,45 @@ export async function storeNew(texts: EntryTexts): Promise<void> {
   settle(NEW, texts);
 }
 
+const replace = (id: number, changes: Partial<EntryTexts>) =>
+  saveOver(entryQuery(id), (newest) => ({ ...newest, ...changes }), updateJournal);
+
 /** Stores what was changed of an entry. */
 export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }): Promise<void> {
-  await arrive(
-    () => updateJournal({ id, ...texts }),
-    async () => isAllOf(texts, await fetchJournal(id)),
+  const draft = journalDrafts.of(id);
+  const changes = Object.fromEntries(
+    FIELDS.filter((field) => draft?.[field] !== undefined).map((field) => [field, texts[field]]),
   );
-  const changed = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...texts } : entry);
+  await replace(id, changes).catch((error) => {
+    const now = journalDrafts.of(id);
+    if (now && mayHaveArrived(error)) {
+      journalDrafts.change(id, { ...now, sentAs: new Date().toISOString() });
+    }
+    throw error;
+  });
+  const changed = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...changes } : entry);
   void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && changed(entry));
   void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(changed));
   settle(id, texts);
 }
 
-/** For the list: a new entry whose answer got lost stands in it, and is no draft any more. */
-export function settleStored(entries: JournalEntry[]): void {
+/**
+ * For the list, as it was read at that time: what has arrived though its answer got lost is no draft any
+ * more. What was changed of an entry that was deleted elsewhere becomes a new one.
+ */
+export function settleStored(entries: JournalEntry[], readAt: number): void {
   const stored = sentAs(journalDrafts.of(NEW)?.sentAs, entries);
   if (stored) settle(NEW, stored);
+  for (const id of journalDrafts
+    .names()
+    .filter((name) => name !== NEW)
+    .map(Number)) {
+    const entry = entries.find((one) => one.id === id);
+    const draft = journalDrafts.of(id);
+    if (entry && !(momentOf(draft?.sentAs ?? '') > readAt)) settle(id, entry);
+    if (entry || journalDrafts.of(NEW)) continue;
+    const { title = '', content = '' } = queryClient.getQueryData(entryQuery(id).queryKey) ?? {};
+    journalDrafts.change(NEW, { title, content, ...draft, sentAs: undefined });
+    journalDrafts.change(id, null);
+  }
 }

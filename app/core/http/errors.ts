@@ -42,6 +42,10 @@ export class FetchError extends Error {
 export const mayHaveArrived = (error: unknown): boolean =>
   error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode >= 500);
 
+/** Whether the server says that there is no such thing, or no longer. */
+export const isMissing = (error: unknown): boolean =>
+  error instanceof ServerError && (error.statusCode === 404 || error.statusCode === 410);
+
 export const SESSION_OVER = 'SESSION_OVER';
 
 /**

@@ -5,6 +5,8 @@ import { keptWords } from './keptWords';
 export interface KeptDrafts<Draft> {
   /** Null when there is none; nothing while it is still being read from the phone. */
   of(name: string | number): Draft | null | undefined;
+  /** Of all that are there. */
+  names(): string[];
   /** Null takes it away. */
   change(name: string | number, draft: Draft | null): void;
   /** Brings back what an earlier run of the app has left. */
@@ -35,6 +37,7 @@ export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
 
   return {
     of: (name) => drafts[name] ?? (isRead ? null : undefined),
+    names: () => Object.keys(drafts).filter((name) => drafts[name]),
     change(name, draft) {
       drafts = { ...drafts, [name]: draft };
       changes.tell();
