@@ -1,6 +1,8 @@
+import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
+import type { Newest } from '../core/http/saveOver';
 import type {
   ClientServices,
   CompletedPage,
@@ -145,8 +147,22 @@ export const fetchUserSelectedPathways = (serviceId: number, langCode: string) =
 export const fetchServicePathway = (serviceId: number, langCode: string) =>
   catalogueOf(call(`/pathway/by-service${given({ serviceId, langCode })}`, { failure }));
 
+export const selectedQuery = (serviceId: number, language: string) =>
+  queryOptions({
+    queryKey: pathwayKeys.selected(serviceId, language),
+    queryFn: () => fetchUserSelectedPathways(serviceId, language),
+  });
+
+/** What saving replaces of it. */
+export const idsOf = ({ pathways }: SelectedPathways) => pathways.map(({ id }) => id);
+
+interface PathwayChoice {
+  pathwayIds: Newest<number[]>;
+  serviceId: number;
+}
+
 /** Takes the place of what the user had chosen of the service. */
-export const subscribePathway = (choice: { pathwayIds: number[]; serviceId: number }) =>
+export const subscribePathway = (choice: PathwayChoice) =>
   post('/pathway/subscribe', choice, failure);
 
 /** The services in which the user has pathways. */
@@ -201,6 +217,12 @@ export const fetchClientSelectedPathways = (serviceId: number, client_id: number
     }),
   );
 
+export const clientSelectedQuery = (serviceId: number, client: number) =>
+  queryOptions({
+    queryKey: pathwayKeys.clientSelected(serviceId, client),
+    queryFn: () => fetchClientSelectedPathways(serviceId, client),
+  });
+
 export const fetchClientServicePathway = (serviceId: number, client_id: number) =>
   catalogueOf(
     call(path`/pathway/provider/client/${client_id}/by-service` + given({ serviceId, client_id }), {
@@ -224,11 +246,8 @@ export const fetchClientServiceActivities = (
 export const subscribeClientPathway = ({
   client_id,
   ...choice
-}: {
-  pathwayIds: number[];
-  serviceId: number;
-  client_id: number;
-}) => post(path`/pathway/provider/client/${client_id}/subscribe`, choice, failure);
+}: PathwayChoice & { client_id: number }) =>
+  post(path`/pathway/provider/client/${client_id}/subscribe`, choice, failure);
 
 export const fetchCompletedClientPathwayUserActivity = (
   page: number,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PALETTE } from '../../core/config/constants/colors';
+import { carriedOver, saveOver } from '../../core/http/saveOver';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
@@ -13,21 +14,21 @@ import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { useListChanges } from '../../ui/useListChanges';
 import {
   fetchProviderServicePathway,
   fetchServicePathway,
-  fetchUserSelectedPathways,
+  idsOf,
   pathwayKeys,
+  selectedQuery,
   subscribePathway,
 } from '../api';
 import { Notice } from '../Notice';
 import { RowsWaiting } from '../RowsWaiting';
-import type { Pathway } from '../records';
 import { refreshChoices } from '../refresh';
 import { TitlePage } from '../TitlePage';
 import { usePathwayGate } from '../usePathwayGate';
 import { type PathwaySection, sectionsOf, UserPathwayList } from './UserPathwayList';
-import { useChoice } from './useChoice';
 
 /** Where users choose their focus in one service. */
 export function SelectPathways() {
@@ -35,8 +36,7 @@ export function SelectPathways() {
   const language = typedUseSelector((state) => state.language.prefix);
   const isEnabled = usePathwayGate();
   const saved = useQuery({
-    queryKey: pathwayKeys.selected(serviceId, language),
-    queryFn: () => fetchUserSelectedPathways(serviceId, language),
+    ...selectedQuery(serviceId, language),
     enabled: isEnabled,
   });
   const forClients = useQuery({
@@ -58,9 +58,9 @@ export function SelectPathways() {
     >
       {isEnabled && (
         <Loaded query={saved} waiting={<RowsWaiting />}>
-          {({ pathways }) => (
+          {(selected) => (
             <Loaded query={isProvider ? forExperts : forClients} waiting={<RowsWaiting />}>
-              {(sections) => <Options saved={pathways} sections={sections} />}
+              {(sections) => <Options saved={idsOf(selected)} sections={sections} />}
             </Loaded>
           )}
         </Loaded>
@@ -69,16 +69,21 @@ export function SelectPathways() {
   );
 }
 
-function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySection[] }) {
+function Options({ saved, sections }: { saved: number[]; sections: PathwaySection[] }) {
   const { serviceId, backTo } = useParams<'SelectPathways'>();
   const navigation = useNavigation();
   const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
-  const { ids = [], toggle } = useChoice(saved);
+  const language = typedUseSelector((state) => state.language.prefix);
+  const { chosen, changes, toggle } = useListChanges(saved);
   const save = useChange({
-    mutationFn: (pathwayIds: number[]) => {
+    mutationFn: () => {
       showSnackbar('Assigning pathways...');
-      return subscribePathway({ serviceId, pathwayIds });
+      return saveOver(
+        { ...selectedQuery(serviceId, language), select: idsOf },
+        (ids) => carriedOver(changes, ids),
+        (pathwayIds) => subscribePathway({ serviceId, pathwayIds }),
+      );
     },
     onSuccess: async () => {
       // The screens beneath show the new choice by the time that they are seen.
@@ -95,7 +100,7 @@ function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySecti
       {sections.length > 0 ? (
         <UserPathwayList
           sections={sections}
-          selectedPathwayIds={ids}
+          selectedPathwayIds={chosen}
           onToggle={save.isPending ? undefined : toggle}
         />
       ) : (
@@ -105,13 +110,13 @@ function Options({ saved, sections }: { saved: Pathway[]; sections: PathwaySecti
           text="Please check back later or contact support."
         />
       )}
-      {ids.length > 0 && (
+      {chosen.length > 0 && (
         <View style={[styles.bar, { paddingBottom: SPACE.md + bottom }]}>
           <FormButton
-            label={save.isPending ? 'Confirming...' : `Confirm Selection (${ids.length})`}
+            label={save.isPending ? 'Confirming...' : `Confirm Selection (${chosen.length})`}
             isBusy={false}
             disabled={save.isPending}
-            onPress={() => save.mutate(ids)}
+            onPress={() => save.mutate()}
           />
         </View>
       )}

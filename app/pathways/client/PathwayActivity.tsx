@@ -10,8 +10,8 @@ import { useFreshQuery } from '../../ui/Loaded';
 import {
   fetchServiceActivities,
   fetchSubscribedServices,
-  fetchUserSelectedPathways,
   pathwayKeys,
+  selectedQuery,
 } from '../api';
 import type { PathwayService } from '../records';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
@@ -40,8 +40,7 @@ export function PathwayActivity() {
   const { serviceId, select, isArriving } = useService(services.data, services.isLoading);
 
   const selected = useQuery({
-    queryKey: pathwayKeys.selected(serviceId, language),
-    queryFn: () => fetchUserSelectedPathways(serviceId, language),
+    ...selectedQuery(serviceId, language),
     enabled: isEnabled && !isArriving,
   });
   const activities = useQuery({

@@ -1,16 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { messageOf } from '../../core/http/errors';
+import { carriedOver, saveOver } from '../../core/http/saveOver';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useListChanges } from '../../ui/useListChanges';
 import {
-  fetchClientSelectedPathways,
+  clientSelectedQuery,
   fetchClientServiceActivities,
+  idsOf,
   pathwayKeys,
   subscribeClientPathway,
 } from '../api';
-import { useChoice } from '../choice/useChoice';
 import { refreshChoices } from '../refresh';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
 import { CompletedActivities } from '../sections/CompletedActivities';
@@ -27,10 +29,8 @@ interface Props {
 
 /** What a client follows in one service, how far they are, and the way to change their focus. */
 export function ClientPathway({ userId, serviceId }: Props) {
-  const selected = useQuery({
-    queryKey: pathwayKeys.clientSelected(serviceId, userId),
-    queryFn: () => fetchClientSelectedPathways(serviceId, userId),
-  });
+  const selectedQuery = clientSelectedQuery(serviceId, userId);
+  const selected = useQuery(selectedQuery);
   const activities = useQuery({
     queryKey: pathwayKeys.clientActivities(serviceId, userId),
     queryFn: () => fetchClientServiceActivities(serviceId, true, userId),
@@ -40,14 +40,19 @@ export function ClientPathway({ userId, serviceId }: Props) {
 
   const [isOpen, setOpen] = useState(false);
   const [page, setPage] = useState(1);
-  const choice = useChoice(selected.data?.pathways);
+  const choice = useListChanges(selected.data ? idsOf(selected.data) : []);
   const update = useChange({
-    mutationFn: (pathwayIds: number[]) => {
+    mutationFn: () => {
       showSnackbar('Updating pathways...');
-      return subscribeClientPathway({ serviceId, pathwayIds, client_id: userId });
+      return saveOver(
+        { ...selectedQuery, select: idsOf },
+        (ids) => carriedOver(choice.changes, ids),
+        (pathwayIds) => subscribeClientPathway({ serviceId, pathwayIds, client_id: userId }),
+      );
     },
     onSuccess: async () => {
       await refreshChoices();
+      choice.forget();
       showSnackbar('Pathways updated successfully!');
     },
     onError: () =>
@@ -81,9 +86,9 @@ export function ClientPathway({ userId, serviceId }: Props) {
         selected={selected}
         choice={choice}
         isUpdating={update.isPending}
-        onUpdate={(pathwayIds) => {
+        onUpdate={() => {
           setOpen(false);
-          update.mutate(pathwayIds);
+          update.mutate();
         }}
       />
     </>

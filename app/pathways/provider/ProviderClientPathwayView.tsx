@@ -47,7 +47,7 @@ function Client({ userId, first }: { userId: number; first?: number }) {
       }
     >
       {serviceId !== undefined ? (
-        <ClientPathway userId={userId} serviceId={serviceId} />
+        <ClientPathway key={serviceId} userId={userId} serviceId={serviceId} />
       ) : client.data ? (
         <DefaultText size={15} color={PALETTE.gray[500]} style={styles.none}>
           No services available for this client

@@ -9,9 +9,9 @@ import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
+import type { useListChanges } from '../../ui/useListChanges';
 import { fetchClientServicePathway, pathwayKeys } from '../api';
 import { sectionsOf, UserPathwayList } from '../choice/UserPathwayList';
-import type { useChoice } from '../choice/useChoice';
 import { RowsWaiting } from '../RowsWaiting';
 import type { SelectedPathways } from '../records';
 
@@ -22,9 +22,9 @@ interface Props {
   serviceId: number;
   /** Updating replaces what the client had, so that has to be known first. */
   selected: UseQueryResult<SelectedPathways>;
-  choice: ReturnType<typeof useChoice>;
+  choice: Pick<ReturnType<typeof useListChanges<number>>, 'chosen' | 'toggle'>;
   isUpdating: boolean;
-  onUpdate: (pathwayIds: number[]) => void;
+  onUpdate: () => void;
 }
 
 /** An expert ticks the pathways that a client is to follow in a service. */
@@ -34,7 +34,7 @@ export function UpdateFocusAreas({
   userId,
   serviceId,
   selected,
-  choice: { ids = [], toggle },
+  choice: { chosen, toggle },
   isUpdating,
   onUpdate,
 }: Props) {
@@ -68,7 +68,7 @@ export function UpdateFocusAreas({
                     <View style={styles.list}>
                       <UserPathwayList
                         sections={sections}
-                        selectedPathwayIds={ids}
+                        selectedPathwayIds={chosen}
                         onToggle={isUpdating ? undefined : toggle}
                       />
                     </View>
@@ -76,9 +76,9 @@ export function UpdateFocusAreas({
                       <ButtonPair
                         no={{ label: 'Cancel', onPress: onClose }}
                         yes={{
-                          label: isUpdating ? 'Updating...' : `Update (${ids.length})`,
-                          disabled: isUpdating || ids.length === 0,
-                          onPress: () => onUpdate(ids),
+                          label: isUpdating ? 'Updating...' : `Update (${chosen.length})`,
+                          disabled: isUpdating || chosen.length === 0,
+                          onPress: onUpdate,
                         }}
                       />
                     </View>
