@@ -103,6 +103,7 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
   openApp,
   server,
 }) => {
+  const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
   const page = await openApp(amara);
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await button(page, 'Allergies Penicillin').click();
@@ -113,13 +114,20 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
   await button(page, 'Undo').click();
   await expect(button(page, 'Remove Rye flour')).toBeVisible();
 
+  // Entered on another phone since the box was opened.
+  Object.assign(prescription ?? {}, { allergies: 'Penicillin,Latex' });
   const letGo = server.faults.hold('/prescription/user-prescription/493');
   await button(page, 'Submit').last().click();
   await page.mouse.click(5, 5);
   await expect(button(page, 'Remove Rye flour')).toBeHidden();
   await expect(page.getByLabel('Loading')).toBeVisible();
   letGo();
-  await expect(button(page, 'Allergies Penicillin Rye flour')).toBeVisible();
+  await expect(button(page, 'Allergies Penicillin Latex Rye flour')).toBeVisible();
+
+  Object.assign(prescription ?? {}, { allergies: 'Penicillin,Latex,Rye flour,Nuts' });
+  await page.evaluate(() => window.phone.background());
+  await page.evaluate(() => window.phone.foreground());
+  await expect(button(page, 'Allergies Penicillin Latex Rye flour Nuts')).toBeVisible();
 });
 
 test('a medicine that is still on its way is not prescribed again', async ({ openApp, server }) => {

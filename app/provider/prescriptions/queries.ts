@@ -17,8 +17,8 @@ export const LISTS = ['prescription-list'];
 const medicinesKey = (id: number) => ['add-medicine', id];
 
 /**
- * Read when a screen opens and after each change, not whenever the user comes back: while it is read
- * the editor waits.
+ * Read when a screen opens and after each change. Only the editor is read whenever the user comes back,
+ * and waits while it is: nobody types there.
  */
 const ON_OPENING = { staleTime: Number.POSITIVE_INFINITY, refetchOnMount: 'always' } as const;
 

@@ -1,3 +1,5 @@
+import type { Newest } from '../../core/http/saveOver';
+
 /** The fields that are one text on the prescription, and those of the server's catalogue. */
 export interface ClinicalField {
   id: number;
@@ -65,9 +67,11 @@ export interface Prescription {
   patient: PrescriptionPatient;
 }
 
-export type PrescriptionChanges = Partial<
-  Pick<Prescription, 'complaint' | 'medical_history' | 'allergies' | 'language_code'>
->;
+export type CustomField = 'complaint' | 'medical_history' | 'allergies';
+
+export type PrescriptionChanges = { language_code?: string } & {
+  [Field in CustomField]?: Newest<string | null>;
+};
 
 export interface PrescriptionSummary {
   id: number;

@@ -1,4 +1,5 @@
 import { arrive } from '../../core/http/arrive';
+import { carriedOver, type ListChanges, saveOver } from '../../core/http/saveOver';
 import {
   add_prescription_field_value,
   add_prescription_medicine,
@@ -12,8 +13,9 @@ import {
   submit_prescription,
   update_prescription,
 } from './api';
+import { joinValues, splitValues } from './editor/fields';
 import { strengthOf } from './names';
-import type { MedicineName, NewMedicine, OwnMedicine } from './records';
+import type { CustomField, MedicineName, NewMedicine, OwnMedicine } from './records';
 
 // Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
 
@@ -22,6 +24,18 @@ export const translateInto = (id: number, language_code: string) =>
   arrive(
     () => update_prescription(id, { language_code }),
     async () => (await get_prescription(id)).language_code === language_code,
+  );
+
+/** A list that is one text: with what was put in and taken out, over what it holds by now. */
+export const changeText = (id: number, name: CustomField, changes: ListChanges<string>) =>
+  saveOver(
+    {
+      queryKey: ['prescription', id],
+      queryFn: () => get_prescription(id),
+      select: (prescription) => prescription[name] ?? null,
+    },
+    (text) => joinValues(carriedOver(changes, splitValues(text))),
+    (text) => update_prescription(id, { [name]: text }),
   );
 
 const valuesOf = async (id: number) =>

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { Press } from '../../../ui/Press';
@@ -9,25 +9,26 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
-import { update_prescription } from '../api';
-import { customFieldOf, joinValues } from '../editor/fields';
+import { useListChanges } from '../../../ui/useListChanges';
+import { customFieldOf } from '../editor/fields';
 import { awaitedOf, refreshPrescription } from '../queries';
+import { changeText } from '../safely';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 
 const MOST = 10;
 
 interface Props extends FieldProps<string> {
-  /** At first, in place of what is stored. */
-  chosen?: string[];
+  /** Made before it was closed by a slip. */
+  changes?: ListChanges<string>;
   /** Closed with changes that nobody has sent. */
-  onDropped: (chosen: string[]) => void;
+  onDropped: (changes: ListChanges<string>) => void;
 }
 
 /** Edits a field that is one text: with values of the catalogue, or the expert's own words. */
 export function CustomFieldModal(props: Props) {
   const { field, prescription_id, translation: texts, handle_close } = props;
-  const [chosen, setChosen] = useState(props.chosen ?? field.values);
+  const { chosen, changes, toggle } = useListChanges(field.values, props.changes);
   const search = useValueSearch(props);
   const typed = search.text.trim();
 
@@ -35,7 +36,7 @@ export function CustomFieldModal(props: Props) {
     chosen.some((value) => value.toLowerCase() === name.toLowerCase());
   const handle_select = (name: string) => {
     if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
-    else if (!isChosen(name)) choose([...chosen, name]);
+    else if (!isChosen(name)) choose(name);
   };
   const hasChanged =
     chosen.length !== field.values.length || chosen.some((value) => !field.values.includes(value));
@@ -45,7 +46,7 @@ export function CustomFieldModal(props: Props) {
     mutationKey: awaitedOf(prescription_id),
     mutationFn: async () => {
       const name = customFieldOf(field);
-      if (name) await update_prescription(prescription_id, { [name]: joinValues(chosen) });
+      if (name) await changeText(prescription_id, name, changes);
     },
     onSuccess: () => {
       void refreshPrescription(prescription_id);
@@ -55,15 +56,15 @@ export function CustomFieldModal(props: Props) {
     onError: () => {},
   });
 
-  const choose = (values: string[]) => {
+  const choose = (value: string) => {
     // What is on its way would lack it.
-    if (!save.isPending) setChosen(values);
+    if (!save.isPending) toggle(value);
   };
   const close = () => {
     // What has failed may be stored all the same.
     if (save.isError) void refreshPrescription(prescription_id);
     handle_close();
-    if (hasChanged && !save.isPending) props.onDropped(chosen);
+    if (hasChanged && !save.isPending) props.onDropped(changes);
   };
 
   return (
@@ -76,7 +77,7 @@ export function CustomFieldModal(props: Props) {
                 key={value}
                 accessibilityLabel={`Remove ${value}`}
                 hitSlop={touchSlop(100, 30)}
-                onPress={() => choose(chosen.filter((one) => one !== value))}
+                onPress={() => choose(value)}
                 style={styles.chip}
               >
                 <DefaultText size={14} color={COLORS.blueDark} style={styles.value}>
@@ -101,7 +102,8 @@ export function CustomFieldModal(props: Props) {
         />
         <FormButton
           label={texts.submit}
-          disabled={!hasChanged}
+          // What has failed and was put back may be stored all the same.
+          disabled={!hasChanged && !save.isError}
           isBusy={save.isPending}
           onPress={() => save.mutate()}
           style={styles.submit}

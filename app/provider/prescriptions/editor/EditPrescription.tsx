@@ -13,6 +13,7 @@ import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
+import { useFreshData } from '../../../ui/useRefetchOnFocus';
 import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
@@ -42,6 +43,8 @@ function Editor({ id }: { id: number }) {
   const leave = useLeave();
   const isOnTop = useIsFocused();
   const editor = useQuery(editorQuery(id));
+  // Somebody may have changed it elsewhere, and what is issued must be what stands here.
+  useFreshData(editor.refetch);
   const signature = useQuery(signatureQuery);
   const [opening, setOpening] = useState<Opening>();
   const [isSignatureOpen, setSignatureOpen] = useState(false);
@@ -71,8 +74,9 @@ function Editor({ id }: { id: number }) {
     },
   });
 
-  // What was read before a change lacks it: a medicine that was just added would be added again.
-  if (!editor.data || editor.isError) {
+  // What was read before a change lacks it: a medicine that was just added would be added again. An
+  // open box keeps what was chosen in it.
+  if (!editor.data || (editor.isError && !opening)) {
     return (
       <Page title="">
         <NotLoaded query={editor} waiting={<Waiting />} />
@@ -131,8 +135,8 @@ function Editor({ id }: { id: number }) {
         <CustomFieldModal
           {...search}
           field={opening.field}
-          chosen={opening.chosen}
-          onDropped={(chosen) => offerBack({ ...opening, chosen })}
+          changes={opening.changes}
+          onDropped={(changes) => offerBack({ ...opening, changes })}
           language_code={prescription.language_code}
         />
       )}

@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import type { ListChanges } from '../../../core/http/saveOver';
 import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
@@ -21,8 +22,8 @@ export type Opening =
   | {
       kind: 'text';
       field: ClinicalField & { values: string[] };
-      /** What had been chosen when it was closed by a slip. */
-      chosen?: string[];
+      /** Made before it was closed by a slip. */
+      changes?: ListChanges<string>;
     }
   | { kind: 'values'; field: ClinicalField & { values: FieldValue[] } }
   | { kind: 'medicine' };

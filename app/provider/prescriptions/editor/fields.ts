@@ -1,13 +1,11 @@
-import type { ClinicalField, Prescription } from '../records';
+import type { ClinicalField, CustomField, Prescription } from '../records';
 
 /** These fields are one text on the prescription; all others have values of the catalogue. */
-const CUSTOM_FIELD_NAMES = {
+const CUSTOM_FIELD_NAMES: Record<string, CustomField> = {
   'chief complaints': 'complaint',
   'medical history': 'medical_history',
   allergies: 'allergies',
-} as const;
-
-type CustomField = (typeof CUSTOM_FIELD_NAMES)[keyof typeof CUSTOM_FIELD_NAMES];
+};
 
 /** Which text of the prescription the field is; nothing for one of the catalogue. */
 export const customFieldOf = ({ original_name }: ClinicalField): CustomField | undefined =>
