@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
-import type { PreferenceFormSchema } from '../api';
+import { expertKeys, type PreferenceFormSchema } from '../api';
 import { submitPreferences } from './submitPreferences';
 import { touchedPreferences } from './usePreferenceForm';
 
@@ -40,11 +40,13 @@ beforeEach(() => {
 const queries = () => new QueryClient({ defaultOptions: { queries: { retry: false } } });
 const utcHours = () => slots.map(({ startTime }) => startTime.slice(11, 16));
 
-it('what could not be read is read before it is overwritten', async () => {
+it('only what was changed here is changed, whatever was read before', async () => {
+  const client = queries();
+  client.setQueryData(expertKeys.preferences(1), { service: 'Therapy', preference: [] });
   saved = { Gender: 'Female', Age: '25 - 35' };
   slots = [{ startTime: '2024-05-10T17:30:00.000Z' }];
   touchedPreferences.change(1, { answers: { Age: '36 - 45' } });
-  await submitPreferences(queries(), submission);
+  await submitPreferences(client, submission);
   expect(saved).toEqual({ Gender: 'Female', Age: '36 - 45' });
   expect(utcHours()).toEqual(['17:30']);
 });

@@ -56,25 +56,25 @@ async function submit(
   { service_id, form, ownZone, method }: Submission,
   touched: Touched,
 ): Promise<void> {
-  // What could not be read before must not be overwritten with what stood in for it, and slots that an
-  // earlier try has created are not created again.
+  // All answers are sent, and some may have been changed elsewhere since the wizard was opened. Slots that
+  // an earlier try has created are not created again.
   const { preferences, timeslots } = storedQueries(service_id);
-  const known = { staleTime: Number.POSITIVE_INFINITY };
   const stored = {
-    preferences: await queries.fetchQuery({ ...preferences, ...known }).catch(failed('Error')),
-    timeslots: await queries.fetchQuery({ ...timeslots, ...known }).catch(failed('Error')),
+    preferences: await queries.fetchQuery(preferences).catch(failed('Error')),
+    timeslots: await queries.fetchQuery(timeslots).catch(failed('Error')),
   };
-  const sent = chosenOf(form, stored, touched, ownZone);
-  // From here on no reload changes what was sent, if it has to be sent again.
+  const { answers, ...times } = chosenOf(form, stored, touched, ownZone);
+  // Stored slots have no zone of their own, by which they could be sent again.
+  const sent = touched.slots || touched.zone ? { ...touched, ...times } : touched;
   touchedPreferences.change(service_id, sent);
 
-  const saved = await createPreferences(service_id, bodyOf(sent.answers)).catch(failed('Error'));
+  const saved = await createPreferences(service_id, bodyOf(answers)).catch(failed('Error'));
   try {
     if (saved?.created != null) {
       await saveTimeslots(service_id, stored.timeslots.length > 0, {
-        slots: slotTimes(sent.slots, sent.zone),
+        slots: slotTimes(times.slots, times.zone),
         days: WEEK,
-        timezone: sent.zone,
+        timezone: times.zone,
         preference_id: saved.created,
       });
     }
