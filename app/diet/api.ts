@@ -7,6 +7,7 @@ import { ServerError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
+import type { Newest } from '../core/http/saveOver';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
 import { sentForm } from './custom/form';
@@ -150,7 +151,8 @@ export const updateMeal = (update: MealUpdate) =>
 export const getVitals = async (): Promise<Vitals[]> =>
   listOf(await call<Vitals[]>('/meal-tracker/food/get-vitals'));
 
-export const sendVitals = (vitals: Vitals) => post('/meal-tracker/food/user-vitals', vitals);
+export const sendVitals = (vitals: Newest<Vitals>) =>
+  post('/meal-tracker/food/user-vitals', vitals);
 
 export const getFrequentFoods = async (): Promise<FoodHit[]> =>
   listOf(await call<FoodHit[]>('/meal-tracker/food/frequentMeals/'), 'id');

@@ -1,18 +1,49 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { queryClient } from '../core/http/queryClient';
 import { useRecordForm } from './useRecordForm';
 
 const asha = { name: 'Asha', city: 'Pune', tags: ['yoga'] };
+type Record = typeof asha;
+
+afterEach(() => queryClient.clear());
 
 /** A form whose record the server can answer anew. */
 async function openForm(first = asha) {
-  const { result, rerender } = await renderHook(useRecordForm<typeof asha>, {
-    initialProps: first,
-  });
+  let updatedAt = 0;
+  const read = (record: Record) => {
+    updatedAt += 1;
+    queryClient.setQueryData(['asha'], record, { updatedAt });
+  };
+  read(first);
+  const { result, rerender } = await renderHook(
+    (record: Record) => useRecordForm(record, ['asha']),
+    { initialProps: first },
+  );
   return {
-    // Screens often shape a new record each time they are drawn.
-    answer: (record: typeof asha) => rerender(structuredClone(record)),
-    type: (part: Partial<typeof asha>) => act(() => result.current.change(part)),
-    save: (sent: Partial<typeof asha>) => act(() => result.current.saved(sent)),
+    answer(record: Record) {
+      read(record);
+      // Screens often shape a new record each time they are drawn.
+      return rerender(structuredClone(record));
+    },
+    type: (part: Partial<Record>) => act(() => result.current.change(part)),
+    /** Sends what was changed. Gives the way to end it. */
+    async send() {
+      let end = { well: () => {}, badly: () => {} };
+      const answer = new Promise<void>((resolve, reject) => {
+        end = { well: resolve, badly: () => reject(new Error('Unable to reach services')) };
+      });
+      const { changes, sending } = result.current;
+      let done: Promise<void> | undefined;
+      await act(async () => {
+        done = sending(() => answer)(changes).catch(() => {});
+      });
+      const settle = (how: keyof typeof end) =>
+        act(async () => {
+          end[how]();
+          await done;
+        });
+      return settle;
+    },
     now: () => result.current,
   };
 }
@@ -37,7 +68,7 @@ test('single fields go back to the record while the others stay as typed', async
 test('what was saved stays on show until the fresh record is there, then gives way to it', async () => {
   const form = await openForm();
   await form.type({ name: 'asha rao', tags: ['yoga', 'sleep'] });
-  await form.save(form.now().changes);
+  await (await form.send())('well');
   expect(form.now().hasChanges).toBe(false);
   await form.answer(asha);
   expect(form.now().values.name).toBe('asha rao');
@@ -51,10 +82,31 @@ test('what was saved stays on show until the fresh record is there, then gives w
 test('what is typed while a save runs outlives it, also the old value typed again', async () => {
   const form = await openForm();
   await form.type({ name: 'Usha', city: 'Goa' });
-  const sent = form.now().changes;
+  const settle = await form.send();
   await form.type({ name: 'Asha', city: 'Goa, India' });
-  await form.save(sent);
-  await form.answer({ ...asha, ...sent });
+  await settle('well');
+  expect(form.now().changes).toEqual({ name: 'Asha', city: 'Goa, India' });
+  await form.answer({ ...asha, name: 'Usha', city: 'Goa' });
   expect(form.now().values).toMatchObject({ name: 'Asha', city: 'Goa, India' });
   expect(form.now().changes).toEqual({ name: 'Asha', city: 'Goa, India' });
+});
+
+test('a value that is put back after a lost answer is sent, until the record was read', async () => {
+  const form = await openForm();
+  await form.type({ name: 'Usha' });
+  await (await form.send())('badly');
+  await form.type({ name: 'Asha' });
+  expect(form.now().changes).toEqual({ name: 'Asha' });
+  // It had never arrived.
+  await form.answer(asha);
+  expect(form.now().hasChanges).toBe(false);
+});
+
+test('a value that was typed and put back is no change when the record changes elsewhere', async () => {
+  const form = await openForm();
+  await form.type({ name: 'Usha' });
+  await form.type({ name: 'Asha' });
+  await form.answer({ ...asha, name: 'Asha Rao' });
+  expect(form.now().values.name).toBe('Asha Rao');
+  expect(form.now().hasChanges).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { saveOver } from '../../core/http/saveOver';
 import { Card } from '../../ui/Card';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
@@ -12,7 +13,12 @@ import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { ActionButton } from '../ActionButton';
 import { Setting, TabHead } from '../cards';
-import { type NotificationPreference, noticesKey, updateNotificationPreference } from './api';
+import {
+  type NotificationPreference,
+  noticesKey,
+  noticesQuery,
+  updateNotificationPreference,
+} from './api';
 import { NOTIFICATION_PREF_ITEMS, preferencesOf } from './preferences';
 
 /** Which notices the user wants. */
@@ -23,14 +29,22 @@ export function NotificationPrefsTab({
 }) {
   useFreshQuery(query);
   const isKnown = query.data !== undefined;
-  const { values, change, hasChanges, saved } = useRecordForm(preferencesOf(query.data ?? null));
+  const { values, change, changes, hasChanges, sending } = useRecordForm(
+    preferencesOf(query.data ?? null),
+    noticesKey,
+  );
   useUnsaved(hasChanges);
   const cache = useQueryClient();
   const save = useChange({
     mutationKey: ['update-notification-preference'],
-    mutationFn: updateNotificationPreference,
-    onSuccess: (_, sent) => {
-      saved(sent);
+    mutationFn: sending((changes) =>
+      saveOver(
+        { ...noticesQuery, select: preferencesOf },
+        (newest) => ({ ...newest, ...changes }),
+        updateNotificationPreference,
+      ),
+    ),
+    onSuccess: () => {
       showSnackbar('Notification preferences saved!', { tone: 'success' });
       void cache.invalidateQueries({ queryKey: noticesKey });
     },
@@ -70,7 +84,7 @@ export function NotificationPrefsTab({
           label="Save Preferences"
           isMain
           isBusy={save.isPending}
-          onPress={() => save.mutate(values)}
+          onPress={() => save.mutate(changes)}
         />
       )}
     </View>

@@ -1,5 +1,7 @@
+import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../../core/http/call';
-import { ServerError } from '../../core/http/errors';
+import { isMissing } from '../../core/http/errors';
+import type { Newest } from '../../core/http/saveOver';
 
 /** Which notices the user gets, by e-mail and push. */
 export interface NotificationPreference {
@@ -22,16 +24,21 @@ export async function getNotificationPreference(): Promise<Partial<NotificationP
       failure: 'Failed to get notification preferences',
     });
   } catch (error) {
-    if (error instanceof ServerError && error.statusCode === 404) return null;
+    if (isMissing(error)) return null;
     throw error;
   }
 }
+
+export const noticesQuery = queryOptions({
+  queryKey: noticesKey,
+  queryFn: getNotificationPreference,
+});
 
 /** Without any preference the server sets the usual ones. */
 export const createNotificationPreference = (preference: Partial<NotificationPreference>) =>
   post<unknown>(path, preference, 'Failed to create notification preferences');
 
-export const updateNotificationPreference = (preference: NotificationPreference) =>
+export const updateNotificationPreference = (preference: Newest<NotificationPreference>) =>
   call<unknown>(path, {
     method: 'PUT',
     body: preference,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { storedDay, today } from '../../core/dates/day';
 import { changeCached } from '../../core/http/changeCached';
+import { saveOver } from '../../core/http/saveOver';
 import { latinDigits } from '../../core/numbers';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
@@ -40,15 +41,16 @@ export function VerederUserDetails() {
 }
 
 function Form({ stored }: { stored: VerederDetails | null }) {
-  const { values, change, hasChanges } = useRecordForm(formOf(stored));
-  useUnsaved(hasChanges);
-  const save = useSave();
+  const form = useRecordForm(formOf(stored), detailsQuery.queryKey);
+  const { values, change } = form;
+  useUnsaved(form.hasChanges);
+  const save = useSave(form.sending);
   const still = useStill(save.isPending);
   const handleSubmit = () => {
     const refusal = refusalOf(values);
     if (refusal) return showSnackbar(refusal);
     showSnackbar('Updating details...');
-    save.mutate(values);
+    save.mutate(form.changes);
   };
   return (
     <View style={[styles.form, still]}>
@@ -111,14 +113,23 @@ function Form({ stored }: { stored: VerederDetails | null }) {
   );
 }
 
-function useSave() {
+function useSave(sending: ReturnType<typeof useRecordForm<VerederDetails>>['sending']) {
   const leave = useLeave();
   return useChange({
     lost: 'Your details were not saved',
-    mutationFn: updateVerederUserDetails,
-    onSuccess: (_, sent) => {
+    mutationFn: sending((changes) =>
+      saveOver(
+        { ...detailsQuery, select: formOf },
+        (newest) => ({ ...newest, ...changes }),
+        updateVerederUserDetails,
+      ),
+    ),
+    onSuccess: (_, changes: Partial<VerederDetails>) => {
       // The services can be opened at once, however long the record takes to load again.
-      void changeCached<VerederDetails>(detailsQuery, () => sent);
+      void changeCached<VerederDetails | null>(detailsQuery, (newest = null) => ({
+        ...formOf(newest),
+        ...changes,
+      }));
       showSnackbar('Details updated successfully', { tone: 'success' });
       leave();
     },

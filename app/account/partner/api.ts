@@ -3,6 +3,7 @@ import { HOUR } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import type { Newest } from '../../core/http/saveOver';
 
 /** A health service of the partner. */
 export interface VerederService {
@@ -46,7 +47,7 @@ export async function getVerederUserDetails(): Promise<VerederDetails | null> {
   return answer?.data ?? null;
 }
 
-export const updateVerederUserDetails = (details: VerederDetails) =>
+export const updateVerederUserDetails = (details: Newest<VerederDetails>) =>
   post<unknown>('/healthcare/vereder', details);
 
 export async function getVerederWebViewUrl(serviceUrl: string): Promise<VerederLaunch> {

@@ -18,7 +18,7 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
-import { getNotificationPreference, noticesKey } from '../notices/api';
+import { noticesQuery } from '../notices/api';
 import { NotificationPrefsTab } from '../notices/NotificationPrefsTab';
 import { SecuritySettingsTab } from '../security/SecuritySettingsTab';
 import { AccountInfo } from './AccountInfo';
@@ -45,7 +45,7 @@ async function loadProfile(): Promise<BasicDetails> {
 export function AboutMe() {
   const profile = useQuery({ queryKey: profileKey, queryFn: loadProfile });
   // Asked for at once, so that the tabs and cards have them when the profile is there.
-  const notices = useQuery({ queryKey: noticesKey, queryFn: getNotificationPreference });
+  const notices = useQuery(noticesQuery);
   useCorporateInfo();
   return (
     <Loaded

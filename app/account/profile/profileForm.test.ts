@@ -1,6 +1,6 @@
 import { moveTo } from '../../../jest/timeZone';
-import type { ProfileUpdate, ProfileUser } from './api';
-import { changesOf, formOf, initialsOf, type ProfileForm, phoneOf } from './profileForm';
+import type { ProfileUpdate } from './api';
+import { formOf, initialsOf, type ProfileForm, phoneOf, updateOf } from './profileForm';
 
 test.each([
   ['Ana', 'A'],
@@ -30,25 +30,19 @@ test.each([
   expect(phoneOf(form)).toBe(known);
 });
 
-const asha: ProfileUser = {
-  name: 'Asha',
-  gender: 'Female',
-  birth_date: '1990-05-05T00:00:00.000Z',
-  country: { short_code: 'IN', name: 'India' },
-  timezone: 'Asia/Calcutta',
-};
-
 test.each<[string, Partial<ProfileForm>, ProfileUpdate]>([
-  ['nothing', {}, {}],
   ['a name with blanks round it', { name: ' Asha Rao ' }, { name: 'Asha Rao' }],
-  ['the same name with a blank', { name: 'Asha ' }, {}],
-  ['the same day picked again', { birthDate: '1990-05-05' }, {}],
   ['another day', { birthDate: '1990-05-06' }, { birthDate: '1990-05-06T12:00:00.000Z' }],
   ['another country', { country_code: 'NP' }, { countryCode: 'NP' }],
-  ['the zone under its present name', { timezone: 'Asia/Kolkata' }, {}],
   ['fields that were emptied', { gender: '', birthDate: undefined, timezone: '' }, {}],
   ['what goes its own way', { phone: { dialCode: '+91', value: '98765' }, img: 'file:/me' }, {}],
 ])('%s is sent as it should be, west of Greenwich too', (_, typed, update) => {
   moveTo('America/Los_Angeles');
-  expect(changesOf({ ...formOf(asha), ...typed }, asha)).toEqual(update);
+  expect(updateOf(typed)).toEqual(update);
+});
+
+test('the stored day and zone are no change when they are picked again', () => {
+  moveTo('America/Los_Angeles');
+  const stored = { birth_date: '1990-05-05T00:00:00.000Z', timezone: 'Asia/Calcutta' };
+  expect(formOf(stored)).toMatchObject({ birthDate: '1990-05-05', timezone: 'Asia/Kolkata' });
 });

@@ -57,19 +57,20 @@ function phoneCountryOf({ dialCode, value }: TypedPhone): string {
 export const phoneOf = ({ phone }: Pick<ProfileForm, 'phone'>) =>
   phone.value.trim() && composePhone(phone);
 
-/** What the server has to be told: a field that was never filled stays unsaid. */
-export function changesOf(form: ProfileForm, user: ProfileUser): ProfileUpdate {
-  const stored = formOf(user);
-  const name = form.name.trim();
-  const { birthDate, gender, timezone, country_code } = form;
-  return {
-    ...(name !== stored.name && { name }),
-    ...(birthDate && birthDate !== stored.birthDate && { birthDate: noonUtc(birthDate) }),
-    ...(gender && gender !== stored.gender && { gender }),
-    ...(timezone && timezone !== stored.timezone && { timezone }),
-    ...(country_code && country_code !== stored.country_code && { countryCode: country_code }),
-  };
-}
+/** What the server has to be told of the changed fields: one that was emptied stays unsaid. */
+export const updateOf = ({
+  name,
+  birthDate,
+  gender,
+  timezone,
+  country_code,
+}: Partial<ProfileForm>): ProfileUpdate => ({
+  ...(name && { name: name.trim() }),
+  ...(birthDate && { birthDate: noonUtc(birthDate) }),
+  ...(gender && { gender }),
+  ...(timezone && { timezone }),
+  ...(country_code && { countryCode: country_code }),
+});
 
 /** What stands for a picture: the first letters of the first and the last name. */
 export function initialsOf(name: string): string {

@@ -5,14 +5,8 @@ import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
-import {
-  type ProfileUpdate,
-  type ProfileUser,
-  profileKey,
-  updateUserData,
-  updateUserImage,
-} from './api';
-import { changesOf, formOf, type ProfileForm, phoneOf } from './profileForm';
+import { type ProfileUser, profileKey, updateUserData, updateUserImage } from './api';
+import { formOf, type ProfileForm, phoneOf, updateOf } from './profileForm';
 
 /**
  * The profile while it is edited. Saving a picture, proving a phone number and saving the other fields
@@ -20,7 +14,7 @@ import { changesOf, formOf, type ProfileForm, phoneOf } from './profileForm';
  */
 export function useProfileForm(user: ProfileUser) {
   const stored = useMemo(() => formOf(user), [user]);
-  const { values, changes, change, saved, discard } = useRecordForm<ProfileForm>(stored);
+  const { values, changes, change, sending, saved, discard } = useRecordForm(stored, profileKey);
   /** Chosen, but not on the server yet. */
   const [picture, setPicture] = useState<PickedFile>();
   const [wantsToEdit, setEditing] = useState(false);
@@ -41,14 +35,14 @@ export function useProfileForm(user: ProfileUser) {
 
   const save = useChange({
     lost: 'Your profile was not saved',
-    mutationFn: async (update: ProfileUpdate) => {
+    mutationFn: async (part: Partial<ProfileForm>) => {
       if (picture) {
         await updateUserImage(picture);
         // The server has it now, whatever becomes of the rest.
         setPicture((now) => (now === picture ? undefined : now));
         saved({ img: picture.uri });
       }
-      await updateUserData(update);
+      await sending((changes) => updateUserData(updateOf(changes)))(part);
     },
     onSettled: () => void reload(),
   });
@@ -64,10 +58,8 @@ export function useProfileForm(user: ProfileUser) {
 
     submit: () => {
       if (!values.name.trim()) return showSnackbar('Name cannot be empty');
-      save.mutate(changesOf(values, user), {
+      save.mutate(others, {
         onSuccess: () => {
-          const { phone, phoneCountry, img, ...sent } = values;
-          saved(sent);
           setEditing(false);
           if (hasNewPhoneNow.current) {
             showSnackbar('Verify your new phone number to save it', { long: true });

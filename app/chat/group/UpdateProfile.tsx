@@ -26,28 +26,26 @@ export function UpdateProfile({
 }) {
   const loaded = { name: details.name ?? '', desc: details.desc ?? '' };
   // Another admin may change the group meanwhile: what the user has not touched follows.
-  const { values, change, hasChanges } = useRecordForm(loaded);
+  const { values, change, changes, hasChanges, sending } = useRecordForm(
+    loaded,
+    groupKeys.details(details.id),
+  );
   useUnsaved(hasChanges);
   const { name, desc } = values;
   const newName = name.trim();
   const newDesc = desc.trim();
-  const hasNewName = newName !== loaded.name;
-  const hasNewDesc = newDesc !== loaded.desc;
 
   const cache = useQueryClient();
   const update = useChange({
     lost: 'The group was not updated',
-    mutationFn: () =>
-      updateProfile({
-        roomId: details.id,
-        name: hasNewName ? newName : undefined,
-        desc: hasNewDesc ? newDesc : undefined,
-      }),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
+    mutationFn: sending(({ name, desc }) =>
+      updateProfile({ roomId: details.id, name: name?.trim(), desc: desc?.trim() }),
+    ),
+    onSettled: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
   });
 
   const submit = () => {
-    if (hasNewName && !newName) return showSnackbar('Please enter the name');
+    if ('name' in changes && !newName) return showSnackbar('Please enter the name');
     if (newName.length > LIMITS.name) {
       return showSnackbar(`Name must be less than ${LIMITS.name} characters`);
     }
@@ -55,9 +53,8 @@ export function UpdateProfile({
       return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
     }
     // Not when the dialog was left meanwhile: another one may be open by then.
-    update.mutate(undefined, { onSuccess: onClose });
+    update.mutate(changes, { onSuccess: onClose });
   };
-  const canSave = hasNewName || hasNewDesc;
   const still = useStill(update.isPending);
 
   return (
@@ -81,7 +78,12 @@ export function UpdateProfile({
         />
         <Count length={desc.length} limit={LIMITS.desc} />
       </View>
-      <FormButton label="Update" isBusy={update.isPending} disabled={!canSave} onPress={submit} />
+      <FormButton
+        label="Update"
+        isBusy={update.isPending}
+        disabled={!hasChanges}
+        onPress={submit}
+      />
     </Dialog>
   );
 }

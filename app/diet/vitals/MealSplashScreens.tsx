@@ -7,6 +7,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
+import { saveOver } from '../../core/http/saveOver';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { LoadingFullScreen } from '../../ui/loaders';
@@ -64,6 +65,15 @@ const STEPS: [Step, ...Step[]] = [
   },
 ];
 
+const vitalsQuery = { queryKey: mealKeys.vitals, queryFn: getVitals };
+const formOf = ([stored]: Vitals[] = []): Vitals => ({
+  weight: Number(stored?.weight) || 0,
+  height: Number(stored?.height) || 0,
+  age: Number(stored?.age) || 0,
+  sex: stored?.sex ?? '',
+  activity: stored?.activity ?? '',
+});
+
 const entrance = rising(1000);
 
 /** Asks for what a day's calorie goal follows from, one thing at a time. */
@@ -74,19 +84,22 @@ export function MealSplashScreens() {
   const [index, setIndex] = useState(0);
   const step = STEPS[index] ?? STEPS[0];
 
-  const stored = useQuery({ queryKey: mealKeys.vitals, queryFn: getVitals }).data?.[0];
-  const { values, change, hasChanges } = useRecordForm<Vitals>({
-    weight: Number(stored?.weight) || 0,
-    height: Number(stored?.height) || 0,
-    age: Number(stored?.age) || 0,
-    sex: stored?.sex ?? '',
-    activity: stored?.activity ?? '',
-  });
+  const stored = useQuery(vitalsQuery).data;
+  const { values, change, changes, hasChanges, sending } = useRecordForm(
+    formOf(stored),
+    mealKeys.vitals,
+  );
   useUnsaved(hasChanges);
 
   const saving = useChange({
     lost: 'Your details were not saved',
-    mutationFn: sendVitals,
+    mutationFn: sending((changes) =>
+      saveOver(
+        { ...vitalsQuery, select: formOf },
+        (newest) => ({ ...newest, ...changes }),
+        sendVitals,
+      ),
+    ),
     onSuccess: async () => {
       // The tracker would open this again if it did not know them.
       await queryClient.invalidateQueries({ queryKey: mealKeys.vitals });
@@ -98,7 +111,7 @@ export function MealSplashScreens() {
   const goOn = () => {
     if (step.isMissing(values)) showSnackbar(`Please Enter Valid ${step.word}`);
     else if (index < STEPS.length - 1) setIndex(index + 1);
-    else saving.mutate(values);
+    else saving.mutate(changes);
   };
 
   const at = (place: number) => index !== place && styles.hidden;

@@ -5,6 +5,7 @@ import { call, post } from '../../core/http/call';
 import { isAfterSession, ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import type { Newest } from '../../core/http/saveOver';
 import type {
   CountryLanguageLists,
   EhrClient,
@@ -18,6 +19,7 @@ import type {
   SubmittedNote,
   TemplateSummary,
 } from './ehrRecords';
+import { withMoment } from './record/clientChecks';
 
 /** What a template field asks for. */
 export const TemplateFieldType = {
@@ -123,8 +125,8 @@ export const getClient = (clientId: number) =>
 export const saveClient = (client: NewEhrClient) =>
   post('/ehr/client', client, 'Failed to save client');
 
-export const updateClient = (clientId: number, client: EhrClient) =>
-  plainly(call(path`/ehr/client/${clientId}`, { method: 'PATCH', body: client }));
+export const updateClient = (clientId: number, client: Newest<EhrClient>) =>
+  plainly(call(path`/ehr/client/${clientId}`, { method: 'PATCH', body: withMoment(client) }));
 
 export type ClientStatus = 'Active' | 'Inactive' | 'Archived' | 'Prospective';
 

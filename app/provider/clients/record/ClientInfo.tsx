@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { COLORS } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { queryClient } from '../../../core/http/queryClient';
+import { saveOver } from '../../../core/http/saveOver';
 import { useParams } from '../../../core/navigation/useParams';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
 import { Page, SkeletonPage } from '../../../ui/Page';
@@ -15,7 +16,7 @@ import { ehrKeys, updateClient } from '../api';
 import type { EhrClient } from '../ehrRecords';
 import { BillingTab } from './BillingTab';
 import { ClientInfoTab } from './ClientInfoTab';
-import { problemOf, withMoment } from './clientChecks';
+import { problemOf } from './clientChecks';
 import { clientQuery } from './queries';
 
 const TABS = [
@@ -37,27 +38,25 @@ const NONE: Partial<EhrClient> = {};
 
 function Tabs({ clientId }: { clientId: number }) {
   const [tab, setTab] = useState('info');
-  const client = useQuery(clientQuery(clientId));
+  const query = clientQuery(clientId);
+  const client = useQuery(query);
   useFreshQuery(client);
   // Here, and not in its tab, so that a look at the other one costs nothing.
-  const form = useRecordForm(client.data ?? NONE);
+  const form = useRecordForm(client.data ?? NONE, query.queryKey);
   useUnsaved(form.hasChanges);
   const update = useChange({
     lost: 'The client was not updated',
-    mutationFn: async (changes: Partial<EhrClient>) => {
-      // The whole record is sent, and somebody may have changed the rest of it since.
-      const latest = await queryClient.fetchQuery({
-        ...clientQuery(clientId),
-        staleTime: 0,
-        retry: false,
-      });
-      await updateClient(clientId, withMoment({ ...latest, ...changes }));
-    },
-    onSuccess: (_, changes) => {
+    mutationFn: form.sending((changes) =>
+      saveOver(
+        query,
+        (newest) => ({ ...newest, ...changes }),
+        (client) => updateClient(clientId, client),
+      ),
+    ),
+    onSuccess: () => {
       showSnackbar('Client updated successfully', { tone: 'success' });
-      form.saved(changes);
       void queryClient.invalidateQueries({ queryKey: ehrKeys.clients });
-      return queryClient.invalidateQueries(clientQuery(clientId));
+      return queryClient.invalidateQueries(query);
     },
   });
   const submit = () => {

@@ -20,10 +20,8 @@ interface Props {
 export function StatusCell({ client, onChanged }: Props) {
   const change = useChange({
     mutationFn: (status: ClientStatus) => updateClientStatus(client.ehrClientId as number, status),
-    onSuccess: () => {
-      showSnackbar('Status updated');
-      return onChanged();
-    },
+    onSuccess: () => showSnackbar('Status updated'),
+    onSettled: onChanged,
   });
   const { label, color } = getOrderStatusConfig(client);
   if (!canSetStatus(client)) {
@@ -34,7 +32,8 @@ export function StatusCell({ client, onChanged }: Props) {
     );
   }
   const choose = (status: ClientStatus) => {
-    if (!hasStatus(client, status)) change.mutate(status);
+    // After a failure the server may hold another one than stands here.
+    if (change.isError || !hasStatus(client, status)) change.mutate(status);
   };
   return (
     <Menu

@@ -28,7 +28,10 @@ interface Props {
 export function Preferences({ serviceId, preferences }: Props) {
   const held = preferences ?? { get_clients_from_quelmo: false };
   const { minimum_rate } = held;
-  const form = useRecordForm({ rate: minimum_rate == null ? '' : String(minimum_rate) });
+  const form = useRecordForm(
+    { rate: minimum_rate == null ? '' : String(minimum_rate) },
+    providerStatusKey,
+  );
   const { rate } = form.values;
 
   const queries = useQueryClient();
@@ -43,7 +46,7 @@ export function Preferences({ serviceId, preferences }: Props) {
     },
   });
   const updateRate = () => {
-    const change = rateChange(rate, held);
+    const change = rateChange(rate, held, update.isError);
     if ('refusal' in change) showSnackbar(change.refusal);
     else update.mutate({ serviceId, minimum_rate: change.rate });
   };

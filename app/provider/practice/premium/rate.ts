@@ -16,11 +16,18 @@ function readRate(text: string): number | undefined {
 
 type Change = { rate: number } | { refusal: string };
 
-/** What "Update" sends of a typed minimum rate, or why it sends nothing. */
-export function rateChange(text: string, { minimum_rate, fixed_rate }: PremiumPreferences): Change {
+/**
+ * What "Update" sends of a typed minimum rate, or why it sends nothing. After a failure nobody is sure
+ * which one the server holds.
+ */
+export function rateChange(
+  text: string,
+  { minimum_rate, fixed_rate }: PremiumPreferences,
+  isUnsure = false,
+): Change {
   const rate = readRate(text);
   if (rate === undefined) return { refusal: 'Please enter a valid minimum rate' };
-  if (rate === dollars(minimum_rate)) return { refusal: 'No changes to update' };
+  if (rate === dollars(minimum_rate) && !isUnsure) return { refusal: 'No changes to update' };
   if (fixed_rate !== undefined && rate > dollars(fixed_rate)) {
     return { refusal: 'Minimum rate cannot be greater than fixed rate' };
   }
