@@ -1,6 +1,6 @@
-import { arriveNew } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
+import { once } from '../../core/http/once';
 import { getDependentOrder } from '../orders/api';
 
 /** Somebody who shares, or has shared, one of the client's plans. */
@@ -19,15 +19,15 @@ export interface DependentInvitation {
   email: string;
   order_id: number | null;
 }
-export const sendInvite = (invitation: DependentInvitation) =>
-  arriveNew(
-    `dependent ${invitation.order_id} ${invitation.email}`,
-    () => post<{ message?: string }>('/order/dependent/send-invite', invitation),
-    () => isInvited(invitation),
-  );
-
-async function isInvited({ email, order_id }: DependentInvitation): Promise<boolean> {
-  if (!order_id) return false;
-  const { dependentOrders } = await getDependentOrder(order_id);
-  return dependentOrders.some((one) => one.email?.toLowerCase() === email.toLowerCase());
-}
+export const sendInvite = once({
+  send: (invitation: DependentInvitation) =>
+    post<{ message?: string }>('/order/dependent/send-invite', invitation),
+  async alike({ name, email, order_id }) {
+    if (!order_id) return [];
+    const { dependentOrders } = await getDependentOrder(order_id);
+    return dependentOrders
+      .filter((one) => one.name === name && one.email?.toLowerCase() === email.toLowerCase())
+      .map(({ wp_order_id }) => wp_order_id);
+  },
+  isTakenOnce: true,
+});

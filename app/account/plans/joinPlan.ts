@@ -1,6 +1,6 @@
 import { setChats } from '../../chat';
-import { arriveNew } from '../../core/http/arrive';
 import { listOf } from '../../core/http/listOf';
+import { once } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
@@ -11,6 +11,12 @@ import { corpInfoKey, hasCode } from '../corporate/api';
 /** Codes are read without regard to capitals, and a phone's language must not change their letters. */
 export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase();
 
+const join = once({
+  send: subscribePlan,
+  alike: async (code) => ((await hasCode(code)) ? [code] : []),
+  isTakenOnce: true,
+});
+
 /**
  * Joins the plan of an employer's invite code. It fails only when the code is refused; `onStale` is
  * told as in `followPlans`.
@@ -19,12 +25,7 @@ export async function applyInviteCode(
   typed: string,
   onStale?: (error: unknown) => void,
 ): Promise<void> {
-  const code = inviteCodeOf(typed);
-  const joined = await arriveNew(
-    `plan ${code}`,
-    () => subscribePlan(code),
-    () => hasCode(code),
-  );
+  const joined = await join(inviteCodeOf(typed));
   await followPlans(joined?.activeServices, onStale);
 }
 

@@ -23,20 +23,22 @@ export class ServerError extends Error {
 }
 
 /** A refusal whose caller needs the server's whole answer. */
-export class FetchError extends Error {
+export class FetchError extends ServerError {
   body: unknown;
-  statusCode: number;
   constructor({
     body,
     message,
     statusCode,
   }: { body: unknown; message: string; statusCode: number }) {
-    super(message);
+    super(message, statusCode);
     this.name = 'FetchError';
     this.body = body;
-    this.statusCode = statusCode;
   }
 }
+
+/** The server's word, which holds. A lost connection or a server in trouble passes. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof ServerError && error.statusCode < 500;
 
 /** After a failure without an answer of the server itself, what was sent may be stored all the same. */
 export const mayHaveArrived = (error: unknown): boolean =>

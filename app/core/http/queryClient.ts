@@ -1,15 +1,12 @@
 import { notifyManager, QueryClient } from '@tanstack/react-query';
 import { showSnackbar } from '../../ui/snackbar';
-import { isAfterSession, messageOf, ServerError } from './errors';
+import { isAfterSession, isRefusal, messageOf } from './errors';
 
 /**
  * What a press has set off shows before the next press or key is heard. The library's own timer would
  * leave a moment in which a form that is being sent can be sent again, or left.
  */
 notifyManager.setScheduler(queueMicrotask);
-
-/** A refusal stays one however often it is asked for. A lost connection or a server in trouble passes. */
-const isRefused = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
 
 /** A change that fails says why, wherever the user is by then. */
 export const tellFailure = (error: Error): void => {
@@ -26,7 +23,7 @@ export const queryClient = new QueryClient({
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       networkMode: 'always',
-      retry: (failures, error) => failures < 3 && !isRefused(error),
+      retry: (failures, error) => failures < 3 && !isRefusal(error),
     },
     mutations: {
       networkMode: 'always',

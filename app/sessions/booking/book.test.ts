@@ -2,9 +2,9 @@ import { ServerError } from '../../core/http/errors';
 import type { Appointment } from '../records';
 import { book } from './book';
 
-/** The server's appointments; what the phone hears of them depends on the connection. */
 let booked: Appointment[] = [];
-let connection: 'good' | 'loses answers' = 'good';
+/** It breaks when the next appointment has reached the server. */
+let connection: 'good' | 'breaks' | 'gone' = 'good';
 
 beforeEach(() => {
   booked = [];
@@ -24,7 +24,8 @@ beforeEach(() => {
         Provider: { id: providerID, name: 'Dr. Singh' },
       });
     }
-    if (connection === 'loses answers') throw new TypeError('Network request failed');
+    if (connection === 'breaks' && init?.method === 'POST') connection = 'gone';
+    if (connection === 'gone') throw new TypeError('Network request failed');
     return Response.json(booked);
   });
 });
@@ -39,7 +40,7 @@ const at = (hour: number) => ({
 const times = () => booked.map(({ time }) => new Date(time).getUTCHours());
 
 it('the same hour, pressed again after a lost answer, is booked once', async () => {
-  connection = 'loses answers';
+  connection = 'breaks';
   await expect(book(at(10))).rejects.toThrow('Unable to reach services');
   connection = 'good';
   await book(at(10));
@@ -47,7 +48,7 @@ it('the same hour, pressed again after a lost answer, is booked once', async () 
 });
 
 it('who takes another hour after a lost answer hears first that the earlier one stands', async () => {
-  connection = 'loses answers';
+  connection = 'breaks';
   await expect(book(at(10))).rejects.toThrow('Unable to reach services');
   connection = 'good';
   await expect(book(at(11))).rejects.toThrow('has arrived after all');
@@ -57,7 +58,7 @@ it('who takes another hour after a lost answer hears first that the earlier one 
 });
 
 it('so does who wants to chat in the hour that may be booked for a video session', async () => {
-  connection = 'loses answers';
+  connection = 'breaks';
   await expect(book(at(10))).rejects.toThrow('Unable to reach services');
   connection = 'good';
   await expect(book({ ...at(10), type: 'chat' })).rejects.toThrow('has arrived after all');

@@ -1,34 +1,29 @@
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
-import { arrive } from '../../core/http/arrive';
-import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
+import { isAfterSession, isRefusal } from '../../core/http/errors';
+import { once } from '../../core/http/once';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 
-/** Its answer got lost, and so far nobody could look whether it had arrived. */
-let doubtful: Booking | undefined;
+const schedule = once({
+  send: createAppointment,
+  alike: async (booking: Booking) =>
+    (await fetchAppointments())
+      .filter((one) => isFor(booking, one) && one.type === booking.type && isOwn(one))
+      .map(({ id }) => id),
+  about: ({ serviceID, providerID, userID }) => JSON.stringify([serviceID, providerID, userID]),
+  changed: ({ date }) =>
+    `Your request for ${readableTimeDateString(date)} has arrived after all. Do you need this one, too?`,
+  // The hour is taken from then on.
+  isTakenOnce: true,
+});
 
 /** Books an appointment once: another try after a lost answer would take a second hour. */
 export async function book(booking: Booking): Promise<void> {
-  if (doubtful && !isSame(doubtful, booking) && isAlike(doubtful, booking)) {
-    const earlier = doubtful;
-    const isThere = await isBooked(earlier);
-    doubtful = undefined;
-    // Who wants both presses once more.
-    if (isThere) {
-      const time = readableTimeDateString(earlier.date);
-      throw new Error(`Your request for ${time} has arrived after all. Do you need this one, too?`);
-    }
-  }
   try {
-    await arrive(
-      () => createAppointment(booking),
-      () => isBooked(booking),
-    );
-    doubtful = undefined;
+    await schedule(booking);
   } catch (error) {
-    doubtful = mayHaveArrived(error) ? booking : undefined;
-    if (doubtful || isAfterSession(error)) throw error;
+    if (!isRefusal(error) || isAfterSession(error)) throw error;
     const theirs = await suggested(booking).catch(() => undefined);
     if (!theirs) throw error;
     const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name ?? 'The other side';
@@ -36,24 +31,12 @@ export async function book(booking: Booking): Promise<void> {
   }
 }
 
-const isSame = (one: Booking, other: Booking) => one.date === other.date && one.type === other.type;
-
-const isAlike = (one: Booking, other: Booking) =>
-  one.serviceID === other.serviceID &&
-  one.providerID === other.providerID &&
-  one.userID === other.userID;
-
 /**
  * Both may choose the same hour at once. Who took the other's wish for their own would wait for an
  * answer that is theirs to give.
  */
 const isOwn = ({ scheduled_by }: Appointment) =>
   !scheduled_by || scheduled_by === (isProviderEdition ? 'provider' : 'client');
-
-const isBooked = async (booking: Booking) =>
-  (await fetchAppointments()).some(
-    (one) => isFor(booking, one) && one.type === booking.type && isOwn(one),
-  );
 
 const suggested = async (booking: Booking) =>
   (await fetchAppointments()).find((one) => isFor(booking, one) && !isOwn(one));

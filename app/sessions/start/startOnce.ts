@@ -1,10 +1,8 @@
 import { HOUR } from '../../core/dates/dates';
-import { ServerError } from '../../core/http/errors';
+import { isRefusal } from '../../core/http/errors';
 import { crypto } from '../../core/platform/crypto';
 import { onSessionEnd } from '../../core/session/endSession';
 import { getJoinInfo, type JoinInfo } from './api';
-
-const isRefusal = (error: unknown) => error instanceof ServerError && error.statusCode < 500;
 
 /**
  * For each client the start whose answer got lost, until somebody could look. Meanwhile the expert may

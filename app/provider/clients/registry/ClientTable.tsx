@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { arriveNew } from '../../../core/http/arrive';
+import { once } from '../../../core/http/once';
 import { PagedList } from '../../../ui/PagedList';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
@@ -19,6 +19,13 @@ import { ClientRow, TableHead } from './ClientRow';
 import { type Client, hasStatus, ONBOARDING, type Tab, withKey } from './rows';
 
 const PAGE = 10;
+
+/** Nobody gets two letters because an answer was lost. */
+const sendInvitation = once({
+  send: inviteClient,
+  alike: async (id) => ((await getClient(id)).is_invited ? [id] : []),
+  isTakenOnce: true,
+});
 
 interface Props {
   tab: Tab;
@@ -47,13 +54,7 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
     tab === 'invited' || filter === 'All' || hasStatus(client, filter);
 
   const invite = useChange({
-    // Nobody is invited twice because an answer got lost.
-    mutationFn: (id: number) =>
-      arriveNew(
-        `client ${id}`,
-        () => inviteClient(id),
-        async () => (await getClient(id)).is_invited,
-      ),
+    mutationFn: sendInvitation,
     onSuccess: () => {
       showSnackbar('Client invited successfully');
       return reload();
