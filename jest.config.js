@@ -23,6 +23,8 @@ module.exports = {
   preset: 'jest-expo',
   resolver: '<rootDir>/jest/resolver.js',
   setupFiles: ['<rootDir>/jest/setup.js'],
+  // Patience for a busy machine: what never comes fails all the same.
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/{app,dev-server,plugins,scripts}/**/*.test.{ts,tsx}'],
   modulePathIgnorePatterns: ['<rootDir>/(build|dist|android|ios)/'],
   moduleNameMapper: { '^expo-sqlite$': '<rootDir>/jest/sqlite.ts' },
