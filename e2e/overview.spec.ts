@@ -12,10 +12,11 @@ import {
   times,
 } from './story.ts';
 
-/** The user has let this phone sync steps. */
+/** The user has let this phone sync steps, and has not walked yet today. */
 async function syncSteps(page: Page, server: LocalServer) {
   const device_id = await page.evaluate((app) => {
     window.phone.health.allowed.push('steps');
+    window.phone.health.records = [];
     return window.localStorage.getItem(`device/${app}`) ?? '';
   }, CLIENT_APP);
   healthSyncs(server.world).set('1 steps', {
