@@ -70,7 +70,6 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   const letGo = server.faults.hold('POST /appointment/schedule');
   server.faults.lose('POST /appointment/schedule');
   await pressTwice(button(page, 'Confirm'));
-  await page.getByLabel('Back').last().click();
   await expect(page.getByText('Confirming...')).toBeVisible();
   letGo();
   await expect(page.getByText('Request Submitted')).toBeVisible();
@@ -80,6 +79,24 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   await pressTwice(button(page, 'OK'));
   await connected(page);
   await expect(page.getByText('Maya Lindqvist has suggested an appointment')).toBeVisible();
+});
+
+test('who does not wait for the answer learns that the appointment is booked', async ({
+  openApp,
+  server,
+}) => {
+  const start = freeHour(server.world, Date.now() + 30 * HOUR);
+  const page = await openApp(asClient);
+  await openScreen(page, 'ScheduleAppointment', withAmara);
+  await pick(page, start);
+  const letGo = server.faults.hold('POST /appointment/schedule');
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Confirming...')).toBeVisible();
+  await page.getByLabel('Back').last().click();
+  await expect(button(page, 'Continue')).toBeVisible();
+  letGo();
+  await expect(page.getByText('Your appointment request has been submitted')).toBeVisible();
+  expect(bookedAt(server.world, start)).toHaveLength(1);
 });
 
 test('an hour that somebody else has taken meanwhile is refused, and gone', async ({

@@ -10,16 +10,21 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await connected(maya);
   const amara = await openApp(asAmara());
   await connected(amara);
-  await amara.getByLabel('Options').click();
-  await amara.getByRole('menuitem', { name: 'Video Session' }).click();
-  await expect(amara.getByText('$ 45')).toBeVisible();
+  const openSheet = async () => {
+    await amara.getByLabel('Options').click();
+    await amara.getByRole('menuitem', { name: 'Video Session' }).click();
+    await expect(amara.getByText('$ 45')).toBeVisible();
+  };
+  await openSheet();
 
   const letGo = server.faults.hold('/meet', 1);
   server.faults.fail('/meet', 500, { message: 'Not now' }, 1);
   await button(amara, 'Start').click();
-  await expect(amara.getByText('Payable:')).toBeHidden();
-  // Nobody leaves before it is known whether the client has to pay.
+  // Nobody has to wait for it, and whoever comes back finds it under way.
   await amara.keyboard.press('Escape');
+  await connected(amara);
+  await openSheet();
+  await expect(button(amara, 'Start')).toBeDisabled();
   letGo();
   await expect(amara.getByText('Not now')).toBeVisible();
   // The meeting is there, but its address neither arrives nor opens.

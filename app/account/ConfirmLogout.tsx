@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { signOut } from '../auth';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { ButtonPair } from '../ui/ButtonPair';
-import { LoadingFullScreen } from '../ui/loaders';
 import { PopupScreen } from '../ui/PopupScreen';
 import { DefaultText } from '../ui/text';
-import { FILL, SPACE } from '../ui/theme';
+import { SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
+import { WaitingLayer } from '../ui/WaitingLayer';
 import { confirmLogoutTexts } from './texts';
 import { useWayOut } from './useWayOut';
 
@@ -18,7 +18,7 @@ export function ConfirmLogout() {
 
   return (
     <>
-      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']} closable={!isLeaving}>
+      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
         <View style={styles.content}>
           <DefaultText size={16}>{t['want-logout']}</DefaultText>
           <ButtonPair
@@ -27,11 +27,7 @@ export function ConfirmLogout() {
           />
         </View>
       </PopupScreen>
-      {isLeaving && (
-        <View style={FILL}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      {isLeaving && <WaitingLayer />}
     </>
   );
 }

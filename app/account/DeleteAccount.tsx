@@ -5,11 +5,11 @@ import { supportEmail } from '../core/config/editions';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { openAddress } from '../core/links/openAddress';
 import { ButtonPair } from '../ui/ButtonPair';
-import { LoadingFullScreen } from '../ui/loaders';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { FILL, SPACE } from '../ui/theme';
+import { SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
+import { WaitingLayer } from '../ui/WaitingLayer';
 import { deleteAccountTexts } from './texts';
 import { useWayOut } from './useWayOut';
 
@@ -45,11 +45,7 @@ export function DeleteAccount() {
           </View>
         </View>
       </ScrollableScreen>
-      {isLeaving && (
-        <View style={FILL}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      {isLeaving && <WaitingLayer />}
     </>
   );
 }

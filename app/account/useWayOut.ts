@@ -1,9 +1,7 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { useChange } from '../ui/useChange';
 
-/** One way out of the account. Nobody leaves the screen while it is decided whether they are out. */
+/** One way out of the account. */
 export function useWayOut(leave: () => Promise<void>) {
-  const { mutate, isPending } = useChange({ mutationFn: leave });
-  usePreventRemove(isPending, () => {});
+  const { mutate, isPending } = useChange({ about: ['way-out'], mutationFn: leave });
   return { leave: () => mutate(), isLeaving: isPending };
 }

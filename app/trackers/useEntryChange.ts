@@ -1,4 +1,4 @@
-import { type QueryKey, useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { mayHaveArrived } from '../core/http/errors';
 import { useChange } from '../ui/useChange';
 
@@ -37,9 +37,9 @@ export function useEntryChange<Stored, Input>({
     return cache.fetchQuery({ ...query, staleTime: 0, ...options });
   }
 
-  const { mutate } = useChange<void, Input>({
+  const { mutate, isPending } = useChange<void, Input>({
     lost,
-    mutationKey: queryKey,
+    about: queryKey,
     mutationFn: async (input) => {
       // As it is after every reading that failed.
       if (cache.getQueryState(queryKey)?.isInvalidated) {
@@ -65,5 +65,5 @@ export function useEntryChange<Stored, Input>({
     },
     onError,
   });
-  return { mutate, isRunning: useIsMutating({ mutationKey: queryKey }) > 0 };
+  return { mutate, isRunning: isPending };
 }

@@ -1,26 +1,45 @@
+import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../ui/loaders';
-import { DefaultText } from '../ui/text';
-import { BACKDROP, RADIUS, SHADOW, SPACE } from '../ui/theme';
+import { PALETTE } from '../core/config/constants/colors';
+import { Spinner } from './loaders';
+import { Backdrop } from './Overlay';
+import { ToolButton } from './ToolButton';
+import { DefaultText } from './text';
+import { BACKDROP, FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
+import { useGoBack } from './useGoBack';
 
-/** Stands in a popup's place while what was chosen there runs. */
-export const WaitingLayer = ({ text }: { text?: string }) => (
-  <View style={styles.layer} accessibilityLiveRegion="polite">
-    <View style={styles.box}>
-      <Spinner size={50} />
-      {text && <DefaultText size={15}>{text}</DefaultText>}
+/**
+ * Lies over a screen while what was chosen there runs. Its user may leave meanwhile: on a bad connection
+ * an answer takes minutes, and an iPhone has no back key.
+ */
+export function WaitingLayer({ text }: { text?: string }) {
+  const goBack = useGoBack();
+  return (
+    <View style={styles.layer} accessibilityLiveRegion="polite">
+      <Backdrop color={BACKDROP} label="Go back" onPress={goBack} />
+      <View style={styles.box}>
+        <Spinner size={50} />
+        {text && <DefaultText size={15}>{text}</DefaultText>}
+        <ToolButton label="Close" onPress={goBack} style={styles.close}>
+          <Feather name="x" size={20} color={PALETTE.gray[500]} />
+        </ToolButton>
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: BACKDROP },
+  layer: { ...FILL, alignItems: 'center', justifyContent: 'center' },
   box: {
+    minWidth: 180,
     alignItems: 'center',
     gap: SPACE.md,
-    padding: SPACE.xl,
+    paddingTop: TOUCH,
+    paddingBottom: SPACE.xl,
+    paddingHorizontal: TOUCH,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',
     ...SHADOW.raised,
   },
+  close: { position: 'absolute', top: 0, right: 0 },
 });

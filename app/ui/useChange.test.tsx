@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { SESSION_OVER, ServerError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
+import * as dialogs from '../core/platform/alert';
 import { FormButton } from './FormButton';
 import { SnackbarHost } from './snackbar';
 import { useChange } from './useChange';
@@ -44,6 +45,50 @@ test('two presses within one frame send once; a failure says why and frees the b
   await waitFor(() => expect(screen.getByLabelText('Send')).not.toBeBusy());
   await fireEvent.press(screen.getByLabelText('Send'));
   expect(sent).toHaveLength(2);
+});
+
+function Note({ isOpen }: { isOpen: boolean }) {
+  return isOpen && <NoteForm />;
+}
+function NoteForm() {
+  const change = useChange({
+    about: ['note'],
+    done: 'Saved',
+    lost: 'Your note was not saved',
+    mutationFn: send,
+  });
+  return <FormButton label="Save" isBusy={change.isPending} onPress={() => change.mutate()} />;
+}
+
+test('who leaves a form learns what became of it, and can send it again', async () => {
+  const asked = jest.spyOn(dialogs, 'alert').mockImplementation(() => {});
+  const show = (isOpen: boolean) => (
+    <QueryClientProvider client={queryClient}>
+      <Note isOpen={isOpen} />
+      <SnackbarHost />
+    </QueryClientProvider>
+  );
+  const { rerender } = await render(show(true));
+  const save = () => fireEvent.press(screen.getByLabelText('Save'));
+  sent.splice(0);
+
+  // A failure that the form shows is offered again when the form closes over it.
+  await save();
+  await act(async () => sent[0]?.refuse(new Error('Not now')));
+  expect(asked).not.toHaveBeenCalled();
+  await rerender(show(false));
+  expect(asked.mock.calls).toMatchObject([['Your note was not saved', 'Not now', [{}, {}]]]);
+  await act(async () => asked.mock.calls[0]?.[2]?.[1]?.onPress?.());
+  expect(sent).toHaveLength(2);
+
+  // Who comes back meanwhile finds it under way, and sends no second one.
+  await rerender(show(true));
+  await waitFor(() => expect(screen.getByLabelText('Save')).toBeBusy());
+  await save();
+  expect(sent).toHaveLength(2);
+  await rerender(show(false));
+  await act(async () => sent[1]?.accept());
+  expect(await screen.findByText('Saved')).toBeOnTheScreen();
 });
 
 test('what fails once its user is gone is not told to the next one', async () => {

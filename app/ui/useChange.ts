@@ -1,19 +1,31 @@
 import {
+  type MutationKey,
   type UseMutateFunction,
   type UseMutationOptions,
   type UseMutationResult,
+  useIsMutating,
   useMutation,
+  useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef } from 'react';
 import { isAfterSession, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';
+import { showSnackbar } from './snackbar';
 
 interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input> {
   /**
-   * For what a form sends: the headline when that fails after the form has closed, such as "Your note
-   * was not saved". Nothing else holds the user's words by then, so they can be sent again from there.
+   * What it changes, such as `['booking', providerId]`. While one such change runs, no screen sends
+   * another one, and `isPending` is true on each: who left the form and opens it again finds it waiting.
+   */
+  about?: MutationKey;
+  /** Said, or done, when it succeeds after its user has left, who would not learn of it otherwise. */
+  done?: string | ((answer: Answer) => unknown);
+  /**
+   * For what a form sends: the headline when the form closes without it, such as "Your note was not
+   * saved", be it before or after the failure. Nothing else holds the user's words by then, so they can
+   * be sent again from there.
    */
   lost?: string;
 }
@@ -25,48 +37,85 @@ type Change<Answer, Input> = Omit<
   mutate: UseMutateFunction<Answer, Error, Input>;
 };
 
+/** The subject of a change that has none. */
+const ALONE = ['alone'];
+
 /**
  * `useMutation` for the one request that a press sends; several steps in a row are a `useTask`. Further
  * presses do nothing until the answer is there, and until `onSuccess` is through: return the reload of a
  * list there when the next press depends on it. A failure tells its message, unless there is an `onError`.
+ * Nobody has to wait on the screen for the answer: `about`, `done` and `lost` look after who leaves.
  */
 export function useChange<Answer, Input = void>({
+  about,
+  done,
   lost,
   ...options
 }: Options<Answer, Input>): Change<Answer, Input> {
+  const { session } = store.getState();
+  const queries = useQueryClient();
   const isOpen = useRef(true);
+  // What failed last, while its form still shows it.
+  const failed = useRef<() => void>(undefined);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
+      failed.current?.();
     };
   }, []);
+
   const { onError = tellFailure } = options;
-  const { session } = store.getState();
-  const offerAgain: typeof onError = (error, input, ...rest) => {
-    // Its user is gone, and it is nothing for the next one.
-    if (isAfterSession(error)) return;
-    if (!lost || isOpen.current) return onError(error, input, ...rest);
-    // Whoever has signed in meanwhile must not send it under their name.
-    const sendAgain = () => store.getState().session === session && mutate(input);
-    alert(lost, messageOf(error), [
-      { text: 'Discard', style: 'destructive' },
-      { text: 'Try again', onPress: sendAgain },
-    ]);
-  };
-  const { mutateAsync, ...change } = useMutation({ ...options, onError: offerAgain });
-  // Two presses may come before anything is drawn anew.
+  const change = useMutation<Answer, Error, Input>({
+    ...options,
+    mutationKey: about ?? options.mutationKey,
+    onSuccess: (answer, ...rest) => {
+      if (!isOpen.current) {
+        if (typeof done === 'string') showSnackbar(done, { tone: 'success' });
+        else done?.(answer);
+      }
+      return options.onSuccess?.(answer, ...rest);
+    },
+    onError: (error, input, ...rest) => {
+      // Its user is gone, and it is nothing for the next one.
+      if (isAfterSession(error)) return;
+      const offerAgain = () => {
+        // Whoever has signed in meanwhile must not send it under their name.
+        const isOurs = () => store.getState().session === session;
+        if (!isOurs()) return;
+        alert(lost ?? '', messageOf(error), [
+          { text: 'Discard', style: 'destructive' },
+          { text: 'Try again', onPress: () => isOurs() && mutate(input) },
+        ]);
+      };
+      if (lost && !isOpen.current) return offerAgain();
+      if (lost) failed.current = offerAgain;
+      return onError(error, input, ...rest);
+    },
+  });
+
+  const { mutateAsync, ...state } = change;
   const isRunning = useRef(false);
+  const key = useRef(about);
+  useEffect(() => {
+    key.current = about;
+  });
   const mutate = useCallback<UseMutateFunction<Answer, Error, Input>>(
     (...input) => {
-      if (isRunning.current) return;
+      // Two presses may come before anything is drawn anew.
+      const isElsewhere = () =>
+        key.current !== undefined &&
+        queries.isMutating({ mutationKey: key.current, exact: true }) > 0;
+      if (isRunning.current || isElsewhere()) return;
       isRunning.current = true;
+      failed.current = undefined;
       const settle = () => {
         isRunning.current = false;
       };
       mutateAsync(...input).then(settle, settle);
     },
-    [mutateAsync],
+    [mutateAsync, queries],
   );
-  return { ...change, mutate };
+  const isElsewhere = useIsMutating({ mutationKey: about ?? ALONE, exact: true }) > 0;
+  return { ...state, isPending: state.isPending || isElsewhere, mutate } as Change<Answer, Input>;
 }

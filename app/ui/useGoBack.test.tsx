@@ -14,9 +14,9 @@ function Asked() {
   return null;
 }
 
+const ref = createNavigationContainerRef<Record<string, undefined>>();
 /** Shows these screens, the last one on top. Gives what tells their names. */
 async function open(...names: string[]) {
-  const ref = createNavigationContainerRef<Record<string, undefined>>();
   await render(
     <NavigationContainer ref={ref} initialState={{ routes: names.map((name) => ({ name })) }}>
       <Stack.Navigator>
@@ -35,9 +35,6 @@ test.each([
   [['Home', 'Asked'], 'Chat', ['Home', 'Chat']],
   // A link has opened the app there.
   [['Asked'], undefined, ['Home']],
-  // Something has been opened on top meanwhile.
-  [['Home', 'Asked', 'Chat'], undefined, ['Home', 'Asked', 'Chat']],
-  [['Home', 'Asked', 'Chat'], 'Chat', ['Home', 'Asked', 'Chat']],
 ] as const)('two answers on top of %j, each leaving for %s', async (names, next, left) => {
   const shown = await open(...names);
   await act(() => {
@@ -45,6 +42,22 @@ test.each([
   });
   expect(shown()).toEqual(left);
 });
+
+test.each([
+  [undefined, ['Home']],
+  ['Chat', ['Home', 'Chat']],
+] as const)(
+  'a screen that lies beneath another leaves for %s when its user is back',
+  async (next, left) => {
+    const shown = await open('Home', 'Asked', 'Chat');
+    await act(() => {
+      for (const _ of ['one', 'two']) next ? asked.leave(next) : asked.leave();
+    });
+    expect(shown()).toEqual(['Home', 'Asked', 'Chat']);
+    await act(() => ref.goBack());
+    expect(shown()).toEqual(left);
+  },
+);
 
 test.each([
   ['an iPhone, which cannot end an app', false, ['Home']],

@@ -1,5 +1,5 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import type { To } from '../core/navigation/route';
 import { backKey } from '../core/platform/backKey';
 
@@ -37,29 +37,40 @@ export function useGoBack() {
 }
 
 /**
- * For leaving without the user's hand on it, most often after an answer of the server: `leave()`
- * closes the screen, `leave('Chat')` puts another in its place. By then the user may have left, or
- * opened something on top; so it moves only the screen that it belongs to, once, and nobody else.
+ * For moving on without the user's hand on it, most often after an answer of the server. By then they
+ * may have opened something on top, such as a chat from a notification. So the move is made at once or,
+ * if it must, when they come back to this screen; never once the screen has gone. The newest wish holds.
  */
-export function useLeave() {
+export function useInFront() {
   const navigation = useNavigation();
+  const forget = useRef(() => {});
   return useCallback(
-    <Name extends keyof ReactNavigation.RootParamList>(...[name, params]: To<Name> | []): void => {
-      if (!navigation.isFocused()) return;
-      if (name) navigation.dispatch(StackActions.replace(name, params));
-      else if (navigation.canGoBack()) navigation.goBack();
-      else navigation.dispatch(toHome);
+    (move: () => unknown): void => {
+      forget.current();
+      if (navigation.isFocused()) return void move();
+      forget.current = navigation.addListener('focus', () => {
+        forget.current();
+        // What came back first may have moved on by itself.
+        if (navigation.isFocused()) move();
+      });
     },
     [navigation],
   );
 }
 
-/** Closes the screen once it has nothing more to show: at once, or when the user comes back to it. */
-export function useLeaveWhen(isOver: boolean): void {
-  const leave = useLeave();
-  useFocusEffect(
-    useCallback(() => {
-      if (isOver) leave();
-    }, [isOver, leave]),
+/**
+ * Leaves the screen as `useInFront` does: `leave()` closes it, `leave('Chat')` puts another in its place.
+ */
+export function useLeave() {
+  const navigation = useNavigation();
+  const inFront = useInFront();
+  return useCallback(
+    <Name extends keyof ReactNavigation.RootParamList>(...[name, params]: To<Name> | []): void =>
+      inFront(() => {
+        if (name) navigation.dispatch(StackActions.replace(name, params));
+        else if (navigation.canGoBack()) navigation.goBack();
+        else navigation.dispatch(toHome);
+      }),
+    [navigation, inFront],
   );
 }

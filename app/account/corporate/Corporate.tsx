@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { sameId } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
@@ -73,19 +73,21 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         }
         department={<Department company={company} />}
       />
-      {plans.length === 0 && <NoRows text="No plans added yet" boldSize={20} />}
-      <ScrollView contentContainerStyle={styles.plans}>
-        {plans.map((plan) => (
-          <CorporatePlanCard key={plan.coupon} plan={plan} />
-        ))}
-      </ScrollView>
-      <FormButton
-        label="Add Code"
-        onPress={() => navigation.navigate('InviteCode')}
-        style={styles.add}
-      />
-      <HomeBarGap />
-      {isReading && <BackDropLoader isPatient />}
+      <View style={styles.body}>
+        {plans.length === 0 && <NoRows text="No plans added yet" boldSize={20} />}
+        <ScrollView contentContainerStyle={styles.plans}>
+          {plans.map((plan) => (
+            <CorporatePlanCard key={plan.coupon} plan={plan} />
+          ))}
+        </ScrollView>
+        <FormButton
+          label="Add Code"
+          onPress={() => navigation.navigate('InviteCode')}
+          style={styles.add}
+        />
+        <HomeBarGap />
+        {isReading && <BackDropLoader isPatient />}
+      </View>
     </Screen>
   );
 }
@@ -112,6 +114,7 @@ function Department({ company: { corporate, input } }: { company: Company }) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
+  body: { flex: 1 },
   cross: { marginLeft: 'auto' },
   plans: { gap: SPACE.md, padding: SPACE.lg },
   add: { margin: SPACE.lg },

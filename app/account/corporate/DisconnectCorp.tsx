@@ -3,7 +3,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
-import { useGoBack } from '../../ui/useGoBack';
+import { useGoBack, useInFront } from '../../ui/useGoBack';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import { followPlans } from '../plans/joinPlan';
 import { disconnectCorp } from './api';
@@ -12,14 +12,14 @@ import { disconnectCorp } from './api';
 export function DisconnectCorp() {
   const navigation = useNavigation();
   const goBack = useGoBack();
+  const inFront = useInFront();
   const departure = useChange({
     mutationFn: disconnectCorp,
     onSuccess: (left) => {
-      // Who has closed the popup meanwhile stays where they are.
-      if (navigation.isFocused()) {
+      inFront(() => {
         const below = navigation.getState()?.routes.at(-2)?.name;
         navigation.dispatch(StackActions.pop(below === 'Corporate' ? 2 : 1));
-      }
+      });
       void followPlans(left?.activeServices);
     },
   });

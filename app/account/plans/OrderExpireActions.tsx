@@ -1,4 +1,3 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { setChats } from '../../chat';
 import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
@@ -16,6 +15,9 @@ export function OrderExpireActions() {
   const { service_id } = useParams<'OrderExpireActions'>();
   const renewal = useMagicLink();
   const extension = useChange({
+    about: ['extension', service_id],
+    done: 'Your plan has been extended',
+    lost: 'Your plan was not extended',
     mutationFn: () => setExtenstion(service_id),
     onSuccess: () => {
       // The time is granted, whether or not the chats can follow now.
@@ -23,9 +25,6 @@ export function OrderExpireActions() {
       void queryClient.invalidateQueries({ queryKey: ['allotment'] });
     },
   });
-
-  // Who left now would find the same offer again, and the plan would be extended twice.
-  usePreventRemove(extension.isPending, () => {});
 
   if (extension.isSuccess) return <Extended message={extension.data?.message} />;
   if (extension.isPending) return <WaitingLayer />;

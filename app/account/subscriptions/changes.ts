@@ -1,4 +1,4 @@
-import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { arrive } from '../../core/http/arrive';
 import { type Id, sameId } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
@@ -50,10 +50,9 @@ export function changesFor({
  * the sender is gone.
  */
 export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
-  const mutationKey = ['subscription', id];
   const cache = useQueryClient();
-  const { mutate } = useChange({
-    mutationKey,
+  const { mutate, isPending } = useChange({
+    about: ['subscription', id],
     mutationFn: () => make(CHANGES[change], id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
@@ -66,5 +65,5 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
       return failure ? undefined : reload;
     },
   });
-  return { send: () => mutate(), isRunning: useIsMutating({ mutationKey }) > 0 };
+  return { send: () => mutate(), isRunning: isPending };
 }

@@ -12,6 +12,7 @@ import { Disc } from '../../ui/Disc';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useInFront } from '../../ui/useGoBack';
 import { Box } from './Box';
 
 interface NoticeProps extends ComponentProps<typeof ButtonPair> {
@@ -47,13 +48,12 @@ export function NewDeviceDialog({
   onDismiss: () => void;
 }) {
   const navigation = useNavigation();
+  const inFront = useInFront();
   const accept = useChange({
     mutationFn: () => HealthDataServices.disable_sync(data_type),
     onSuccess: () => {
       onDismiss();
-      if (navigation.isFocused()) {
-        navigation.navigate('ViewPermissionStatus', { type: data_type });
-      }
+      inFront(() => navigation.navigate('ViewPermissionStatus', { type: data_type }));
     },
   });
   return (

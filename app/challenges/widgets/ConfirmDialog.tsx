@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
@@ -7,37 +5,37 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useInFront } from '../../ui/useGoBack';
 
 interface Props {
   question: string;
   act: () => Promise<unknown>;
   /** Lets the other screens follow. */
   onDone: () => void;
-  /** Closes the screen: at once, or when its user comes back to it. */
+  /** Closes the screen. */
   leave: () => void;
   onClose: () => void;
 }
 
 /** Asks before the user gives something up. */
 export function ConfirmDialog({ question, act, onDone, leave, onClose }: Props) {
+  const inFront = useInFront();
   const { isPending, isSuccess, mutate } = useChange({
     mutationFn: act,
-    onSuccess: onDone,
+    onSuccess: () => {
+      onDone();
+      inFront(leave);
+    },
     onError: () => showSnackbar('Something went wrong'),
   });
-  const isFocused = useIsFocused();
-  const leaveNow = useEffectEvent(leave);
-  useEffect(() => {
-    if (isSuccess && isFocused) leaveNow();
-  }, [isSuccess, isFocused]);
   const isBusy = isPending || isSuccess;
   return (
-    <Dialog bgColor="white" onClose={isBusy ? undefined : onClose} style={styles.box}>
+    <Dialog bgColor="white" onClose={onClose} style={styles.box}>
       <BoldText size={16} style={styles.question}>
         {question}
       </BoldText>
       <ButtonPair
-        no={{ label: 'Cancel', disabled: isBusy, onPress: onClose }}
+        no={{ label: 'Cancel', onPress: onClose }}
         yes={{ label: 'Submit', isBusy, onPress: () => mutate() }}
       />
     </Dialog>

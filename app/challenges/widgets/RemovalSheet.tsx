@@ -3,7 +3,7 @@ import { ServerError } from '../../core/http/errors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
-import { useGoBack, useLeaveWhen } from '../../ui/useGoBack';
+import { useGoBack, useLeave } from '../../ui/useGoBack';
 
 interface Props<Answer> {
   from: 'challenge' | 'team';
@@ -20,11 +20,14 @@ function passOver(error: unknown): undefined {
 /** Asks before somebody is taken out. */
 export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>) {
   const goBack = useGoBack();
-  const { isPending, isSuccess, mutate } = useChange({
+  const leave = useLeave();
+  const { isPending, mutate } = useChange({
     mutationFn: () => remove().catch(passOver),
-    onSuccess: onRemoved,
+    onSuccess: (answer) => {
+      onRemoved(answer);
+      leave();
+    },
   });
-  useLeaveWhen(isSuccess);
   return (
     <NoticeSheet
       snapPoints={[150]}

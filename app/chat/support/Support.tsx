@@ -11,7 +11,7 @@ import { Skeleton } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { fileSources } from '../fileSources';
 import { useSupportData } from '../lists/queries';
@@ -58,10 +58,12 @@ function Conversation({ chat, line }: { chat: SupportChat; line: Line }) {
   useEffect(() => chat.open(), [chat]);
 
   const hasFailed = history === 'failed';
-  useLeaveWhen(hasFailed);
+  const leave = useLeave();
   useEffect(() => {
-    if (hasFailed) showSnackbar('Failed to load chats');
-  }, [hasFailed]);
+    if (!hasFailed) return;
+    showSnackbar('Failed to load chats');
+    leave();
+  }, [hasFailed, leave]);
 
   useLeftPhoto((photo) => chat.sendFile(photo));
   const choose = async (pick: () => Promise<PickedFile | undefined>) => {

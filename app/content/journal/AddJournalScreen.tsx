@@ -1,4 +1,3 @@
-import { useIsMutating } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
@@ -7,30 +6,27 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { useChange } from '../../ui/useChange';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
 import { journalDrafts, NEW, readTexts, storeNew, write } from './drafts';
 import { JournalEditor } from './JournalEditor';
 
-const saving = [...journalKey, NEW];
-
 /** Writes a new entry. */
 export function AddJournalScreen() {
   const draft = useDraft(journalDrafts, NEW);
+  const leave = useLeave();
   const save = useChange({
-    mutationKey: saving,
+    about: [...journalKey, NEW],
     mutationFn: storeNew,
     onSuccess: () => {
       void queryClient.invalidateQueries({ queryKey: journalKey });
       showSnackbar('Journal created successfully');
+      leave();
     },
     onError: (error) => showSnackbar(messageOf(error, 'Failed to create journal')),
   });
-  useLeaveWhen(save.isSuccess);
-  // Also when the screen was left meanwhile and opened again.
-  const isSaving = useIsMutating({ mutationKey: saving }) > 0;
 
   // What has been saved is no draft any more, and stays on show until the screen has gone.
   const { title = '', content = '' } = (save.isIdle || save.isError ? draft : save.variables) ?? {};
@@ -47,7 +43,7 @@ export function AddJournalScreen() {
   return (
     <Screen style={styles.screen}>
       <TitleBar title="Journal" size={20}>
-        {hasText && !isSaving && (
+        {hasText && !save.isPending && (
           <DiscardButton
             icon="trash-2"
             name={NEW}
@@ -57,7 +53,7 @@ export function AddJournalScreen() {
       </TitleBar>
       {/* Nobody may begin a page over the one that is still being read from the phone. */}
       {draft !== undefined && (
-        <JournalEditor texts={texts} onChange={write} onSave={onSave} isLoading={isSaving} />
+        <JournalEditor texts={texts} onChange={write} onSave={onSave} isLoading={save.isPending} />
       )}
     </Screen>
   );

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
@@ -68,7 +68,7 @@ export function JournalEditor({
   }
   const hasPrompts = prompt !== undefined || isPending;
   return (
-    <>
+    <View style={styles.fill}>
       <KeyboardAwareScrollView
         style={styles.fill}
         contentContainerStyle={styles.form}
@@ -105,7 +105,7 @@ export function JournalEditor({
         <FormButton label="SAVE" disabled={isLoading} onPress={onSave} />
       </KeyboardFoot>
       {isLoading && <BackDropLoader />}
-    </>
+    </View>
   );
 }
 

@@ -13,7 +13,7 @@ import { TitleBar } from '../../ui/TitleBar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { entryQuery, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
@@ -33,20 +33,23 @@ export function JournalViewScreen() {
   };
   useUnsaved(Boolean(draft));
 
+  const leave = useLeave();
   const save = useChange({
+    about: [...journalKey, id],
     mutationFn: storeChanges,
     onSuccess: () => {
       void queryClient.invalidateQueries({ queryKey: journalKey });
       showSnackbar('Journal updated successfully');
+      leave();
     },
     onError: (error) => {
       if (!isMissing(error)) return showSnackbar(messageOf(error, 'Failed to update journal'));
       // The list shows what was written, as a new entry.
       void queryClient.invalidateQueries({ queryKey: journalKey });
       showSnackbar('This entry was deleted. What you wrote is kept as a draft', { long: true });
+      leave();
     },
   });
-  useLeaveWhen(save.isSuccess || isMissing(save.error));
 
   const onSave = () => {
     const whole = readTexts(texts);

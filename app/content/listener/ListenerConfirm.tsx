@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { navigate } from '../../core/navigation/navigationRef';
 import { FormButton } from '../../ui/FormButton';
 import { PopupScreen } from '../../ui/PopupScreen';
+import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -14,19 +14,23 @@ import { orderListener } from './order';
 /** Offers somebody who listens. */
 export function ListenerConfirm() {
   const leave = useLeave();
-  const order = useChange({ mutationFn: orderListener });
-  // Who left now would not learn that there is a listener, and that an expert is still to be chosen.
-  usePreventRemove(order.isPending, () => {});
-  const { isSuccess, data: service_id } = order;
-  useFocusEffect(
-    useCallback(() => {
-      if (!isSuccess) return;
-      if (service_id === undefined) leave();
-      else leave('PreferenceForm', { service_id });
-    }, [isSuccess, service_id, leave]),
-  );
+  const order = useChange({
+    about: ['listener'],
+    mutationFn: orderListener,
+    // The expert is still to be chosen.
+    done: (service_id) =>
+      showSnackbar('You can talk to a listener now', {
+        long: true,
+        action:
+          service_id === undefined
+            ? undefined
+            : { label: 'Choose', onPress: () => navigate('PreferenceForm', { service_id }) },
+      }),
+    onSuccess: (service_id) =>
+      service_id === undefined ? leave() : leave('PreferenceForm', { service_id }),
+  });
   return (
-    <PopupScreen snapPoints={['50%']} closable={!order.isPending}>
+    <PopupScreen snapPoints={['50%']}>
       <View style={styles.content}>
         <View style={styles.offer}>
           <Ionicons name="chatbubble-ellipses" size={88} color={COLORS.blueLight} />

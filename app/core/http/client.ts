@@ -82,16 +82,24 @@ export async function handleTokenRefresh(
 const afterSession = () =>
   new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
-/** What a slow network takes off the phone in a millisecond, in characters. */
+/** What a slow network takes off the phone in a millisecond, in characters or bytes. */
 const SLOWEST = 10;
 
 /**
  * Phones set no limit: on a dead connection the user would wait for ever. Files take their time, and so
  * does a day of heartbeats, which can be a megabyte of text.
  */
-function patienceFor({ body }: RequestInit): number {
-  if (body instanceof FormData) return 10 * MINUTE;
-  return typeof body === 'string' ? Math.max(MINUTE, body.length / SLOWEST) : MINUTE;
+const patienceFor = ({ body }: RequestInit): number => Math.max(MINUTE, sizeOf(body) / SLOWEST);
+
+function sizeOf(body: RequestInit['body']): number {
+  if (typeof body === 'string') return body.length;
+  let size = 0;
+  if (body instanceof FormData) {
+    body.forEach((value) => {
+      size += typeof value === 'string' ? value.length : value.size;
+    });
+  }
+  return size;
 }
 
 /** The answer with its whole body. A connection can also die in the middle of one. */

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
@@ -18,7 +17,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addCustomFood, mealKeys } from '../api';
 import type { CustomFood, FoodHit } from '../records';
@@ -46,7 +45,8 @@ interface Props {
 
 /** A food that no search finds: its name, what it holds, and how much of it is a serving. */
 export function CustomFoodForm({ mealName, client, onStored }: Props) {
-  const navigation = useNavigation();
+  const inFront = useInFront();
+  const leave = useLeave();
   const [form, setForm] = useState(() => emptyForm(mealName));
   const [step, setStep] = useState(1);
   // Whoever comes back from the details and has changed nothing wants the same food again.
@@ -57,7 +57,9 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const isAdded = typedUseSelector(({ mealTracker }) =>
     mealTracker.untracked.some(({ food_id }) => food_id === stored?.food.id),
   );
-  useLeaveWhen(isAdded);
+  useEffect(() => {
+    if (isAdded) leave();
+  }, [isAdded, leave]);
 
   const adding = useChange({
     lost: 'Your food was not added',
@@ -67,7 +69,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       setStored({ form: sent, food });
       // The search beneath has looked for it in vain.
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
-      if (navigation.isFocused()) onStored(food);
+      inFront(() => onStored(food));
     },
     onError: () => showSnackbar('ERROR AT POSTING CUSTOM MEAL'),
   });

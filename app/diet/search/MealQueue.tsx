@@ -1,4 +1,3 @@
-import { useIsMutating } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
@@ -17,9 +16,6 @@ function dropStored(stored: UntrackedMeal[]): void {
   for (const meal of left) store.dispatch(mealTrackerActions.addUntracked(meal));
 }
 
-// The same foods stand at the foot of several screens, and are sent from one of them.
-const SENDING = { mutationKey: ['send-untracked'] };
-
 interface Props {
   label: string;
   send: (meals: UntrackedMeal[]) => Promise<unknown>;
@@ -31,9 +27,9 @@ interface Props {
 /** The foods chosen so far, which no day and no plan holds yet. */
 export function MealQueue({ label, send, failure, onStored }: Props) {
   const queue = typedUseSelector((state) => state.mealTracker.untracked);
-  const isSending = useIsMutating(SENDING) > 0;
-  const { mutate } = useChange({
-    ...SENDING,
+  const { mutate, isPending: isSending } = useChange({
+    // The same foods stand at the foot of several screens.
+    about: ['send-untracked'],
     mutationFn: send,
     onSuccess: (_, stored) => {
       dropStored(stored);

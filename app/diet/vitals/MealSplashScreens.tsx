@@ -18,6 +18,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useInFront } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { getVitals, mealKeys, sendVitals } from '../api';
@@ -79,6 +80,7 @@ const entrance = rising(1000);
 /** Asks for what a day's calorie goal follows from, one thing at a time. */
 export function MealSplashScreens() {
   const navigation = useNavigation();
+  const inFront = useInFront();
   const name = typedUseSelector((state) => state.user?.name);
   const isShort = useWindowDimensions().height < 640;
   const [index, setIndex] = useState(0);
@@ -103,7 +105,7 @@ export function MealSplashScreens() {
     onSuccess: async () => {
       // The tracker would open this again if it did not know them.
       await queryClient.invalidateQueries({ queryKey: mealKeys.vitals });
-      if (navigation.isFocused()) navigation.navigate('MealTracker', undefined, { pop: true });
+      inFront(() => navigation.navigate('MealTracker', undefined, { pop: true }));
     },
     onError: () => showSnackbar('Something went wrong'),
   });

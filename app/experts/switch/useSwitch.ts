@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { fa_event_prefix } from '../../core/config/editions';
 import { logEvent } from '../../core/diagnostics/logEvent';
@@ -7,6 +7,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useInFront } from '../../ui/useGoBack';
 import { expertKeys, sendSwitchFeedback } from '../api';
 
 const drafts = keptDrafts<string>('switch-reasons');
@@ -26,20 +27,18 @@ export function useOwnReason() {
 export function useSwitch({ role, onSent }: { role: string; onSent: () => void }) {
   const { service_id, provider_id } = useParams<'SwitchFeedback'>();
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const inFront = useInFront();
   const queries = useQueryClient();
 
-  const goOn = () => {
-    const isOnTop = navigation.isFocused();
+  /** To the list of the others, beneath which nothing of the expert who was left is offered any more. */
+  const goOn = () =>
     navigation.dispatch((state) => {
-      // Whoever has gone on meanwhile keeps every screen, with what is written there, but this one.
-      const left = state.routes.filter((route) =>
-        isOnTop ? !['ChatBox', 'SwitchFeedback'].includes(route.name) : route.key !== key,
+      const left = state.routes.filter(
+        ({ name }) => !['ChatBox', 'ProviderProfile', 'SwitchFeedback'].includes(name),
       );
-      const routes = isOnTop ? [...left, { name: 'SwitchList', params: { service_id } }] : left;
+      const routes = [...left, { name: 'SwitchList', params: { service_id } }];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
-  };
 
   return useChange({
     mutationFn: (feedback: string) => sendSwitchFeedback({ provider_id, service_id, feedback }),
@@ -47,7 +46,7 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
       onSent();
       // The expert who was left must not show among those to invite, not even for a moment.
       void queries.resetQueries({ queryKey: expertKeys.experts(service_id) });
-      goOn();
+      inFront(goOn);
       if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_therapy_se`);
     },
     onError: (error) => showSnackbar(messageOf(error, `Failed to switch ${role} `)),

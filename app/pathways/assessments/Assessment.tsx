@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
@@ -14,7 +13,6 @@ export function Assessment() {
   const { assessment_name, corp_activity_id } = useParams<'Assessment'>();
   const goBack = useGoBack();
   const leave = useLeave();
-  const isFocused = useIsFocused();
   const { data: url, error } = useQuery({
     queryKey: assessmentKeys.page(assessment_name, corp_activity_id),
     queryFn: () => get_assessment_url(assessment_name, corp_activity_id),
@@ -22,8 +20,8 @@ export function Assessment() {
     gcTime: 0,
   });
   useEffect(() => {
-    if (url && isFocused) leave('WebView', { url });
-  }, [url, isFocused, leave]);
+    if (url) leave('WebView', { url });
+  }, [url, leave]);
   return (
     <Screen style={{ backgroundColor: 'white' }}>
       {error ? (

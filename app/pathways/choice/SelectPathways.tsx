@@ -13,7 +13,7 @@ import { appearing } from '../../ui/motion';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeave } from '../../ui/useGoBack';
+import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useListChanges } from '../../ui/useListChanges';
 import {
   fetchProviderServicePathway,
@@ -72,6 +72,7 @@ export function SelectPathways() {
 function Options({ saved, sections }: { saved: number[]; sections: PathwaySection[] }) {
   const { serviceId, backTo } = useParams<'SelectPathways'>();
   const navigation = useNavigation();
+  const inFront = useInFront();
   const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
   const language = typedUseSelector((state) => state.language.prefix);
@@ -90,7 +91,7 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
       await refreshChoices();
       showSnackbar('Pathways assigned successfully!');
       if (!backTo) leave();
-      else if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(backTo));
+      else inFront(() => navigation.dispatch(StackActions.popTo(backTo)));
     },
     onError: () =>
       showSnackbar('Failed to assign pathways. Please try again.', { long: true, tone: 'error' }),

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { queryClient } from '../../core/http/queryClient';
 import { useChange } from '../../ui/useChange';
+import { useInFront } from '../../ui/useGoBack';
 import { LISTS } from './queries';
 import { beginPrescription } from './safely';
 
 /** Begins a prescription for a client, and opens it. */
 export function useNewPrescription(userId: number, serviceId: number | undefined) {
   const navigation = useNavigation();
+  const inFront = useInFront();
   const { mutate, isPending, isError } = useChange({
     mutationFn: (isAgain: boolean) => beginPrescription(userId, serviceId, isAgain),
-    onSuccess: ({ id }) => {
-      // The expert may have gone on meanwhile.
-      if (navigation.isFocused()) navigation.navigate('EditPrescription', { prescription_id: id });
-    },
+    onSuccess: ({ id }) =>
+      inFront(() => navigation.navigate('EditPrescription', { prescription_id: id })),
     onSettled: () => void queryClient.invalidateQueries({ queryKey: LISTS }),
   });
   return { begin: () => mutate(isError), isPending };

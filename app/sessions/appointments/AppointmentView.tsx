@@ -11,7 +11,6 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
-import { LoadingFullScreen } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
@@ -19,6 +18,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
+import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
 import { whileOpen } from '../appointmentNews';
 import type { Appointment } from '../records';
@@ -124,11 +124,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
           />
         </KeyboardFoot>
       )}
-      {isBusy && (
-        <View style={styles.busy}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      {isBusy && <WaitingLayer />}
     </>
   );
 }

@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import { usePreventRemove } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
@@ -47,6 +46,9 @@ export function ConfirmAppointment() {
   const [wantsReminder, setWantsReminder] = useState(true);
   const queries = useQueryClient();
   const booking = useChange({
+    about: ['booking', serviceID, providerID, userID],
+    done: 'Your appointment request has been submitted',
+    lost: 'Your appointment was not booked',
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
       showSnackbar(messageOf(error), { tone: 'error' });
@@ -54,8 +56,6 @@ export function ConfirmAppointment() {
       void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
   });
-  // Who left now would not learn that it is booked, and would book again.
-  usePreventRemove(booking.isPending, () => {});
 
   return (
     <Screen style={styles.screen}>

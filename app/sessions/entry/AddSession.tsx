@@ -6,7 +6,6 @@ import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
-import { Loader } from '../../ui/loaders';
 import { ScrollableScreen } from '../../ui/Screen';
 import { Select } from '../../ui/selects/Select';
 import { showSnackbar } from '../../ui/snackbar';
@@ -15,6 +14,7 @@ import { CHOICE_FIELD, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
+import { WaitingLayer } from '../../ui/WaitingLayer';
 import type { SessionType } from '../records';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
@@ -81,7 +81,7 @@ export function AddSession() {
           <FormButton isOutlined label="Add" onPress={() => add.mutate()} style={styles.add} />
         </View>
       </ScrollableScreen>
-      {add.isPending && <Loader />}
+      {add.isPending && <WaitingLayer />}
     </>
   );
 }

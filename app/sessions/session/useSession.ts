@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import type { Session } from '../records';
 import { getSession, sessionKeys } from '../sessionApi';
 
@@ -20,9 +20,11 @@ export function useSession(): Session | undefined {
     gcTime: 0,
     retry: false,
   });
+  const leave = useLeave();
   useEffect(() => {
-    if (error) showSnackbar(messageOf(error, 'Failed to fetch session'));
-  }, [error]);
-  useLeaveWhen(error !== null);
+    if (!error) return;
+    showSnackbar(messageOf(error, 'Failed to fetch session'));
+    leave();
+  }, [error, leave]);
   return data;
 }

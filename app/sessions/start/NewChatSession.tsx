@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf, ServerError } from '../../core/http/errors';
@@ -13,7 +13,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeaveWhen } from '../../ui/useGoBack';
+import { useLeave } from '../../ui/useGoBack';
 import { startChatSession, stopChatSession } from '../chatSessionApi';
 
 const statusOf = (error: unknown) => (error instanceof ServerError ? error.statusCode : undefined);
@@ -26,21 +26,27 @@ export function NewChatSession() {
   const refreshChat = () =>
     queries.invalidateQueries({ queryKey: ['allotment', service_id, user_id] });
 
+  const leave = useLeave();
   const { mutate, isSuccess, error } = useChange({
     mutationFn: () => startChatSession({ user_id, service_id }),
     retry: (failures, cause) => failures < 3 && statusOf(cause) === 500,
     onSuccess: () => void refreshChat(),
     onError: (cause) => {
-      if (statusOf(cause) !== 409) showSnackbar(messageOf(cause));
+      if (statusOf(cause) === 409) return;
+      showSnackbar(messageOf(cause));
+      leave();
     },
   });
   useEffect(() => mutate(), [mutate]);
 
-  const isRunning = statusOf(error) === 409;
-  const wasRead = useTimeToRead(isSuccess);
-  useLeaveWhen(wasRead || (error !== null && !isRunning));
+  useEffect(() => {
+    if (!isSuccess) return;
+    // Time to read it.
+    const timer = setTimeout(leave, 1000);
+    return () => clearTimeout(timer);
+  }, [isSuccess, leave]);
 
-  if (isRunning) return <Running refreshChat={refreshChat} />;
+  if (statusOf(error) === 409) return <Running refreshChat={refreshChat} />;
   return (
     <Screen style={styles.screen}>
       {isSuccess ? (
@@ -57,26 +63,17 @@ export function NewChatSession() {
   );
 }
 
-function useTimeToRead(isShown: boolean): boolean {
-  const [wasRead, setRead] = useState(false);
-  useEffect(() => {
-    if (!isShown) return;
-    const timer = setTimeout(() => setRead(true), 1000);
-    return () => clearTimeout(timer);
-  }, [isShown]);
-  return wasRead;
-}
-
 /** There can be one at a time. */
 function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
   const client = useParams<'NewChatSession'>();
   const { width, height } = useWindowDimensions();
+  const leave = useLeave();
   const end = useChange({
     mutationFn: () => stopChatSession(client),
+    onSuccess: () => leave(),
     // After a failure too: only the answer may have got lost.
     onSettled: () => void refreshChat(),
   });
-  useLeaveWhen(end.isSuccess);
   return (
     <PopupScreen snapPoints={[width / 2]} landscapeSnapPoints={[height / 2]}>
       <View style={styles.running}>

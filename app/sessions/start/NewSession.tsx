@@ -4,7 +4,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
-import { Loader } from '../../ui/loaders';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -15,7 +14,6 @@ import { useVideoStart } from './useVideoStart';
 /** Where an expert starts a video session outside any appointment. */
 export function NewSession() {
   const start = useVideoStart();
-  if (start.isBusy) return <Loader />;
   return (
     <PopupScreen snapPoints={['25%']}>
       <View style={styles.content}>
@@ -27,6 +25,7 @@ export function NewSession() {
         <FormButton
           label="Start"
           color={COLORS.blueLight}
+          isBusy={start.isBusy}
           onPress={start.onTheWeb}
           style={styles.start}
         />
@@ -34,7 +33,12 @@ export function NewSession() {
           <DefaultText size={14} color={PALETTE.gray[500]}>
             Facing issues?{'\u00a0'}
           </DefaultText>
-          <Press accessibilityRole="link" onPress={start.inTheApp} style={styles.link}>
+          <Press
+            accessibilityRole="link"
+            disabled={start.isBusy}
+            onPress={start.inTheApp}
+            style={styles.link}
+          >
             <DefaultText size={14} color={COLORS.blueLight}>
               Try this option
             </DefaultText>

@@ -1,5 +1,5 @@
 import { startWebSession } from './api';
-import { startOnce } from './startOnce';
+import { joined, startOnce } from './startOnce';
 
 /** What happens on the way to the server, request by request. */
 type Way = 'arrives' | 'is lost' | 'loses its answer' | 'is refused';
@@ -21,6 +21,14 @@ function onTheWay(...ways: Way[]) {
   });
 }
 
+const start = () =>
+  startOnce(
+    'Maya',
+    (uuid) => startWebSession(uuid, 1, 2),
+    ({ url }) => ({ url: url ?? '' }),
+  );
+afterEach(() => joined('Maya'));
+
 test.each<[string, Way[]]>([
   ['nothing gets lost', []],
   ['the answer gets lost', ['loses its answer']],
@@ -29,29 +37,12 @@ test.each<[string, Way[]]>([
   ['the server refuses first', ['is refused']],
 ])('one session begins when %s', async (_, ways) => {
   onTheWay(...ways);
-  const start = startOnce(
-    'Maya',
-    (uuid) => startWebSession(uuid, 1, 2),
-    ({ url }) => ({ url: url ?? '' }),
-  );
   const press = () => start().catch((error) => error.message);
   const answers = [await press(), await press(), await press()];
   expect(started).toHaveLength(1);
   expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
-});
-
-it('a start that nobody could look for is found when the expert tries it anew', async () => {
-  onTheWay('loses its answer', 'is lost');
-  const open = () =>
-    startOnce(
-      'Maya',
-      (uuid) => startWebSession(uuid, 1, 2),
-      ({ url }) => ({ url: url ?? '' }),
-    );
-  await expect(open()()).rejects.toThrow('Unable to reach services');
-  await expect(open()()).resolves.toEqual({ url: `https://meet.example/${started[0]}` });
-  expect(started).toHaveLength(1);
-  // The next time another session is meant.
-  await open()();
+  // Once the expert is in it, another session is meant.
+  joined('Maya');
+  await press();
   expect(started).toHaveLength(2);
 });

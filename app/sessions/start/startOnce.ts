@@ -5,56 +5,50 @@ import { onSessionEnd } from '../../core/session/endSession';
 import { getJoinInfo, type JoinInfo } from './api';
 
 /**
- * For each client the start whose answer got lost, until somebody could look. Meanwhile the expert may
- * try the other way, or close the sheet and open it again.
+ * For each client the session that was started, or may have been, and that its expert has not joined yet:
+ * the sheet may have been closed, its answer lost, or the meeting may not have opened.
  */
-const doubtful = new Map<string, { uuid: string; since: number }>();
-onSessionEnd(() => doubtful.clear());
+const waiting = new Map<string, { uuid: string; since: number }>();
+onSessionEnd(() => waiting.clear());
 
 /** Later another session is meant. */
 const LASTS = HOUR;
 
+/** The expert is in the session that was started with this client: the next start means another one. */
+export const joined = (client: string): unknown => waiting.delete(client);
+
+async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
+  const last = waiting.get(client);
+  if (!last || Date.now() - last.since > LASTS) return undefined;
+  try {
+    return from(await getJoinInfo(last.uuid));
+  } catch (error) {
+    if (!isRefusal(error)) throw error;
+    joined(client);
+    return undefined;
+  }
+}
+
 /**
- * Starts one session, which somebody has to pay for, however often it is called: a start that has
- * answered is not repeated, and after one whose answer got lost the server is asked whether it arrived.
+ * Starts one session, which somebody has to pay for, however often it is called: until it is `joined`,
+ * another start, whichever way, leads into the same one.
  */
-export function startOnce<Answer>(
+export async function startOnce<Answer>(
   client: string,
   start: (uuid: string) => Promise<Answer>,
   /** What the start would have answered. */
   from: (info: JoinInfo) => Answer,
-): () => Promise<Answer> {
-  let started: Answer | undefined;
-
-  async function arrived(): Promise<Answer | undefined> {
-    const last = doubtful.get(client);
-    if (!last || Date.now() - last.since > LASTS) return undefined;
-    try {
-      const answer = from(await getJoinInfo(last.uuid));
-      doubtful.delete(client);
-      return answer;
-    } catch (error) {
-      if (!isRefusal(error)) throw error;
-      doubtful.delete(client);
-      return undefined;
-    }
+): Promise<Answer> {
+  const earlier = await find(client, from);
+  if (earlier) return earlier;
+  const uuid = crypto.uuid();
+  waiting.set(client, { uuid, since: Date.now() });
+  try {
+    return await start(uuid);
+  } catch (error) {
+    if (isRefusal(error)) joined(client);
+    const arrived = await find(client, from).catch(() => undefined);
+    if (!arrived) throw error;
+    return arrived;
   }
-
-  async function startAnew(): Promise<Answer> {
-    const uuid = crypto.uuid();
-    try {
-      return await start(uuid);
-    } catch (error) {
-      if (isRefusal(error)) throw error;
-      doubtful.set(client, { uuid, since: Date.now() });
-      const answer = await arrived().catch(() => undefined);
-      if (!answer) throw error;
-      return answer;
-    }
-  }
-
-  return async () => {
-    started ??= (await arrived()) ?? (await startAnew());
-    return started;
-  };
 }

@@ -1,59 +1,74 @@
-import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { navigate } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
+import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
-import { useLeave, useLeaveWhen } from '../../ui/useGoBack';
+import { useInFront, useLeave } from '../../ui/useGoBack';
 import { openMeeting } from '../openMeeting';
 import { type ChannelAccess, type JoinInfo, startInAppSession, startWebSession } from './api';
-import { startOnce } from './startOnce';
+import { joined, startOnce } from './startOnce';
 
-type Meeting = { url: string };
+type Started = { way: 'web'; url: string } | { way: 'app'; access: ChannelAccess };
 
-/** After a lost answer a session may be found that has been started the other way. */
-const startedAs = (info: JoinInfo): Meeting | ChannelAccess =>
-  info.jitsi ? { url: info.url ?? '' } : { uuid: info.uuid, uid: info.uid, token: info.token };
+/** A session may be found that has been started the other way. */
+const startedAs = ({ jitsi, url, uuid, uid, token }: JoinInfo): Started =>
+  jitsi ? { way: 'web', url: url ?? '' } : { way: 'app', access: { uuid, uid, token } };
+
+const callOf = ({ uuid, uid, token }: ChannelAccess) => ({
+  uuid,
+  uid,
+  accessToken: token,
+  audioEnabled: true,
+  videoEnabled: true,
+});
 
 /** The two ways to start a video session with the client of this route. Each takes it from here. */
 export function useVideoStart() {
   const { user_id, service_id } = useParams<'NewSession'>();
-  const [start] = useState(() => {
-    const by = (way: (uuid: string) => Promise<Meeting | ChannelAccess>) =>
-      startOnce(`${user_id}/${service_id}`, way, startedAs);
-    return {
-      onTheWeb: by(async (uuid) => {
-        // The answer may hold more, which is for the meeting alone.
-        const { url } = await startWebSession(uuid, user_id, service_id);
-        return { url };
-      }),
-      inTheApp: by(async (uuid) => (await startInAppSession(uuid, user_id, service_id)).data),
-    };
-  });
-
-  // One guard for both: of two quick presses the second would start, and charge, another session.
-  const { mutate, data, isPending } = useChange<boolean | ChannelAccess, keyof typeof start>({
-    mutationFn: async (way) => {
-      const started = await start[way]();
-      return 'token' in started ? started : openMeeting(started.url);
-    },
-  });
-  // Who left now would not learn that the client waits in a session, which has its price.
-  usePreventRemove(isPending, () => {});
-  useLeaveWhen(data === true);
-
+  const client = `${user_id}/${service_id}`;
   const leave = useLeave();
-  const call = typeof data === 'object' ? data : undefined;
-  useFocusEffect(
-    useCallback(() => {
-      if (!call) return;
-      const { uuid, uid, token } = call;
-      const on = { audioEnabled: true, videoEnabled: true };
-      leave('InAppSession', { uuid, uid, accessToken: token, ...on });
-    }, [call, leave]),
-  );
+  const inFront = useInFront();
 
+  const openWeb = async (url: string) => {
+    const isOpen = await openMeeting(url);
+    if (isOpen) joined(client);
+    return isOpen;
+  };
+  /** For an expert who has gone on, while the client waits in the session and pays for it. */
+  const offer = (started: Started) => {
+    const join = () => {
+      if (started.way === 'web') return void openWeb(started.url);
+      joined(client);
+      navigate('InAppSession', callOf(started.access));
+    };
+    showSnackbar('Your video session has started', {
+      long: true,
+      action: { label: 'Join', onPress: join },
+    });
+  };
+
+  // One guard for both ways: of two quick presses the second would start, and charge, another session.
+  const { mutate, isPending } = useChange({
+    about: ['video-start', user_id, service_id],
+    mutationFn: (way: Started['way']) =>
+      startOnce<Started>(
+        client,
+        async (uuid) =>
+          way === 'web'
+            ? { way, url: (await startWebSession(uuid, user_id, service_id)).url }
+            : { way, access: (await startInAppSession(uuid, user_id, service_id)).data },
+        startedAs,
+      ),
+    done: offer,
+    onSuccess: (started) =>
+      inFront(async () => {
+        if (started.way === 'web') return (await openWeb(started.url)) && leave();
+        joined(client);
+        leave('InAppSession', callOf(started.access));
+      }),
+  });
   return {
-    onTheWeb: () => mutate('onTheWeb'),
-    inTheApp: () => mutate('inTheApp'),
+    onTheWeb: () => mutate('web'),
+    inTheApp: () => mutate('app'),
     isBusy: isPending,
   };
 }

@@ -1,4 +1,4 @@
-import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { useChange } from '../../ui/useChange';
@@ -10,8 +10,8 @@ export function useMoodNote() {
   const cache = useQueryClient();
   const text = useDraft(noteDrafts, NOTE)?.text ?? '';
 
-  const { mutate } = useChange({
-    mutationKey: notesKey,
+  const { mutate, isPending } = useChange({
+    about: notesKey,
     mutationFn: storeDraft,
     onSuccess: () => {
       alert('Success', 'Note saved successfully');
@@ -25,7 +25,6 @@ export function useMoodNote() {
     handleSaveNote: () => {
       if (text.trim()) mutate(text);
     },
-    // Also when the screen was left meanwhile and opened again.
-    isSaving: useIsMutating({ mutationKey: notesKey }) > 0,
+    isSaving: isPending,
   };
 }

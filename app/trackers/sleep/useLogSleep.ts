@@ -1,4 +1,3 @@
-import { useIsMutating } from '@tanstack/react-query';
 import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
@@ -17,9 +16,8 @@ export const showSleeps = () => readAgain(trackerKeys.allData(SLEEP), trackerKey
  * also tell whether one arrived whose answer got lost.
  */
 export function useLogSleep() {
-  const mutationKey = ['logSleep'];
-  const { mutate } = useChange({
-    mutationKey,
+  const { mutate, isPending } = useChange({
+    about: ['logSleep'],
     async mutationFn(interval: Interval) {
       const findOther = async () => {
         const days = daysAround(interval).map((day) => getTrackerPeriodData(SLEEP, day));
@@ -49,6 +47,5 @@ export function useLogSleep() {
     },
     onError: () => showSnackbar('Failed to add sleep data. Please try again.'),
   });
-  // Also one that a screen began which was left meanwhile.
-  return { mutate, isLogging: useIsMutating({ mutationKey }) > 0 };
+  return { mutate, isLogging: isPending };
 }

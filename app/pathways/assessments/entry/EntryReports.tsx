@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -30,10 +30,9 @@ export function EntryReports() {
   const [first, second] = reports.data ?? [];
   const only = second ? undefined : first;
   const leave = useLeave();
-  const isFocused = useIsFocused();
   useEffect(() => {
-    if (only && isFocused) leave(ENTRY_SCREENS.report, paramsOf(only));
-  }, [only, isFocused, leave]);
+    if (only) leave(ENTRY_SCREENS.report, paramsOf(only));
+  }, [only, leave]);
 
   return (
     <PopupScreen snapPoints={['40%']}>

@@ -8,7 +8,7 @@ import { NoticeSheet } from '../../../ui/NoticeSheet';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { useChange } from '../../../ui/useChange';
-import { useGoBack } from '../../../ui/useGoBack';
+import { useGoBack, useInFront } from '../../../ui/useGoBack';
 import { WaitingLayer } from '../../../ui/WaitingLayer';
 import { ehrKeys } from '../api';
 import { drop_client } from './api';
@@ -19,17 +19,18 @@ export function DropClient() {
   const navigation = useNavigation();
   const queries = useQueryClient();
   const goBack = useGoBack();
+  const inFront = useInFront();
   const drop = useChange({
     mutationFn: () => drop_client(user_id, service_id),
     onSuccess: () => {
       showSnackbar('Client has been successfully dropped');
       void queries.invalidateQueries({ queryKey: ehrKeys.clients });
-      // Who has closed the sheet meanwhile stays where they are.
-      if (!navigation.isFocused()) return;
-      // Neither the question nor the client's page may lie beneath the chats and offer it all again.
-      const below = navigation.getState()?.routes.at(-2)?.name;
-      navigation.dispatch(StackActions.pop(below === 'UserDetails' ? 2 : 1));
-      navigation.navigate('Chat', undefined, { pop: true });
+      inFront(() => {
+        // Neither the question nor the client's page may lie beneath the chats and offer it all again.
+        const below = navigation.getState()?.routes.at(-2)?.name;
+        navigation.dispatch(StackActions.pop(below === 'UserDetails' ? 2 : 1));
+        navigation.navigate('Chat', undefined, { pop: true });
+      });
     },
   });
   // Once it is done, the question must not come back while the sheet leaves.

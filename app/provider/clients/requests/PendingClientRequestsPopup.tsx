@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
@@ -10,7 +10,7 @@ import { Tag } from '../../../ui/Tag';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
-import { useGoBack, useLeaveWhen } from '../../../ui/useGoBack';
+import { useGoBack, useLeave } from '../../../ui/useGoBack';
 import { PendingCard } from './PendingCard';
 import { useAnswers } from './useAnswers';
 
@@ -24,7 +24,11 @@ export function PendingClientRequestsPopup() {
   const [requests, setRequests] = useState(params?.requests ?? []);
   const [position, setPosition] = useState(0);
   const goBack = useGoBack();
-  useLeaveWhen(requests.length === 0);
+  const leave = useLeave();
+  const isDone = requests.length === 0;
+  useEffect(() => {
+    if (isDone) leave();
+  }, [isDone, leave]);
   const { busy, answer } = useAnswers({
     failures: { accepted: 'Failed to accept request', rejected: 'Failed to reject request' },
     onAnswered: (ID, to) => {
@@ -36,7 +40,7 @@ export function PendingClientRequestsPopup() {
   const cardWidth = Math.min(width - 2 * EDGE, 360);
   const step = cardWidth + GAP;
 
-  if (requests.length === 0) return null;
+  if (isDone) return null;
   // The last card may have been answered.
   const current = Math.min(position, requests.length - 1);
   return (

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { useWayOut } from '../../../account';
 import { COLORS } from '../../../core/config/constants/colors';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
-import { BackDropLoader, LoadingFullScreen } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
 import { EmptyHead, ScreenWHeaderAnimation } from '../../../ui/ScreenWHeaderAnimation';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
-import { FILL } from '../../../ui/theme';
+import { WaitingLayer } from '../../../ui/WaitingLayer';
 import { AboutCard } from './AboutCard';
 import { ActionRow } from './ActionRow';
 import { fetchProfile, ownProfileKey, type ProviderOwnProfile } from './api';
@@ -38,11 +37,7 @@ export function ViewProfile() {
         </>
       )}
       {/* After a refusal the service that was chosen is still the one in question. */}
-      {isLeaving && (
-        <View style={[FILL, styles.screen]}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      {isLeaving && <WaitingLayer />}
     </Screen>
   );
 }
@@ -79,7 +74,6 @@ function Profile({ own, onDelete }: { own: ProviderOwnProfile; onDelete: () => v
         <Facts own={own} listing={listing} />
         <ReviewsCard rating={listing?.rating} />
       </ScreenWHeaderAnimation>
-      {switches.visibility.isPending && <BackDropLoader />}
       <DeletionDialog
         isOpen={isAsking}
         onClose={close}

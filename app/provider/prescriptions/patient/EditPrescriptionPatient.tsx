@@ -20,6 +20,7 @@ import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
+import { useInFront } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { update_prescription_patient } from '../api';
 import { changesOf, patientQuery, refreshPrescription } from '../queries';
@@ -32,6 +33,7 @@ import { changesIn, formOf, isUnread, type PatientForm } from './patient';
 export function EditPrescriptionPatient() {
   const { prescription_id } = useParams<'EditPrescriptionPatient'>();
   const navigation = useNavigation();
+  const inFront = useInFront();
   const query = useQuery(patientQuery(prescription_id));
   // Outlives a reload, which hides the form.
   const [typed, setTyped] = useState<Partial<PatientForm>>({});
@@ -48,10 +50,9 @@ export function EditPrescriptionPatient() {
     onSuccess: () => {
       setTyped({});
       void queryClient.invalidateQueries({ queryKey: patientQuery(prescription_id).queryKey });
-      // The expert may have gone on meanwhile.
-      if (navigation.isFocused()) {
-        navigation.dispatch(StackActions.popTo('EditPrescription', { prescription_id }));
-      }
+      inFront(() =>
+        navigation.dispatch(StackActions.popTo('EditPrescription', { prescription_id })),
+      );
     },
     // Also after a failure: only the answer may have got lost.
     onSettled: () => void refreshPrescription(prescription_id),

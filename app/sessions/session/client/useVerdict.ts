@@ -3,7 +3,7 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { useLeaveWhen } from '../../../ui/useGoBack';
+import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, getSession, VERDICT } from '../../sessionApi';
 import { useComment } from '../../useComment';
@@ -12,7 +12,7 @@ import { useComment } from '../../useComment';
 export function useVerdict({ id, type }: Session) {
   const draft = useComment(`report-${type}-${id}`);
   const [outcome, setOutcome] = useState<'approved' | 'reported'>();
-  useLeaveWhen(outcome === 'approved');
+  const leave = useLeave();
   const verdict = useChange({
     /** A report says what happened instead. */
     mutationFn: (report?: string) => {
@@ -23,9 +23,10 @@ export function useVerdict({ id, type }: Session) {
       );
     },
     onSuccess: (_, report) => {
-      if (report === undefined) showSnackbar('Successfully updated');
-      else draft.discard();
       setOutcome(report === undefined ? 'approved' : 'reported');
+      if (report !== undefined) return draft.discard();
+      showSnackbar('Successfully updated');
+      leave();
     },
     onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
   });

@@ -4,7 +4,7 @@ import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
-import { useLeaveWhen } from '../../../ui/useGoBack';
+import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import {
   createDispute,
@@ -22,7 +22,11 @@ export function useVerdict({ id, type }: Session) {
   const draft = useComment(`comment-${type}-${id}`);
   const [isSettled, setSettled] = useState(false);
   const [isFormSent, setFormSent] = useState(false);
-  useLeaveWhen(isSettled);
+  const leave = useLeave();
+  const settle = () => {
+    setSettled(true);
+    leave();
+  };
 
   const now = () => getSession(id, type);
   const judge = (state: 0 | 1, hasArrived: () => Promise<boolean>, text?: string) =>
@@ -30,12 +34,12 @@ export function useVerdict({ id, type }: Session) {
   const actions = {
     async markAsInvalid() {
       await judge(VERDICT.notHeld, async () => (await now()).state === 'invalid');
-      setSettled(true);
+      settle();
     },
     async markAsComplete() {
       await judge(VERDICT.held, async () => (await now()).state !== 'invalid');
       showSnackbar('Success');
-      setSettled(true);
+      settle();
     },
     async sendForm() {
       await arrive(

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingFullScreen } from '../../../ui/loaders';
 import { Ratings } from '../../../ui/Ratings';
 import { BoldText, DefaultText, H3 } from '../../../ui/text';
-import { FILL, SPACE } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 import type { Session, SessionParty } from '../../records';
 import { Box, Link, LOCKED } from '../parts';
 import { DisputeUpdates } from './DisputeUpdates';
@@ -72,11 +71,6 @@ export const Invalid = ({ session: { locked }, verdict }: Props) => (
         isBusy={verdict.isBusy}
         onPress={() => verdict.run('markAsComplete')}
       />
-    )}
-    {verdict.isBusy && (
-      <View style={FILL}>
-        <LoadingFullScreen />
-      </View>
     )}
   </>
 );
