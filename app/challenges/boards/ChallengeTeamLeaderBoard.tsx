@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { arrive } from '../../core/http/arrive';
+import { arrive, isGone } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { NoRows } from '../../ui/NoRows';
 import { OptionsDialog } from '../../ui/OptionsDialog';
@@ -13,7 +13,6 @@ import { useChange } from '../../ui/useChange';
 import { deleteTeam, getChallengeTeam, type Id } from '../api';
 import type { TeamRow } from '../records';
 import { refreshTeams } from '../refresh';
-import { isGone } from '../refusal';
 import { Place } from './Place';
 import { useTeamBoard } from './useBoards';
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { arrive } from '../../core/http/arrive';
+import { arrive, isGone } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { RoundPicture } from '../../ui/RoundPicture';
@@ -19,7 +19,6 @@ import {
 } from '../api';
 import type { UserChallenge } from '../records';
 import { refresh } from '../refresh';
-import { isGone } from '../refusal';
 import { AboutCard } from '../widgets/AboutCard';
 import { ConfirmDialog } from '../widgets/ConfirmDialog';
 import { InviteCard } from '../widgets/InviteCard';

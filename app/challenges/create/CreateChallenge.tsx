@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
+import { EarlierWish } from '../../core/http/once';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
@@ -19,7 +20,7 @@ import { refresh } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
 import { challengeOf, emptyForm, faultOf, type NewChallengeForm, trackerOf } from './form';
-import { challengeCreator } from './storeChallenge';
+import { storeChallenge } from './storeChallenge';
 
 /** Starts a new challenge. */
 export function CreateChallenge() {
@@ -58,16 +59,16 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
   const earliest = useClock(today);
   const tracker = trackerOf(form, limits);
 
-  const [store] = useState(challengeCreator);
   const create = useChange({
     lost: 'Your challenge was not created',
-    mutationFn: () => store(challengeOf(form, limits)),
+    mutationFn: () => storeChallenge(challengeOf(form, limits)),
     onSuccess: (id) => {
       leave('Challenge', { id });
       refresh(challengeKeys.joined());
       showSnackbar('Challenge created successfully');
     },
-    onError: () => showSnackbar('Failed to create challenge'),
+    onError: (error) =>
+      showSnackbar(error instanceof EarlierWish ? error.message : 'Failed to create challenge'),
   });
   const submit = () => {
     const fault = faultOf(form, limits);

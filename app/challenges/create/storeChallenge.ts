@@ -1,21 +1,36 @@
+import { allRows } from '../../core/http/allRows';
+import { unreachable } from '../../core/http/errors';
+import { once } from '../../core/http/once';
 import {
   CHALLENGE_PAGE,
   createChallengeHandler,
+  getUserChallenge,
   getUserChallengeList,
   type NewChallenge,
 } from '../api';
-import { creator } from '../creator';
 
-export const challengeCreator = () => creator(createChallengeHandler, findChallenge);
-
-/** Nobody means to run two of one name over the same days. */
-async function findChallenge({ name, start, end }: NewChallenge): Promise<number | undefined> {
-  const period = Date.parse(start) > Date.now() ? 'future' : 'current';
-  for (let page = 1; ; page += 1) {
-    const { rows, isLast } = await getUserChallengeList(page, CHALLENGE_PAGE, period);
-    const found = rows.find(
-      (row) => row.name.trim() === name.trim() && row.start === start && row.end === end,
+/** Creates a challenge, and gives its id. */
+export const storeChallenge = once({
+  // An answer that does not name it leaves open what has become of it.
+  send: async (challenge: NewChallenge) =>
+    (await createChallengeHandler(challenge)) ?? unreachable(),
+  async alike({ name, desc = '', mode_id, target, start, end }) {
+    const period = Date.parse(start) > Date.now() ? 'future' : 'current';
+    const joined = await allRows((page) => getUserChallengeList(page, CHALLENGE_PAGE, period), 1);
+    const named = joined.filter(
+      (one) =>
+        one.name === name.trim() &&
+        one.desc === desc.trim() &&
+        one.target === Number(target) &&
+        one.start === start &&
+        one.end === end,
     );
-    if (found || isLast) return found?.id;
-  }
-}
+    const whole = await Promise.all(named.map(({ id }) => getUserChallenge(id)));
+    return whole
+      .filter(({ isAdmin, mode }) => isAdmin && mode.id === Number(mode_id))
+      .map(({ id }) => id);
+  },
+  found: Number,
+  about: () => 'challenge',
+  changed: ({ name }) => `"${name}" has been created after all. Do you need this one, too?`,
+});

@@ -1,13 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { arrive } from '../../core/http/arrive';
 import { FormButton } from '../../ui/FormButton';
 import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { getUserChallenge, type Id } from '../api';
+import type { Id } from '../api';
 import type { ChallengeRecord } from '../records';
 import { refreshMembers } from '../refresh';
 import { AboutCard } from '../widgets/AboutCard';
@@ -20,7 +19,7 @@ interface Props {
   failed: (error: Error, retry: () => void) => ReactElement;
   action: string;
   /** Gives the id of the challenge, where the server tells it. */
-  join: () => Promise<Id | undefined>;
+  join: (id: Id) => Promise<Id | undefined>;
 }
 
 /** A challenge that the user may become a member of. */
@@ -38,8 +37,7 @@ function Preview({ challenge, action, join }: PreviewProps) {
   const leave = useLeave();
   const { id } = challenge;
   const joining = useChange({
-    // Who is a member already, since an answer got lost or by another phone, goes on as well.
-    mutationFn: () => arrive(join, async () => Boolean(await getUserChallenge(id))),
+    mutationFn: () => join(id),
     onSuccess: (joined = id) => {
       refreshMembers(joined);
       leave('Challenge', { id: Number(joined) });

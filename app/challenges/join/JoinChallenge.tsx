@@ -1,8 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
+import { arrive } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
-import { challengeKeys, getChallenge, joinChallenge } from '../api';
+import { challengeKeys, getChallenge, getUserChallenge, type Id, joinChallenge } from '../api';
 import { notFound } from '../widgets/SubjectPage';
 import { ChallengePreview } from './ChallengePreview';
+
+/** Who is a member already, since an answer got lost or by another phone, goes on as well. */
+const join = (id: Id) =>
+  arrive(
+    () => joinChallenge(id),
+    async () => Boolean(await getUserChallenge(id)),
+  );
 
 /** A challenge of the list, before the user joins it. */
 export function JoinChallenge() {
@@ -17,7 +25,7 @@ export function JoinChallenge() {
       title="Challenge"
       failed={notFound()}
       action="Join challenge"
-      join={() => joinChallenge(challengeId)}
+      join={join}
     />
   );
 }

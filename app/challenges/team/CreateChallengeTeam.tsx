@@ -1,4 +1,5 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
+import { EarlierWish } from '../../core/http/once';
 import { useParams } from '../../core/navigation/useParams';
 import type { PickedFile } from '../../ui/filePickers';
 import { InputText } from '../../ui/inputs/InputText';
@@ -10,7 +11,7 @@ import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
-import { teamCreator } from './storeTeam';
+import { storeTeam } from './storeTeam';
 
 /** An admin's form for one more team of a challenge. */
 export function CreateChallengeTeam() {
@@ -21,19 +22,20 @@ export function CreateChallengeTeam() {
   const [img, setImg] = useState<PickedFile>();
   useUnsaved(Boolean(name || desc || img));
 
-  const store = useMemo(() => teamCreator(challengeId), [challengeId]);
   const create = useChange({
     lost: 'Your team was not created',
-    mutationFn: store,
+    mutationFn: storeTeam,
     onSuccess: (id) => {
       refreshTeams(challengeId);
       leave('ChallengeTeam', { challengeTeamId: id });
     },
     // The form stays as it is, ready to be sent again.
-    onError: () => {},
+    onError: (error) => {
+      if (error instanceof EarlierWish) showSnackbar(error.message);
+    },
   });
   const submit = () => {
-    const team = { name: name.trim(), desc: desc.trim(), img };
+    const team = { challengeId, name: name.trim(), desc: desc.trim(), img };
     if (!team.name) showSnackbar('Invalid name');
     else if (!team.desc) showSnackbar('Invalid description');
     else create.mutate(team);

@@ -1,3 +1,6 @@
+import { allRows } from '../../core/http/allRows';
+import { unreachable } from '../../core/http/errors';
+import { once } from '../../core/http/once';
 import type { PickedFile } from '../../ui/filePickers';
 import {
   createChallengeTeam,
@@ -5,27 +8,27 @@ import {
   getChallengeTeamLeaderBoard,
   type Id,
 } from '../api';
-import { creator } from '../creator';
 
-export interface NewTeam {
+interface NewTeam {
+  challengeId: Id;
   name: string;
   desc: string;
   img?: PickedFile;
 }
 
-export const teamCreator = (challengeId: Id) =>
-  creator<NewTeam>(
-    (team) => createChallengeTeam(challengeId, team),
-    (team) => findTeam(challengeId, team),
-  );
-
-async function findTeam(challengeId: Id, { name, desc }: NewTeam): Promise<number | undefined> {
-  for (let page = 1; ; page += 1) {
-    const { rows, isLast } = await getChallengeTeamLeaderBoard(challengeId, page);
-    // Others may have the name, but nobody has walked for a new team yet.
-    for (const { id } of rows.filter((row) => row.name === name && row.value === 0)) {
-      if ((await getChallengeTeam(id)).desc === desc) return id;
-    }
-    if (isLast) return undefined;
-  }
-}
+/** Creates a team, and gives its id. */
+export const storeTeam = once({
+  // An answer that does not name it leaves open what has become of it.
+  send: async ({ challengeId, ...team }: NewTeam) =>
+    (await createChallengeTeam(challengeId, team)) ?? unreachable(),
+  async alike({ challengeId, name, desc }) {
+    const rows = await allRows((page) => getChallengeTeamLeaderBoard(challengeId, page), 1);
+    // Nobody has walked for a new team yet.
+    const named = rows.filter((row) => row.name === name && row.value === 0);
+    const whole = await Promise.all(named.map(({ id }) => getChallengeTeam(id)));
+    return whole.filter((team) => team.desc === desc).map(({ id }) => id);
+  },
+  found: Number,
+  about: ({ challengeId }) => String(challengeId),
+  changed: ({ name }) => `"${name}" has been created after all. Do you need this one, too?`,
+});

@@ -1,5 +1,5 @@
 import { PALETTE } from '../../core/config/constants/colors';
-import { ServerError } from '../../core/http/errors';
+import { isMissing } from '../../core/http/errors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
@@ -14,7 +14,7 @@ interface Props<Answer> {
 
 /** As after a first try whose answer got lost: then all is as the user wants it. */
 function passOver(error: unknown): undefined {
-  if (!(error instanceof ServerError && error.statusCode === 404)) throw error;
+  if (!isMissing(error)) throw error;
 }
 
 /** Asks before somebody is taken out. */

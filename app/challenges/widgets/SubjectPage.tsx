@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { messageOf } from '../../core/http/errors';
+import { isRefusal, messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
@@ -11,7 +11,6 @@ import { RoundPicture } from '../../ui/RoundPicture';
 import { Screen } from '../../ui/Screen';
 import { Skeleton } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
-import { isRefusal } from '../refusal';
 
 interface Props<Data> {
   query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'isFetching' | 'isStale' | 'refetch'>;

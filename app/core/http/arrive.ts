@@ -1,4 +1,4 @@
-import { isAfterSession } from './errors';
+import { isAfterSession, isMissing, ServerError } from './errors';
 
 /**
  * Sends a change whose answer may get lost on the way back. Phones then ask again by themselves, or
@@ -16,3 +16,14 @@ export async function arrive<Answer>(
     if (isAfterSession(error) || !(await hasArrived().catch(() => false))) throw error;
   }
 }
+
+/** For `arrive`: whether a record was taken away, or is no longer the user's. Nothing else proves it. */
+export const isGone = (look: Promise<unknown>): Promise<boolean> =>
+  look.then(
+    () => false,
+    (error) => {
+      const isForbidden = error instanceof ServerError && error.statusCode === 403;
+      if (isForbidden || isMissing(error)) return true;
+      throw error;
+    },
+  );

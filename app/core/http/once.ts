@@ -22,6 +22,9 @@ interface Ways<Wish, Answer, Found> {
   isTakenOnce?: true;
 }
 
+/** Told in place of sending what `changed` asks about. */
+export class EarlierWish extends Error {}
+
 /** It has left, and nobody knows yet whether it has arrived. */
 interface Try<Wish> {
   wish: Wish;
@@ -66,7 +69,7 @@ export function once<Wish, Answer, Found = undefined>(ways: Ways<Wish, Answer, F
       if (isSame) return settle(id);
       const question = await changed?.(earlier.wish, id);
       doubtful.delete(name);
-      if (typeof question === 'string') throw new Error(question);
+      if (typeof question === 'string') throw new EarlierWish(question);
     }
     const own = { wish, before: isSame ? earlier.before : await alike(wish) };
     // Whoever has signed in meanwhile has not asked for it.

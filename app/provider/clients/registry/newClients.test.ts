@@ -1,7 +1,7 @@
 import {
+  addClient,
   bodyOf,
   type Contact,
-  clientAdder,
   duplicateIn,
   emptyClient,
   formatPhone,
@@ -56,29 +56,29 @@ test('what is empty is left out of a new client', () => {
   ]);
 });
 
-test('who tries again after the connection broke does not enter the same client twice', async () => {
-  const registry: { email: string }[] = [{ email: 'old@b.example' }];
-  let breaksAfterNext = false;
+test('who corrects a name after a lost answer hears that the client is there under the first one', async () => {
+  type Sent = { first_name: string; last_name: string; email: string; service_id: number };
+  const registry: Sent[] = [];
   let isBroken = false;
-  global.fetch = jest.fn(async (_, init) => {
+  global.fetch = jest.fn(async (url, init) => {
     if (isBroken) throw new TypeError('Network request failed');
-    if (init?.method !== 'POST') return Response.json({ data: registry });
-    registry.push(JSON.parse(String(init.body)));
-    isBroken = breaksAfterNext;
-    if (isBroken) throw new TypeError('Network request failed');
-    return Response.json({});
+    if (init?.method === 'POST') {
+      registry.push(JSON.parse(String(init.body)));
+      isBroken = registry.length === 1;
+      if (isBroken) throw new TypeError('Network request failed');
+    }
+    const [, id] = /client\/(\d+)/.exec(String(url)) ?? [];
+    if (id) return Response.json({ data: { id: Number(id), ...registry[Number(id)] } });
+    const rows = registry.map(({ first_name, service_id }, ehrClientId) => ({
+      ehrClientId,
+      name: first_name,
+      serviceIds: [service_id],
+    }));
+    return Response.json({ data: rows });
   });
-  const add = clientAdder();
-  const enter = (email: string) => add(bodyOf(aClient({ email }), 4));
-
-  breaksAfterNext = true;
-  await expect(enter('ana@b.example')).rejects.toThrow('Unable to reach services');
-  await expect(enter('ana@b.example')).rejects.toThrow('Unable to reach services');
+  const enter = (name: string) => addClient(bodyOf(aClient({ email: 'ana@b.example' }, name), 4));
+  await expect(enter('Anna')).rejects.toThrow('Unable to reach services');
   isBroken = false;
-  breaksAfterNext = false;
-  await enter('ana@b.example');
-  expect(registry).toHaveLength(2);
-  // Whoever was there before does not pass for the new one: that is the server's to judge.
-  await enter('old@b.example');
-  expect(registry).toHaveLength(3);
+  await expect(enter('Ana')).rejects.toThrow('Anna has been added after all');
+  expect(registry).toHaveLength(1);
 });

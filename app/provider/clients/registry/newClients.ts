@@ -1,9 +1,9 @@
-import { arrive } from '../../../core/http/arrive';
-import { isAfterSession, ServerError } from '../../../core/http/errors';
+import { allRows } from '../../../core/http/allRows';
+import { once } from '../../../core/http/once';
 import { countryOf } from '../../../ui/phone/PhoneNumberInput';
 import { composePhone } from '../../../ui/phone/phoneNumber';
-import { getInvitedClients, saveClient } from '../api';
-import type { NewEhrClient } from '../ehrRecords';
+import { getClient, getInvitedClients, saveClient } from '../api';
+import type { EhrClient, NewEhrClient } from '../ehrRecords';
 
 /** How a new client will be invited. */
 export interface Contact {
@@ -76,40 +76,30 @@ export function bodyOf(
   };
 }
 
-async function isInRegistry(client: NewEhrClient): Promise<boolean> {
-  const name = `${client.first_name} ${client.last_name}`.trim();
-  const { data } = await getInvitedClients(1, 10, client.email ?? name);
-  return data.some((one) =>
-    client.email
-      ? one.email?.toLowerCase() === client.email.toLowerCase()
-      : one.name?.trim() === name,
-  );
-}
+/** Enters a client in the registry, and invites them. */
+export const addClient = once({
+  send: saveClient,
+  async alike(client: NewEhrClient) {
+    const name = `${client.first_name} ${client.last_name}`.trim();
+    const found = await allRows(async (page) => {
+      const { data, pagination } = await getInvitedClients(page, 10, client.email ?? name);
+      return { rows: data, isLast: !pagination.hasNextPage };
+    }, 1);
+    const ids = found
+      .filter((one) => one.name?.trim() === name && one.serviceIds.includes(client.service_id))
+      .flatMap(({ ehrClientId }) => ehrClientId ?? []);
+    const records = await Promise.all(ids.map(getClient));
+    return records.filter((record) => isOf(client, record)).map(({ id }) => id);
+  },
+  about: ({ email, phone }) => email ?? phone ?? '',
+  changed: ({ first_name }) =>
+    `${first_name} has been added after all. What has changed since can be corrected in the registry.`,
+  // A contact is entered once.
+  isTakenOnce: true,
+});
 
-/**
- * Enters what one form holds. The registry tells whether a client has been entered when the answer got
- * lost. While the connection is broken nobody can look, so the next try looks first.
- */
-export function clientAdder() {
-  /** Contacts that were tried, and of which the registry knew nothing before. */
-  const tried = new Set<string>();
-
-  return async (client: NewEhrClient): Promise<void> => {
-    const contact = client.email ?? client.phone ?? '';
-    const isThere = await isInRegistry(client).catch((error) => {
-      // Who cannot look would not learn afterwards either whether it has arrived.
-      const mayBeOurs = tried.has(contact);
-      if (mayBeOurs || !(error instanceof ServerError) || isAfterSession(error)) throw error;
-      return undefined;
-    });
-    if (isThere === false) tried.add(contact);
-    const isDone = isThere && tried.has(contact);
-    if (!isDone) {
-      await arrive(
-        () => saveClient(client),
-        async () => tried.has(contact) && (await isInRegistry(client)),
-      );
-    }
-    tried.delete(contact);
-  };
-}
+/** Without what was left out of the form. */
+const isOf = ({ email, phone, country_code }: NewEhrClient, record: EhrClient): boolean =>
+  (!email || record.email?.toLowerCase() === email.toLowerCase()) &&
+  (!phone || record.phone?.replace(/\D/g, '') === phone.replace(/\D/g, '')) &&
+  (!country_code || record.country_code === country_code);

@@ -7,8 +7,8 @@ import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { ehrKeys, getClientServices } from '../api';
 import {
+  addClient,
   bodyOf,
-  clientAdder,
   duplicateIn,
   emptyClient,
   isEmpty,
@@ -28,7 +28,6 @@ export function useAddClients() {
   const [address, setAddress] = useState({ country: '', street: '' });
   const [batch, setBatch] = useState(() => [emptyClient()]);
   const [saved] = useState(() => new Set<number>());
-  const [addClient] = useState(clientAdder);
   const [chosenService, setService] = useState<number>();
 
   const services = useQuery({

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
-import { addDayOff } from '../../../sessions';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -14,7 +13,7 @@ import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { dayOffOn } from './daysOff';
 import { FormDialog } from './FormDialog';
-import { adderTo, daysOff } from './lists';
+import { takeOff } from './lists';
 import { TimeRange } from './TimeRange';
 
 /** From midnight to midnight. */
@@ -27,13 +26,9 @@ export function AddDayOff() {
   const [range, setRange] = useState(WHOLE_DAY);
   const [isFullDay, setFullDay] = useState(false);
   const [repeat, setRepeat] = useState(false);
-  const [addDaysOff] = useState(() => adderTo(daysOff));
   const add = useChange({
     lost: 'Your day off was not added',
-    mutationFn: () => {
-      const { start, end } = dayOffOn(timezone(), day, range.from, range.to);
-      return addDaysOff(1, addDayOff, start, end, repeat);
-    },
+    mutationFn: () => takeOff({ ...dayOffOn(timezone(), day, range.from, range.to), repeat }),
     onSuccess: () => {
       showSnackbar('Successfully added', { tone: 'success' });
       leave();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
-import { createTimeslots } from '../../../sessions';
 import { Press } from '../../../ui/Press';
 import { Select } from '../../../ui/selects/Select';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -12,7 +11,7 @@ import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { FormDialog } from './FormDialog';
-import { adderTo, weeklyHours } from './lists';
+import { addHours } from './lists';
 import { TimeRange } from './TimeRange';
 
 const ALL_DAYS = WEEKDAYS.map((_, day) => day);
@@ -23,11 +22,15 @@ export function AddTimeSlot() {
   const [zone, setZone] = useState(timezone);
   const [range, setRange] = useState({ from: '09:00', to: '17:00' });
   const [days, setDays] = useState<number[]>([]);
-  const [addHours] = useState(() => adderTo(weeklyHours));
   const save = useChange({
     lost: 'Your hours were not added',
     mutationFn: () =>
-      addHours(days.length, createTimeslots, `${range.from}:00`, `${range.to}:00`, days, zone),
+      addHours({
+        startTime: `${range.from}:00`,
+        endTime: `${range.to}:00`,
+        days: [...days].sort(),
+        timezone: zone,
+      }),
     onSuccess: () => {
       showSnackbar('Added successfully', { tone: 'success' });
       leave();

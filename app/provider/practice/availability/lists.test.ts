@@ -1,50 +1,39 @@
-import { ConnectivityError } from '../../../core/http/errors';
+import { referenceWindow } from '../../../../dev-server/care/hours.ts';
 import { queryClient } from '../../../core/http/queryClient';
-import { adderTo } from './lists';
+import { addHours } from './lists';
 
 // Its timers would keep the test from ending.
 afterEach(() => queryClient.clear());
 
-const lose = () => Promise.reject(new ConnectivityError('Unable to reach services'));
+const typed = {
+  startTime: '09:00:00',
+  endTime: '17:00:00',
+  days: [0, 6],
+  timezone: 'Pacific/Auckland',
+};
 
-/** A list on a server that can be out of reach. */
-function server() {
-  const line = { isBroken: false };
-  const stored = [{ id: 1 }];
-  const list = {
-    queryKey: ['hours'],
-    queryFn: async () => (line.isBroken ? lose() : [...stored]),
-    remove: async () => {},
-    removed: '',
-  };
-  const store = async (_day: string) => void stored.push({ id: stored.length + 1 });
-  return { list, line, stored, store };
-}
-
-test('hours that never reached the server do not pass for those that were added before', async () => {
-  const { list, stored, store } = server();
-  await queryClient.fetchQuery(list);
-  await adderTo(list)(1, store, 'Monday');
-  await expect(adderTo(list)(1, lose)).rejects.toThrow('Unable to reach services');
-  // These are there: only the answer was lost.
-  await adderTo(list)(1, (day: string) => store(day).then(lose), 'Tuesday');
-  expect(stored).toHaveLength(3);
-});
-
-test('who tries again after the connection broke does not enter the same hours twice', async () => {
-  const { list, line, stored, store } = server();
-  await queryClient.fetchQuery(list);
-  const add = adderTo(list);
-  const storeAndBreak = async (day: string) => {
-    await store(day);
-    line.isBroken = true;
-    return lose();
-  };
-  await expect(add(1, storeAndBreak, 'Monday')).rejects.toThrow('Unable to reach services');
-  await expect(add(1, store, 'Monday')).rejects.toThrow('Unable to reach services');
-  line.isBroken = false;
-  await add(1, store, 'Monday');
-  expect(stored).toHaveLength(2);
-  await add(1, store, 'Tuesday');
-  expect(stored).toHaveLength(3);
+test.each([
+  ['that are stored, though the answer got lost,', typed, 'stored'],
+  // Somebody has opened them meanwhile on another phone.
+  ['on one of the days alone', { ...typed, days: [6] }, 'lost'],
+  ['that end earlier', { ...typed, endTime: '16:00:00' }, 'lost'],
+  ['on the clocks of another zone', { ...typed, timezone: 'Pacific/Apia' }, 'lost'],
+])('hours %s are told as they are', async (_, { days, startTime, endTime, timezone }, outcome) => {
+  const stored: object[] = [];
+  global.fetch = jest.fn(async (_url, init) => {
+    if (init?.method !== 'POST') return Response.json(stored);
+    for (const weekday of days) {
+      const [start, end] = [startTime, endTime].map((time) => time.slice(0, 5)) as [string, string];
+      const hours = { id: 1, expert_id: 1, weekday, start, end, zone: timezone };
+      const [from, to] = referenceWindow(hours).map((time) => new Date(time)) as [Date, Date];
+      const week = { start_week_day: from.getUTCDay(), end_week_day: to.getUTCDay() };
+      stored.push({ id: stored.length + 1, start: from, end: to, ...week });
+    }
+    throw new TypeError('Network request failed');
+  });
+  const told = addHours(typed).then(
+    () => 'stored',
+    () => 'lost',
+  );
+  expect(await told).toBe(outcome);
 });

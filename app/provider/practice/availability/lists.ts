@@ -1,15 +1,20 @@
+import { readableTimeDateString } from '../../../core/dates/dates';
 import { arrive } from '../../../core/http/arrive';
 import { changeCached } from '../../../core/http/changeCached';
-import { mayHaveArrived } from '../../../core/http/errors';
+import { once } from '../../../core/http/once';
 import { queryClient } from '../../../core/http/queryClient';
 import { within } from '../../../core/platform/within';
 import {
+  addDayOff,
   appointmentKeys,
+  createTimeslots,
+  type DayOffEntry,
   deleteDayoff,
   deleteSlot,
   fetchDaysOff,
   fetchTimeslots,
 } from '../../../sessions';
+import { slotsOn, type TypedHours } from './weeklyHours';
 
 /** What an expert has entered, as the server keeps it. */
 export interface EntryList<Entry extends { id: number }> {
@@ -46,45 +51,56 @@ const readAgain = (queryKey: string[]) =>
     ),
   );
 
-// When an answer gets lost, the list tells whether the change has arrived: nothing is entered twice,
-// and what is gone is no failure.
+const storeHours = once({
+  send: ({ startTime, endTime, days, timezone }: TypedHours) =>
+    createTimeslots(startTime, endTime, days, timezone),
+  async alike(hours) {
+    const slots = await fetchTimeslots();
+    const ids = hours.days.map((day) =>
+      slotsOn(day, hours, slots)
+        .map(({ id }) => id)
+        .sort((a, b) => a - b),
+    );
+    // All days are entered together, so each has one for every time.
+    const [first = []] = ids;
+    return first
+      .map((_, time) => ids.map((day) => day[time] ?? ''))
+      .filter((day) => !day.includes(''))
+      .map(String);
+  },
+  about: () => 'hours',
+  changed: ({ startTime, endTime }) =>
+    `Your hours from ${startTime.slice(0, 5)} to ${endTime.slice(0, 5)} have been added after all. Do you need these, too?`,
+});
 
-/**
- * Adds what one form holds. The promise waits until the list shows it. While the connection is broken
- * nobody can look, so the next try looks first.
- */
-export function adderTo<Entry extends { id: number }>({ queryKey, queryFn }: EntryList<Entry>) {
-  let doubtful: { wish: string; known: Entry[] } | undefined;
+/** Opens hours. The promise waits until the list shows them. */
+export async function addHours(hours: TypedHours): Promise<void> {
+  await storeHours(hours);
+  await readAgain(weeklyHours.queryKey);
+}
 
-  return async <Values extends unknown[]>(
-    count: number,
-    add: (...values: Values) => Promise<unknown>,
-    ...values: Values
-  ): Promise<void> => {
-    const wish = JSON.stringify(values);
-    const earlier = doubtful?.wish === wish ? doubtful : undefined;
-    // Only a list that holds what was added last: that must not pass for this one.
-    const known =
-      earlier?.known ??
-      (await queryClient
-        .fetchQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY })
-        .catch(() => undefined));
-    const isThere = async () => {
-      if (!known) return false;
-      const ids = known.map(({ id }) => id);
-      return (await queryFn()).filter(({ id }) => !ids.includes(id)).length >= count;
-    };
-    if (!earlier || !(await isThere())) {
-      try {
-        await arrive(() => add(...values), isThere);
-      } catch (error) {
-        doubtful = known && mayHaveArrived(error) ? { wish, known } : undefined;
-        throw error;
-      }
-    }
-    doubtful = undefined;
-    await readAgain(queryKey);
-  };
+type DayOff = Omit<DayOffEntry, 'id'>;
+
+const storeDayOff = once({
+  send: ({ start, end, repeat }: DayOff) => addDayOff(start, end, repeat),
+  alike: async ({ start, end, repeat }) =>
+    (await fetchDaysOff())
+      .filter(
+        (one) =>
+          Date.parse(one.start) === Date.parse(start) &&
+          Date.parse(one.end) === Date.parse(end) &&
+          one.repeat === repeat,
+      )
+      .map(({ id }) => id),
+  about: () => 'day off',
+  changed: ({ start }) =>
+    `Your time off from ${readableTimeDateString(start)} has been added after all. Do you need this one, too?`,
+});
+
+/** The promise waits until the list shows it. */
+export async function takeOff(day: DayOff): Promise<void> {
+  await storeDayOff(day);
+  await readAgain(daysOff.queryKey);
 }
 
 /** It leaves the list at once, and the promise waits until that has been read again. */

@@ -15,11 +15,40 @@ function inReferenceWeek(zone: string, stored: string, weekday: number | null | 
   return isKnown ? inZone(zone, `${addDays('1970-01-04', weekday)}T${time}Z`) : undefined;
 }
 
+function periodIn(zone: string, slot: AvailabilitySlot) {
+  const start = inReferenceWeek(zone, slot.start, slot.start_week_day);
+  const end = inReferenceWeek(zone, slot.end, slot.end_week_day);
+  return start && end && { start, end };
+}
+
+/** Hours as they are typed: times such as "09:30:00" on the clocks of a zone, on days from 0 for Sunday. */
+export interface TypedHours {
+  startTime: string;
+  endTime: string;
+  days: number[];
+  timezone: string;
+}
+
+/** Those that hold what was typed for one of the days. */
+export const slotsOn = (
+  day: number,
+  { startTime, endTime, timezone }: TypedHours,
+  slots: AvailabilitySlot[],
+) =>
+  slots.filter((slot) => {
+    const period = periodIn(timezone, slot);
+    return (
+      period?.start.dayOfWeek === (day || 7) &&
+      formatDate(period.start, 'HH:mm:00') === startTime &&
+      formatDate(period.end, 'HH:mm:00') === endTime
+    );
+  });
+
 /** An expert's weekly hours by weekday, on the clocks of a zone. Those past midnight stand under both days. */
 export function hoursIn(zone: string, slots: AvailabilitySlot[]): EntryGroup[] {
-  const rows = slots.flatMap(({ id, ...slot }) => {
-    const start = inReferenceWeek(zone, slot.start, slot.start_week_day);
-    const end = inReferenceWeek(zone, slot.end, slot.end_week_day);
+  const rows = slots.flatMap((slot) => {
+    const { id } = slot;
+    const { start, end } = periodIn(zone, slot) ?? {};
     if (!start || !end) return [];
     const from = formatDate(start, 'h:mm A');
     const to = formatDate(end, 'h:mm A');
