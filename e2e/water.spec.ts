@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { HOUR } from '../dev-server/times.ts';
-import { opening } from '../dev-server/trackers/diary.ts';
+import { diaryOf, opening } from '../dev-server/trackers/diary.ts';
 import { button, comeBack, expect, openScreen, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
@@ -72,4 +72,18 @@ test('who comes back the next morning counts for the new day, and the last glass
   const other = await openApp({ as: MAYA, time: evening });
   await openScreen(other, 'WaterTracker');
   await count(other, '4 of 8 glasses');
+});
+
+test('a day with more glasses than anybody drinks can be brought back', async ({
+  server,
+  openApp,
+}) => {
+  const maya = server.world.people.find(({ email }) => email === MAYA);
+  if (!maya) throw new Error('Maya is missing');
+  diaryOf(server.world, maya).entries.push({ id: 1, tracker: 1, at: Date.now(), value: 60 });
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'WaterTracker');
+  await expect(more(page)).toBeDisabled();
+  await button(page, 'One glass less').click();
+  await expect(page.getByText(/^62 of 8/)).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { setAIServices, setChats } from '../../chat';
 import type { ClientRequest } from '../../provider/clients/records';
 import { setupCallUI } from '../../sessions';
+import { followReminders } from '../../trackers';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
 import type { ServerError } from '../http/errors';
@@ -82,6 +83,8 @@ export function afterStart({ auth, body }: AppInitResult, isVisit = false): void
   setupCallUI().catch(() => {});
   if (!auth) return;
   askForNotifications().catch((e) => sendEvent('NOTIFICATION-PERMISSION', e));
+  // What fails is asked for again at the next start.
+  if (!isProviderEdition) followReminders().catch(() => {});
   void openPopups(body, isVisit);
 }
 

@@ -37,7 +37,7 @@ export function TrackerScreen({
   ...screen
 }: Props) {
   const navigation = useNavigation();
-  const { data } = useReminder(reminder.trackerName, tracker);
+  const { data } = useReminder(reminder.trackerName);
   const { darkMode, shownDay } = screen;
   // A tap shows at once what it counts; the chart follows.
   const drawnChart = useDeferredValue(chart);

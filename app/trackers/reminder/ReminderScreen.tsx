@@ -42,7 +42,7 @@ export function ReminderScreen() {
   const leave = useLeave();
   const queryClient = useQueryClient();
 
-  const query = useReminder(trackerName, tracker);
+  const query = useReminder(trackerName);
   const failure = useFailure(query, trackerName);
   const isWaiting = query.isPending && !failure;
   const stored = query.data && storedChoice(query.data);
@@ -56,14 +56,15 @@ export function ReminderScreen() {
 
   const { mutate, isPending } = useChange({
     mutationFn(choice: Choice | null) {
-      // The phone does not wait for the server.
-      void ring(trackerName, choice);
       const value = choice?.type === 'daily' ? choice.value.toISOString() : choice?.value;
       const save = query.data?.value ? updateTrackerReminder : setTrackerReminder;
-      return arrive(
+      const saved = arrive(
         () => save({ tracker_id: tracker, type: choice?.type, value }),
         async () => isStored(choice, await getTrackerReminder(tracker)),
       );
+      // The phone does not wait for the server.
+      void ring(trackerName, choice, saved);
+      return saved;
     },
     onSuccess: () => leave(),
     onError: () => showSnackbar('Failed to set reminder. Please try again.'),

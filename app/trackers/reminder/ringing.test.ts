@@ -119,12 +119,30 @@ test('who has allowed notifications hears that alarms are missing, too', async (
   await ring('water', null);
 });
 
-test('the phone takes over what the server holds, once and never against a choice made here', async () => {
+test('the phone takes over what the server holds, but for what was chosen here since', async () => {
   const stored = { is_enabled: true, type: 'times', value: '1' } as const;
-  await follow('bloodPressure', stored);
-  expect(set()).toEqual([['blood_pressure_0020', { first: at(2, 10), every: 'day' }]]);
-  await ring('bloodPressure', null);
-  await follow('bloodPressure', stored);
+  const ringing = [['blood_pressure_0020', { first: at(2, 10), every: 'day' }]];
+  await follow('bloodPressure', stored, performance.now());
+  expect(set()).toEqual(ringing);
+
+  let save = () => {};
+  const saved = new Promise<void>((resolve) => {
+    save = resolve;
+  });
+  await ring('bloodPressure', null, saved);
+  await follow('bloodPressure', stored, performance.now());
+  expect(set()).toEqual([]);
+  const asked = performance.now();
+  jest.advanceTimersByTime(1);
+  save();
+  await saved;
+  await follow('bloodPressure', stored, asked);
+  expect(set()).toEqual([]);
+
+  // Turned on again on another phone, and off.
+  await follow('bloodPressure', stored, performance.now());
+  expect(set()).toEqual(ringing);
+  await follow('bloodPressure', { is_enabled: false }, performance.now());
   expect(set()).toEqual([]);
 });
 
@@ -137,7 +155,7 @@ test('what was changed on another phone takes the place of what rings here', asy
     await jest.advanceTimersByTimeAsync(10_000);
     await ended;
     phone.reminders = kept;
-    await follow('diabetes', stored);
+    await follow('diabetes', stored, performance.now());
     return phone.reminders;
   };
   await ring('diabetes', { type: 'times', value: 3 });

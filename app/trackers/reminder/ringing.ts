@@ -15,21 +15,36 @@ import { nameOf, reminderTexts, type TrackerName } from './texts';
 
 const CHANNEL = { id: 'default', name: 'Default Channel' };
 
-/** The last choice for each tracker since the user came; null turns its reminders off. */
+/** What each tracker's reminders are to be since the user came; null turns them off. */
 const wanted = new Map<TrackerName, Choice | null>();
 /** Whose choice waits for a permission, and whether the user was told where to allow alarms. */
 const waiting = new Map<TrackerName, { isTold: boolean }>();
 /** Whose choice comes from the server. */
 const quiet = new Set<TrackerName>();
+/** What was chosen here, and since when the server can know of it. */
+const chosen = new Map<TrackerName, { savedAt: number }>();
 const runs = new Map<TrackerName, () => Promise<void>>();
 let stopWatching: (() => void) | undefined;
 
 onSessionEnd(() => {
-  for (const held of [wanted, waiting, quiet]) held.clear();
+  for (const held of [wanted, waiting, quiet, chosen]) held.clear();
 });
 
-/** Sets a tracker's reminders on this phone, or turns them off, and tells what came of it. */
-export function ring(tracker: TrackerName, choice: Choice | null): Promise<void> {
+/**
+ * Sets a tracker's reminders on this phone, or turns them off, and tells what came of it. Until the
+ * choice is `saved`, or has failed, what the server holds is older.
+ */
+export function ring(
+  tracker: TrackerName,
+  choice: Choice | null,
+  saved: Promise<unknown> = Promise.resolve(),
+): Promise<void> {
+  const own = { savedAt: Number.POSITIVE_INFINITY };
+  const settle = () => {
+    own.savedAt = performance.now();
+  };
+  chosen.set(tracker, own);
+  saved.then(settle, settle);
   wanted.set(tracker, choice);
   waiting.delete(tracker);
   quiet.delete(tracker);
@@ -128,14 +143,20 @@ async function goOn(): Promise<void> {
 }
 
 /**
- * What the server holds, when the user comes to a tracker. The phone may be new, the reminder changed on
- * another one, or silenced by signing out or by Android. Asks for nothing and says nothing.
+ * What the server holds, and when it was asked. The phone may be new, the reminder changed on another
+ * one, or silenced by signing out or by Android. Asks the user for nothing and says nothing.
  */
-export async function follow(tracker: TrackerName, stored: TrackerReminder): Promise<void> {
+export async function follow(
+  tracker: TrackerName,
+  stored: TrackerReminder,
+  asked: number,
+): Promise<void> {
   const choice = stored.is_enabled === false ? null : storedChoice(stored);
-  // Once, and never against what was chosen here.
-  if (choice === undefined || wanted.has(tracker)) return;
+  if (choice === undefined || (chosen.get(tracker)?.savedAt ?? 0) > asked) return;
+  const former = wanted.get(tracker);
+  if (former !== undefined && (former && wordsOf(former)) === (choice && wordsOf(choice))) return;
   wanted.set(tracker, choice);
+  waiting.delete(tracker);
   quiet.add(tracker);
   await run(tracker);
 }

@@ -44,7 +44,8 @@ export function WaterTracker() {
     const on = dayNow();
     const before = glasses.shown(on, 0) ?? 0;
     const after = before + change;
-    if (after < 0 || after > MOST_GLASSES) return;
+    // A day that lies outside, by an entry made elsewhere, can still be brought back.
+    if (change > 0 ? before >= MOST_GLASSES : before <= 0) return;
     glasses.change(on, change);
     if (isKnown && goal.data !== undefined && before < target && after >= target) {
       const subtitle = `You've completed your ${target} glasses water target! 💧`;

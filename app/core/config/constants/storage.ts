@@ -18,6 +18,8 @@ export const STORAGE = {
   challengeWelcome: 'show_challenge_welcome_screen',
   /** "false" once the user has been told of the company's challenges. */
   corporateChallenge: 'show_corporate_challenge_pop_up',
+  /** Stem of one entry a tracker: what this phone has taken over of its reminder. */
+  trackerReminder: 'tracker_reminder',
   /** The screen over which the camera is open. */
   cameraPlace: 'camera-place',
 
