@@ -48,6 +48,9 @@ export const dietRoutes = [
     params: {
       screenName: optional(oneOf('MealTracker', 'MealTimeLine', 'DietPlan', 'MealDietPlan')),
       action: optional(oneOf('OPEN_CAMERA')),
+      // Which meal is being photographed: Android may end the app under the camera.
+      mealType: optional(mealType),
+      day: optional(day),
     },
     app: 'client',
     screen: () => require('./day/MealTracker').MealTracker,

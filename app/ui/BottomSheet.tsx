@@ -28,6 +28,8 @@ export interface BottomSheetProps {
   maxHeight?: number;
   /** False for content that is dragged itself, such as a list. The handle always moves the sheet. */
   dragsByContent?: boolean;
+  /** Stays below what scrolls. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 
@@ -57,6 +59,7 @@ function Sheet({
   snapPoints = ['60%'],
   maxHeight = Number.POSITIVE_INFINITY,
   dragsByContent = true,
+  footer,
   children,
 }: BottomSheetProps & { onGone: () => void }) {
   const { height } = useSafeAreaFrame();
@@ -119,6 +122,7 @@ function Sheet({
             <Content isLeaving={!isOpen}>{children}</Content>
           </KeyboardAwareScrollView>
         </GestureDetector>
+        {footer}
       </Animated.View>
     </View>
   );

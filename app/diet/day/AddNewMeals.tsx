@@ -5,6 +5,7 @@ import type { FoodTimeline, MealType, TrackedMeal } from '../records';
 
 interface Props {
   foodTimeline: FoodTimeline<TrackedMeal> | undefined;
+  isLoading: boolean;
   openBottomSheet: (type: MealType) => void;
   editMealFx: (edit: MealEdit) => void;
   deletedBottomSheetHandler: (meal: TrackedMeal) => void;
@@ -12,12 +13,12 @@ interface Props {
 
 /** What the client has eaten on a day, to be added to and changed. */
 export const AddNewMeals = ({
-  foodTimeline,
   openBottomSheet,
   editMealFx,
   deletedBottomSheetHandler,
+  ...day
 }: Props) => (
-  <MealList foodTimeline={foodTimeline} hasStars onAdd={openBottomSheet}>
+  <MealList {...day} hasStars onAdd={openBottomSheet}>
     {(meal) => (
       <MealMenu
         name={meal.name}

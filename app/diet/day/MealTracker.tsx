@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
+import { today } from '../../core/dates/day';
 import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { openCamera, type PickedFile } from '../../ui/filePickers';
@@ -12,8 +13,10 @@ import { usePhoto } from '../../ui/usePhoto';
 import { deleteMeal } from '../api';
 import type { SubScreen } from '../frame/BottomNavbar';
 import { DeleteMealDialog } from '../frame/DeleteMealDialog';
+import { goalToShow } from '../frame/goal';
 import { MealPanel } from '../frame/MealPanel';
 import { MealTimeLine } from '../frame/MealTimeLine';
+import { mealDay, showToday } from '../frame/mealDay';
 import type { MealEdit } from '../frame/mealEdit';
 import { ProgressBar } from '../frame/ProgressBar';
 import { WrapperScreen } from '../frame/WrapperScreen';
@@ -27,7 +30,7 @@ import { useDay } from './useDay';
 import { useDietitian } from './useDietitian';
 
 /** What the sheet is about. */
-type Asked = { adds: MealType } | { deletes: Pick<TrackedMeal, 'id' | 'name'> };
+type Asked = 'adds' | { deletes: Pick<TrackedMeal, 'id' | 'name'> };
 
 const openedOn = (screenName: string | undefined): SubScreen => {
   if (!screenName || screenName === 'MealTracker') return 'MealTracker';
@@ -40,15 +43,20 @@ export function MealTracker() {
   const params = useParams<'MealTracker'>();
   const [screenName, setScreenName] = useState(() => openedOn(params?.screenName));
   const [asked, setAsked] = useState<Asked>();
-  const { day, meals, goal, totalKcals } = useDay();
+  const { day, meals, vitals, totalKcals } = useDay();
   const { dietitian, openChat } = useDietitian();
   const close = () => setAsked(undefined);
 
-  const type = asked && 'adds' in asked ? asked.adds : 'Other';
+  const { mealType = 'Other', day: dayOfPhoto } = params ?? {};
+  const add = (adds: MealType) => {
+    navigation.setParams({ mealType: adds, day });
+    setAsked('adds');
+  };
   const analyse = ({ uri }: PickedFile) => {
     LayoutAnimation.configureNext(toggleAnimation);
     close();
-    navigation.navigate('MealAnalysis', { imageUri: uri, mealType: type, dateSelected: day });
+    const dateSelected = dayOfPhoto ?? mealDay();
+    navigation.navigate('MealAnalysis', { imageUri: uri, mealType, dateSelected });
   };
   useLeftPhoto(analyse);
 
@@ -57,8 +65,10 @@ export function MealTracker() {
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
     if (!opensCamera) return;
+    // Whoever comes this way sees no date, and means what they are about to eat.
+    showToday();
     // Android may end the app under the camera. Who comes back with the photo is not asked for another one.
-    navigation.setParams({ action: undefined });
+    navigation.setParams({ action: undefined, day: today() });
     startCamera();
   }, [opensCamera, navigation]);
 
@@ -90,12 +100,17 @@ export function MealTracker() {
           <UserName navToDietician={openChat} />
           {screenName === 'MealTracker' && (
             <>
-              <ProgressBar totalKcals={totalKcals} AMR={goal} isLoading={meals.isLoading} />
+              <ProgressBar
+                totalKcals={totalKcals}
+                AMR={goalToShow(vitals.data)}
+                isLoading={meals.isLoading || vitals.isLoading}
+              />
               <MealPanel legend="added by Dietitian">
                 <AddNewMeals
                   {...ofMeals}
+                  isLoading={meals.isLoading}
                   editMealFx={editMealFx}
-                  openBottomSheet={(adds) => setAsked({ adds })}
+                  openBottomSheet={add}
                 />
               </MealPanel>
             </>
@@ -122,7 +137,7 @@ export function MealTracker() {
         <UntrackedMeals />
       </WrapperScreen>
       <BottomSheet isOpen={asked !== undefined} onClose={close} snapPoints={['30%']}>
-        {asked && 'deletes' in asked ? (
+        {asked && asked !== 'adds' ? (
           <DeleteMealDialog
             key={asked.deletes.id}
             name={asked.deletes.name}
@@ -134,7 +149,7 @@ export function MealTracker() {
             onPhoto={analyse}
             onSearch={() => {
               close();
-              navigation.navigate('MealSearch', { mealType: type });
+              navigation.navigate('MealSearch', { mealType });
             }}
           />
         )}

@@ -16,7 +16,7 @@ export function useDay() {
   useFreshQuery(meals);
   useFreshQuery(vitals);
   const goal = goalOf(vitals.data);
-  const totalKcals = meals.data?.totalKcals ?? 0;
+  const totalKcals = meals.data?.totalKcals;
 
   // An answer can arrive while the user is elsewhere: then these wait until the tracker shows again.
   const isOnTop = useOnOpenRoute();
@@ -29,7 +29,7 @@ export function useDay() {
     navigation.navigate('MealSplashScreens');
   }, [isUnknown, isOnTop, navigation]);
 
-  const isReached = goal !== undefined && totalKcals >= goal;
+  const isReached = goal !== undefined && (totalKcals ?? 0) >= goal;
   const celebrated = useRef<string>(undefined);
   useEffect(() => {
     if (!isReached || !isOnTop || celebrated.current === day) return;
@@ -47,5 +47,5 @@ export function useDay() {
     [day],
   );
 
-  return { day, meals, goal, totalKcals };
+  return { day, meals, vitals, totalKcals };
 }

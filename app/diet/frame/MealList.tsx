@@ -11,10 +11,12 @@ import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { MEAL_TYPES } from '../mealTypes';
 import type { FoodTimeline, MealType, PlannedMeal, TrackedMeal } from '../records';
 import { MealServing } from './MealServing';
-import { NoMeals } from './NoMeals';
+import { NoMeals, UnknownMeals } from './NoMeals';
 
 interface Props<Meal> {
   foodTimeline: FoodTimeline<Meal> | undefined;
+  /** They are still on their way. */
+  isLoading: boolean;
   /** What the button in a type's head adds meals with. Without it the button only folds. */
   onAdd?: (type: MealType) => void;
   /** Marks the meals that the dietitian has added. */
@@ -30,24 +32,26 @@ export const MealList = <Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician
 }: Props<Meal>) => (
   <View style={styles.list}>
     {MEAL_TYPES.map((type) => (
-      <Section key={type.key} {...rows} type={type} meals={foodTimeline?.[type.key] ?? []} />
+      <Section key={type.key} {...rows} type={type} meals={foodTimeline?.[type.key]} />
     ))}
   </View>
 );
 
 interface SectionProps<Meal> extends Omit<Props<Meal>, 'foodTimeline'> {
   type: (typeof MEAL_TYPES)[number];
-  meals: Meal[];
+  meals: Meal[] | undefined;
 }
 
 function Section<Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician'>>({
   type: { name, icon, color },
-  meals,
+  meals: known,
+  isLoading,
   onAdd,
   hasStars,
   children,
 }: SectionProps<Meal>) {
   const [isOpen, setOpen] = useState(false);
+  const meals = known ?? [];
   const sum = meals.reduce((total, { calories }) => total + calories, 0);
   return (
     <Fold
@@ -87,7 +91,8 @@ function Section<Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician'>>({
       }
     >
       <View style={styles.meals}>
-        {meals.length === 0 && <NoMeals />}
+        {known?.length === 0 && <NoMeals />}
+        {!known && <UnknownMeals isLoading={isLoading} />}
         {meals.map((meal) => (
           <View key={meal.id} style={styles.row}>
             <View style={styles.about}>

@@ -1,5 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
+import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 
@@ -13,6 +14,21 @@ export const NoMeals = () => (
   </View>
 );
 
+/** In place of meals that nobody knows yet, or that could not be read. */
+export const UnknownMeals = ({ isLoading }: { isLoading: boolean }) =>
+  isLoading ? (
+    <Skeletons count={2} style={styles.waiting}>
+      <Skeleton style={styles.meal} />
+    </Skeletons>
+  ) : (
+    <Small poppins color="#666" style={styles.unknown}>
+      --
+    </Small>
+  );
+
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: SPACE.sm, paddingVertical: SPACE.xl },
+  waiting: { gap: SPACE.lg, padding: SPACE.lg },
+  meal: { height: 32 },
+  unknown: { padding: SPACE.lg, textAlign: 'center' },
 });

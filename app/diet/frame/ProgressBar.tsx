@@ -6,9 +6,9 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { rounded } from '../../core/numbers';
 import { Press } from '../../ui/Press';
 import { Ring } from '../../ui/Ring';
+import { Skeleton } from '../../ui/Skeleton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import { USUAL_GOAL } from './goal';
 import { MealCard } from './MealCard';
 
 /** Whole percents of the goal, by the figures on the card. */
@@ -16,18 +16,19 @@ export const percentOf = (totalKcals: number, goal: number) =>
   Math.trunc(rounded((Number(totalKcals.toFixed(2)) / goal) * 100, 6));
 
 interface Props {
-  totalKcals: number;
+  totalKcals: number | undefined;
   /** The daily goal in kcal. */
-  AMR?: number;
-  /** The day has not arrived yet. */
+  AMR: number | undefined;
+  /** What is missing is still on its way. */
   isLoading: boolean;
 }
 
 /** How much of a day's goal has been eaten. */
-export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) {
+export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
   const navigation = useNavigation();
   const isNarrow = useWindowDimensions().width < 360;
-  const percent = percentOf(totalKcals, AMR);
+  const isKnown = totalKcals !== undefined && AMR !== undefined;
+  const percent = isKnown ? percentOf(totalKcals, AMR) : 0;
   const color = percent > 100 ? 'red' : COLORS.blueDark;
   const size = isNarrow ? 92 : 110;
   return (
@@ -40,9 +41,10 @@ export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) 
           color={color}
           trackColor={percent > 100 ? 'rgba(255, 0, 0, 0.3)' : 'rgba(41, 84, 161, 0.3)'}
         >
-          {isLoading ? (
+          {isLoading && !isKnown && (
             <ActivityIndicator accessibilityLabel="Loading" color={COLORS.blueDark} />
-          ) : (
+          )}
+          {isKnown && (
             <>
               <BoldText size={22} color={color} maxFontSizeMultiplier={1.3}>
                 {Math.min(percent, 100)}
@@ -64,14 +66,12 @@ export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) 
             <Small poppins color={PALETTE.gray[500]}>
               Eaten
             </Small>
-            <BoldText size={15} color={color}>
-              {totalKcals.toFixed(2)}
-            </BoldText>
+            <Figure text={totalKcals?.toFixed(2)} color={color} isLoading={isLoading} />
           </View>
           <View style={[styles.line, styles.short]} />
           <Press
             {...(!isProviderEdition && {
-              accessibilityLabel: `Goal ${AMR}, change it`,
+              accessibilityLabel: `Goal ${AMR ?? 'unknown'}, change it`,
               onPress: () => navigation.navigate('MealSplashScreens'),
             })}
             style={styles.cell}
@@ -80,9 +80,7 @@ export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) 
               Goal
             </Small>
             <View style={styles.goal}>
-              <BoldText size={15} color={COLORS.blueDark}>
-                {AMR}
-              </BoldText>
+              <Figure text={AMR?.toString()} color={COLORS.blueDark} isLoading={isLoading} />
               {!isProviderEdition && (
                 <MaterialIcons name="edit" size={16} color={COLORS.grayText} />
               )}
@@ -94,6 +92,21 @@ export function ProgressBar({ totalKcals, AMR = USUAL_GOAL, isLoading }: Props) 
   );
 }
 
+interface FigureProps {
+  text: string | undefined;
+  color: string;
+  isLoading: boolean;
+}
+
+const Figure = ({ text, color, isLoading }: FigureProps) =>
+  text === undefined && isLoading ? (
+    <Skeleton style={styles.figureLoads} />
+  ) : (
+    <BoldText size={15} color={color}>
+      {text ?? '--'}
+    </BoldText>
+  );
+
 const styles = StyleSheet.create({
   ring: { padding: SPACE.md },
   line: { width: 1, height: 100, backgroundColor: PALETTE.gray[200] },
@@ -101,5 +114,6 @@ const styles = StyleSheet.create({
   figures: { flex: 1, gap: SPACE.sm, padding: SPACE.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.md },
   cell: { minHeight: TOUCH, justifyContent: 'center' },
+  figureLoads: { width: 48, height: 18 },
   goal: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
 });

@@ -1,7 +1,7 @@
 import type { Vitals } from '../records';
 
 /** For who has told nothing of the own body. */
-export const USUAL_GOAL = 1800;
+const USUAL_GOAL = 1800;
 
 const FACTORS: Record<string, number | undefined> = { low: 1.2, medium: 1.5, high: 1.75 };
 const SEXES: Record<string, number | undefined> = { male: 5, female: -161 };
@@ -21,3 +21,7 @@ export function goalOf([vitals]: Vitals[] = []): number | undefined {
   if (!vitals?.weight || !vitals.height || !vitals.age) return undefined;
   return calculateIdealCalorieIntake(vitals) || undefined;
 }
+
+/** The goal to go by; none while nobody knows what the server holds. */
+export const goalToShow = (vitals: Vitals[] | undefined) =>
+  vitals && (goalOf(vitals) ?? USUAL_GOAL);

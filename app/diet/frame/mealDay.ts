@@ -22,3 +22,6 @@ export function chooseMealDay(day: Day, record: DayRecord): void {
   store.dispatch(mealTrackerActions.updateSelectedDate({ ...record, isToday: day === today() }));
   void refreshMeals();
 }
+
+export const showToday = (): void =>
+  void store.dispatch(mealTrackerActions.updateSelectedDate(null));

@@ -37,21 +37,27 @@ export function MealAnalysis() {
       ) : (
         <>
           <Picture source={{ uri: imageUri }} contentFit="cover" style={FILL} />
-          <BottomSheet isOpen snapPoints={hasItems ? ['30%', '70%'] : ['30%']}>
-            {hasItems && <SeenMeal analysis={data} />}
-            {data && !hasItems && (
-              <Notice
-                icon="fast-food-outline"
-                title="Where’s the food?"
-                text="We’re having trouble seeing the meal in this photo. Make sure your food is well-lit and not covered."
-              />
-            )}
-            {!data && (
-              <Notice icon="alert-circle-outline" title="Analysis failed" text="Please try again.">
-                <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
-              </Notice>
-            )}
-          </BottomSheet>
+          {hasItems ? (
+            <SeenMeal analysis={data} />
+          ) : (
+            <BottomSheet isOpen snapPoints={['30%']}>
+              {data ? (
+                <Notice
+                  icon="fast-food-outline"
+                  title="Where’s the food?"
+                  text="We’re having trouble seeing the meal in this photo. Make sure your food is well-lit and not covered."
+                />
+              ) : (
+                <Notice
+                  icon="alert-circle-outline"
+                  title="Analysis failed"
+                  text="Please try again."
+                >
+                  <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
+                </Notice>
+              )}
+            </BottomSheet>
+          )}
         </>
       )}
       <ToolButton label="Close" onPress={goBack} style={[styles.close, { top: top + SPACE.md }]}>

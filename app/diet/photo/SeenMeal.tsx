@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
+import { BottomSheet } from '../../ui/BottomSheet';
 import { FormButton } from '../../ui/FormButton';
 import { Select } from '../../ui/selects/Select';
 import { showSnackbar } from '../../ui/snackbar';
@@ -47,55 +48,61 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
     [analysis, portions, dateSelected],
   );
   const left = items.filter((_, place) => !removed.includes(place));
-  if (left.length === 0) return null;
+  const isLeft = left.length > 0;
+  const button = skipSave ? (
+    <FormButton label="Done" onPress={goBack} style={styles.button} />
+  ) : (
+    <FormButton
+      label={saving.isPending ? 'Saving...' : 'Add'}
+      disabled={saving.isPending}
+      onPress={() => saving.mutate(left)}
+      style={styles.button}
+    />
+  );
   return (
-    <View style={[styles.meal, still]}>
-      <Select label="Meal" options={TYPES} value={type} onChange={setType} />
-      <View style={styles.line}>
-        <BoldText size={18} accessibilityRole="header" style={styles.fill}>
-          {analysis.meal_name || 'Your meal'}
-        </BoldText>
-        <Counter label="portions" count={portions} onChange={setPortions} />
-      </View>
-      <View style={styles.line}>
-        <Ionicons name="flame" size={22} color={PALETTE.orange[500]} />
-        <DefaultText size={15} style={styles.fill}>
-          Calories
-        </DefaultText>
-        <BoldText size={18}>{totalOf(left, 'calories', portions)}</BoldText>
-      </View>
-      <View style={styles.macros}>
-        {MACROS.map((macro) => (
-          <Macro key={macro.key} macro={macro} total={totalOf(left, macro.key, portions)} />
-        ))}
-      </View>
-      <View>
-        {items.map(
-          (item, place) =>
-            !removed.includes(place) && (
-              <MealItem
-                // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none changes its place
-                key={place}
-                item={item}
-                onDelete={() => setRemoved((all) => [...all, place])}
-              />
-            ),
-        )}
-      </View>
-      {skipSave ? (
-        <FormButton label="Done" onPress={goBack} />
-      ) : (
-        <FormButton
-          label={saving.isPending ? 'Saving...' : 'Add'}
-          disabled={saving.isPending}
-          onPress={() => saving.mutate(left)}
-        />
+    <BottomSheet isOpen snapPoints={['30%', '70%']} footer={isLeft && button}>
+      {isLeft && (
+        <View style={[styles.meal, still]}>
+          <Select label="Meal" options={TYPES} value={type} onChange={setType} />
+          <View style={styles.line}>
+            <BoldText size={18} accessibilityRole="header" style={styles.fill}>
+              {analysis.meal_name || 'Your meal'}
+            </BoldText>
+            <Counter label="portions" count={portions} onChange={setPortions} />
+          </View>
+          <View style={styles.line}>
+            <Ionicons name="flame" size={22} color={PALETTE.orange[500]} />
+            <DefaultText size={15} style={styles.fill}>
+              Calories
+            </DefaultText>
+            <BoldText size={18}>{totalOf(left, 'calories', portions)}</BoldText>
+          </View>
+          <View style={styles.macros}>
+            {MACROS.map((macro) => (
+              <Macro key={macro.key} macro={macro} total={totalOf(left, macro.key, portions)} />
+            ))}
+          </View>
+          <View>
+            {items.map(
+              (item, place) =>
+                !removed.includes(place) && (
+                  <MealItem
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and none changes its place
+                    key={place}
+                    item={item}
+                    onDelete={() => setRemoved((all) => [...all, place])}
+                  />
+                ),
+            )}
+          </View>
+        </View>
       )}
-    </View>
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
+  button: { marginHorizontal: SPACE.lg, marginVertical: SPACE.md },
   meal: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
   line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   fill: { flex: 1 },

@@ -6,18 +6,23 @@ import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText } from '../../ui/text';
 import { FILL, RADIUS, SPACE } from '../../ui/theme';
 
+/** So far the pictures stand out above their card. */
+const RISE = 16;
+const CARD = 149;
+export const BANNER_HEIGHT = RISE + CARD;
+
 const BANNERS = {
   1: {
     color: '#3cc0a6',
     texts: ['We Will Select', 'Diet Plan For You'],
     own: require('../../images/diet/banner1.png'),
-    place: { maxWidth: 195, height: 195, top: -35, right: 15 },
+    place: { maxWidth: 195, height: 176, top: -RISE, right: 15 },
   },
   2: {
     color: COLORS.blueLight,
     texts: ["Let's Achieve Your", 'Diet Together'],
     own: require('../../images/diet/banner2.png'),
-    place: { maxWidth: 190, height: 180, top: -40, right: 10 },
+    place: { maxWidth: 190, height: 156, top: -RISE, right: 10 },
   },
 } as const;
 
@@ -45,7 +50,7 @@ export const Banner = memo(({ bannerNumber }: { bannerNumber: 1 | 2 }) => {
 });
 
 const styles = StyleSheet.create({
-  card: { width: '95%', height: 149, borderRadius: RADIUS.lg },
+  card: { width: '95%', height: CARD, borderRadius: RADIUS.lg },
   pattern: { ...FILL, width: '100%', height: '100%', borderRadius: RADIUS.lg, opacity: 0.8 },
   picture: { position: 'absolute', width: '48%' },
   texts: { flex: 1, width: '48%', justifyContent: 'center', paddingLeft: SPACE.lg },

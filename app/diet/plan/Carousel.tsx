@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SPACE } from '../../ui/theme';
 import { usePager } from '../../ui/usePager';
-import { Banner } from './Banner';
+import { BANNER_HEIGHT, Banner } from './Banner';
 
 /** So many that nobody swipes to the end. */
 const PAGES = Array.from({ length: 15 }, (_, page) => page);
@@ -42,8 +42,7 @@ export function Carousel() {
 }
 
 const styles = StyleSheet.create({
-  // The picture rises above its card.
-  page: { height: 200, justifyContent: 'flex-end', alignItems: 'center' },
+  page: { height: BANNER_HEIGHT, justifyContent: 'flex-end', alignItems: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: SPACE.sm, paddingTop: SPACE.md },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#999' },
   current: { backgroundColor: '#666' },

@@ -90,7 +90,10 @@ function Plan({ foodTimeline, readAt = 0, isFetching, deletedBottomSheetHandler 
       {planned.isError && !plan && (
         <RetryLine error={planned.error} retry={() => void planned.refetch()} />
       )}
-      <MealList foodTimeline={plan && markPlan(plan, foodTimeline, added)}>
+      <MealList
+        foodTimeline={plan && markPlan(plan, foodTimeline, added)}
+        isLoading={planned.isLoading}
+      >
         {(meal) => {
           if (loading.includes(meal.id)) {
             return (

@@ -58,6 +58,7 @@ export function MealDietPlan({
       <View style={isAdding && styles.hidden}>
         <MealList
           foodTimeline={plan && markPlan(plan, foodTimeline, added)}
+          isLoading={planned.isLoading}
           onAdd={(mealType) =>
             navigation.navigate('ProviderMealSearch', { mealType, dieticianAccess: client })
           }

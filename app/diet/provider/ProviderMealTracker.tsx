@@ -9,7 +9,7 @@ import { SPACE } from '../../ui/theme';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 import type { SubScreen } from '../frame/BottomNavbar';
 import { DeleteMealDialog } from '../frame/DeleteMealDialog';
-import { goalOf } from '../frame/goal';
+import { goalToShow } from '../frame/goal';
 import { MealList } from '../frame/MealList';
 import { MealMenu } from '../frame/MealMenu';
 import { MealPanel } from '../frame/MealPanel';
@@ -42,7 +42,7 @@ export function ProviderMealTracker() {
   useFreshQuery(vitals);
   useScreensAhead('ProviderMealSearch');
 
-  const { foodTimeline, totalKcals = 0 } = meals.data ?? {};
+  const { foodTimeline, totalKcals } = meals.data ?? {};
   const hasFailed = meals.isError && !meals.data;
 
   return (
@@ -67,11 +67,11 @@ export function ProviderMealTracker() {
             <>
               <ProgressBar
                 totalKcals={totalKcals}
-                AMR={goalOf(vitals.data)}
-                isLoading={meals.isLoading}
+                AMR={goalToShow(vitals.data)}
+                isLoading={meals.isLoading || vitals.isLoading}
               />
               <MealPanel legend="added by you">
-                <MealList foodTimeline={foodTimeline} hasStars>
+                <MealList foodTimeline={foodTimeline} isLoading={meals.isLoading} hasStars>
                   {(meal) => (
                     <MealMenu
                       name={meal.name}
