@@ -21,6 +21,10 @@ export default defineConfig({
     timezoneId: 'Europe/Berlin',
     // A record of every step costs more than the app itself: ask for it with "--trace on".
     trace: 'off',
-    launchOptions: { executablePath: process.env.CHROMIUM },
+    launchOptions: {
+      executablePath: process.env.CHROMIUM,
+      // A camera and a microphone whose use is allowed: a browser without windows cannot ask.
+      args: ['--use-fake-device-for-media-stream=fps=5', '--use-fake-ui-for-media-stream'],
+    },
   },
 });

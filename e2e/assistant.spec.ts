@@ -1,11 +1,4 @@
-import { button, CLIENT_APP, expect, openScreen, test } from './story.ts';
-
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: ['--use-fake-device-for-media-stream=fps=5'],
-  },
-});
+import { allowRecording, button, CLIENT_APP, expect, openScreen, test } from './story.ts';
 
 const MAYA = { as: 'maya@example.com', edition: CLIENT_APP };
 
@@ -53,13 +46,14 @@ test('a client speaks with an assistant, and reads it afterwards', async ({ open
   const page = await openApp(MAYA);
   await openScreen(page, 'AiAssistant', { serviceId: 62 });
   const speak = button(page, 'Start voice session');
+  await allowRecording(page, false);
   await speak.click();
   await expect(page.getByText('Permission Denied')).toBeVisible();
   await button(page, 'OK').click();
   await expect(page.getByText('Connection error. Try again.')).toBeVisible();
   await button(page, 'Close voice chat').click();
 
-  await page.context().grantPermissions(['microphone']);
+  await allowRecording(page, true);
   await speak.click();
   await expect(page.getByText('Say something — we are listening')).toBeVisible();
   await expect(page.getByText('I still cannot fall asleep')).toBeVisible();

@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test';
 import { meetings } from '../dev-server/care/meetings.ts';
 import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
-import { button, expect, openLink, test } from './story.ts';
-
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: ['--use-fake-device-for-media-stream=fps=5'],
-  },
-  contextOptions: { permissions: ['camera', 'microphone'] },
-});
+import { allowRecording, button, expect, openLink, test } from './story.ts';
 
 /** Keeps the page's connections, so that a story can listen to them. */
 const keepConnections = (page: Page) =>
@@ -119,7 +111,7 @@ test('whoever joins again, or joins another session, is in one call and hangs up
 test('who lets nobody see or hear them is told why there is no session', async ({ openApp }) => {
   const page = await openApp(asMaya());
   await connected(page);
-  await page.context().clearPermissions();
+  await allowRecording(page, false);
   await openLink(page, 'https://app.zevanor.example/session/session-1702');
   await button(page, 'Join').click();
   await expect(page.getByText('A session needs your camera and your microphone.')).toBeVisible();

@@ -129,6 +129,14 @@ export const comeBack = (page: Page) =>
     window.phone.foreground();
   });
 
+/** What the user answers when the app asks for the microphone or the camera. Nobody refuses by themselves. */
+export const allowRecording = (page: Page, isAllowed: boolean) =>
+  page.evaluate((allowed) => {
+    const { mediaDevices } = navigator;
+    const refuse = () => Promise.reject(new DOMException('Refused', 'NotAllowedError'));
+    mediaDevices.getUserMedia = allowed ? MediaDevices.prototype.getUserMedia : refuse;
+  }, isAllowed);
+
 /** Another app, or a notification, leads here. */
 export const openLink = (page: Page, url: string) =>
   page.evaluate((address) => window.phone.openLink(address), url);
