@@ -110,6 +110,38 @@ test('one changed notice leaves the others as they were, though they loaded late
   }
 });
 
+test('a notice that is put back after a lost answer is put back on the server', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openProfile(page);
+  await page.getByRole('tab', { name: 'Notification preferences' }).click();
+  const reminders = page.getByRole('switch', { name: 'Appointment Reminders' });
+  await expect(reminders).toBeChecked();
+  // It is stored, and then the connection is gone.
+  const notices = '**/user/notification-preference';
+  let isCut = false;
+  await page.route(notices, async (route) => {
+    if (route.request().method() === 'PUT') {
+      await route.fetch();
+      isCut = true;
+    }
+    return isCut ? route.abort() : route.continue();
+  });
+  await reminders.click();
+  await button(page, 'Save Preferences').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await page.unroute(notices);
+
+  await reminders.click();
+  await button(page, 'Save Preferences').click();
+  await expect(page.getByText('Notification preferences saved!')).toBeVisible();
+  await page.reload();
+  await openProfile(page);
+  await page.getByRole('tab', { name: 'Notification preferences' }).click();
+  await expect(reminders).toBeChecked();
+});
+
 test('whoever joins an employer’s plan can choose an expert at once', async ({ openApp }) => {
   const page = await openApp({ as: 'noah@example.com' });
   await openProfile(page);

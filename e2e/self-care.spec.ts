@@ -83,6 +83,28 @@ test('a page of the journal outlives a lost connection, a closed app and the bac
   await expect(page.getByText(/Tea helps/)).toHaveCount(1);
 });
 
+test('what is written in an entry that another phone deletes can be saved as a new one', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'Journal');
+  await button(page, 'Read Rain').click();
+  await page.getByLabel('Content').fill('Slept badly. Walked for an hour.');
+
+  const other = await openApp({ as: MAYA });
+  await openScreen(other, 'Journal');
+  await button(other, 'Delete Rain').click();
+  await other.getByText('Delete', { exact: true }).click();
+  await expect(other.getByText('Journal entry deleted successfully')).toBeVisible();
+
+  await button(page, 'Save Changes').click();
+  await expect(button(page, 'Read Rain')).toBeHidden();
+  await page.getByText('Draft', { exact: true }).click();
+  await button(page, 'SAVE').click();
+  await expect(button(page, 'Read Rain')).toBeVisible();
+  await expect(page.getByText('Slept badly. Walked for an hour.')).toBeVisible();
+});
+
 test('whoever has to sign in again finds the page that they were writing', async ({
   openApp,
   server,

@@ -10,7 +10,9 @@ afterEach(() => queryClient.clear());
 /** A form whose record the server can answer anew. */
 async function openForm(first = asha) {
   let updatedAt = 0;
-  const read = (record: Record) => {
+  let record = first;
+  const read = (next: Record) => {
+    record = next;
     updatedAt += 1;
     queryClient.setQueryData(['asha'], record, { updatedAt });
   };
@@ -37,6 +39,8 @@ async function openForm(first = asha) {
       await act(async () => {
         done = sending(() => answer)(changes).catch(() => {});
       });
+      // Saving reads the record first, which draws nothing when it is the same.
+      read(record);
       const settle = (how: keyof typeof end) =>
         act(async () => {
           end[how]();

@@ -15,6 +15,8 @@ interface Sent {
   readAt: number | undefined;
 }
 
+const lastRead = (key: QueryKey) => queryClient.getQueryState(key)?.dataUpdatedAt;
+
 const keep = <P extends object>(part: P, wanted: (field: keyof P) => boolean) =>
   Object.fromEntries(Object.entries(part).filter(([field]) => wanted(field as keyof P))) as P;
 
@@ -24,12 +26,12 @@ const keep = <P extends object>(part: P, wanted: (field: keyof P) => boolean) =>
  * counts as changed until the record's query has been read again: who puts the old value back means it.
  */
 export function useRecordForm<T extends object>(record: T, key: QueryKey) {
-  const readAt = queryClient.getQueryState(key)?.dataUpdatedAt;
+  const readAt = lastRead(key);
   const [typed, setTyped] = useState<Part<T>>({});
   const [sent, setSent] = useState<{ [Field in keyof T]?: Sent }>({});
-  const latest = useRef({ record, readAt });
+  const latest = useRef(record);
   useEffect(() => {
-    latest.current = { record, readAt };
+    latest.current = record;
   });
 
   /** Whether the record shows by now what the server holds. */
@@ -54,10 +56,11 @@ export function useRecordForm<T extends object>(record: T, key: QueryKey) {
   }
 
   const note = (part: Part<T>, answer: Sent['answer']) => {
-    const { record, readAt } = latest.current;
+    // A read that brought nothing new was not drawn.
+    const readAt = lastRead(key);
     const fields = Object.entries(part).map(([field, value]) => [
       field,
-      { answer, value, before: record[field as keyof T], readAt },
+      { answer, value, before: latest.current[field as keyof T], readAt },
     ]);
     setSent((now) => ({ ...now, ...Object.fromEntries(fields) }));
   };

@@ -24,6 +24,7 @@ import {
   editorQuery,
   LISTS,
   readInNewLanguage,
+  refreshPrescription,
   signatureQuery,
 } from '../queries';
 import { issue, translateInto } from '../safely';
@@ -65,6 +66,8 @@ function Editor({ id }: { id: number }) {
     mutationKey: awaitedOf(id),
     mutationFn: (language_code: string) => translateInto(id, language_code),
     onSuccess: () => readInNewLanguage(id),
+    // It would be issued in a language that does not stand here.
+    onSettled: (_, error) => error && refreshPrescription(id),
   });
   const submit = useChange({
     mutationFn: () => issue(id),

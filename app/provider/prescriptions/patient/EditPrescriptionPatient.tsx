@@ -39,10 +39,6 @@ export function EditPrescriptionPatient() {
   const [typed, setTyped] = useState<Partial<PatientForm>>({});
   const patient = query.data?.patient ?? {};
   const form = { ...formOf(patient), ...typed };
-  const changes = changesIn(form, patient);
-  const hasChanges = Object.keys(changes).length > 0;
-  useUnsaved(Object.keys(typed).length > 0 && hasChanges);
-
   const save = useChange({
     lost: 'The patient’s details were not saved',
     mutationKey: changesOf(prescription_id),
@@ -57,6 +53,11 @@ export function EditPrescriptionPatient() {
     // Also after a failure: only the answer may have got lost.
     onSettled: () => void refreshPrescription(prescription_id),
   });
+  // What was sent without an answer may be stored, and be put back now.
+  const unheard = save.isError ? save.variables : {};
+  const changes = { ...changesIn(form, patient), ...changesIn(form, { ...patient, ...unheard }) };
+  const hasChanges = Object.keys(changes).length > 0;
+  useUnsaved(Object.keys(typed).length > 0 && hasChanges);
 
   if (!query.data || query.isFetching || query.isError) {
     const texts = query.data?.translation ?? PATIENT;
