@@ -106,10 +106,8 @@ export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }
 export function settleStored(entries: JournalEntry[], readAt: number): void {
   const stored = sentAs(journalDrafts.of(NEW)?.sentAs, entries);
   if (stored) settle(NEW, stored);
-  for (const id of journalDrafts
-    .names()
-    .filter((name) => name !== NEW)
-    .map(Number)) {
+  const changed = journalDrafts.names().filter((name) => name !== NEW);
+  for (const id of changed.map(Number)) {
     const entry = entries.find((one) => one.id === id);
     const draft = journalDrafts.of(id);
     if (entry && !(momentOf(draft?.sentAs ?? '') > readAt)) settle(id, entry);
