@@ -30,7 +30,7 @@ test.each([
     '/challenge/7/member/leaderboard?page=2&size=15&query=Ana+M',
   ],
 ])('only what is given is asked for', async (ask, address) => {
-  const { address: asked } = server([]);
+  const { address: asked } = server({});
   await ask();
   expect(asked().endsWith(address)).toBe(true);
 });
@@ -70,7 +70,7 @@ test('numbers that come as text count, times without a zone are in UTC, and gaps
     tracker: { name: '', unit: '' },
     isAdmin: false,
   });
-  server(null);
+  server({});
   expect(await getOverview()).toEqual({
     user_timezone: '',
     trackers: [],

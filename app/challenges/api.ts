@@ -1,34 +1,31 @@
 import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
-import { listOf } from '../core/http/listOf';
+import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { whole } from '../core/http/whole';
+import { anything, flag, list, maybe, number, record, text } from '../core/kinds';
 import { getTrackerAggregateData } from '../trackers';
 import type { PickedFile } from '../ui/filePickers';
-import type { Page } from '../ui/usePages';
 import {
   type ChallengeCreateParams,
   type ChallengeOverview,
   type ChallengeRecord,
   type ChallengeTeam,
   type ChallengeTotals,
-  challengeOf,
-  instantOf,
-  type List,
+  challenge,
+  challengeCreateParams,
+  challengeTotals,
   type MemberBoard,
   type MemberRow,
-  memberRowOf,
-  numberOf,
-  pageOf,
-  type Sent,
+  memberRow,
+  overview,
   type TeamBoard,
-  type TeamRow,
-  type TotalRecord,
   type TrackerTotals,
-  teamOf,
-  teamRowOf,
+  team,
+  teamRow,
+  trackerTotals,
   type UserChallenge,
-  userChallengeOf,
+  userChallenge,
 } from './records';
 
 /** Links and answers hold ids as text, too. */
@@ -77,59 +74,25 @@ export const challengeKeys = {
   teamInviteLink: key('team-invite'),
 };
 
-export async function getOverview(): Promise<ChallengeOverview> {
-  const answer = await call<Sent<ChallengeOverview>>('/challenge/overview');
-  return {
-    user_timezone: answer?.user_timezone ?? '',
-    trackers: listOf(answer?.trackers, 'id').map((tracker) => ({
-      id: numberOf(tracker.id),
-      name: tracker.name ?? '',
-      unit: tracker.unit ?? '',
-      type: tracker.type ?? '',
-      data_type: tracker.data_type ?? '',
-    })),
-    corporate_challenge_exist: answer?.corporate_challenge_exist === true,
-  };
-}
+export const getOverview = async (): Promise<ChallengeOverview> =>
+  overview(await call('/challenge/overview'));
 
+const ofZone = record({ timezone: text });
 /** The zone of the user's profile. */
 export const getUserTimezone = async (): Promise<string> =>
-  (await call<{ timezone?: string | null }>('/user/timezone'))?.timezone ?? '';
+  ofZone(await call('/user/timezone')).timezone;
 
 /** A tracker's sums between two instants. */
-export async function getTrackerTotals(
+export const getTrackerTotals = async (
   trackerID: number,
   aggregate_by: 'day' | 'month',
   start: string,
   end: string,
-): Promise<TrackerTotals> {
-  const answer = await getTrackerAggregateData<TotalRecord>(trackerID, aggregate_by, start, end);
-  return {
-    records: answer.records.map((record) => ({
-      date: record.date ?? '',
-      total: numberOf(record.total),
-      has_manual_entry: record.has_manual_entry === true,
-      auto_total: numberOf(record.auto_total),
-      manual_total: numberOf(record.manual_total),
-    })),
-    last_updated: instantOf(answer.last_updated) || null,
-    total_value: numberOf(answer.total_value),
-    today_value: numberOf(answer.today_value),
-  };
-}
+): Promise<TrackerTotals> =>
+  trackerTotals(await getTrackerAggregateData(trackerID, aggregate_by, start, end));
 
-export async function getChallengeCreateParams(): Promise<ChallengeCreateParams> {
-  const answer = await call<Sent<ChallengeCreateParams>>('/challenge/create-params');
-  return {
-    challenge_modes: listOf(answer?.challenge_modes, 'id'),
-    trackers: listOf(answer?.trackers, 'id').map((tracker) => ({
-      ...tracker,
-      unit: tracker.unit ?? '',
-    })),
-    max_challenge_days: numberOf(answer?.max_challenge_days),
-    max_challenge_members: numberOf(answer?.max_challenge_members),
-  };
-}
+export const getChallengeCreateParams = async (): Promise<ChallengeCreateParams> =>
+  challengeCreateParams(await call('/challenge/create-params'));
 
 /** What is not set, or off, is left out: the server takes it for no. */
 function formOf(fields: Record<string, string | number | boolean | PickedFile | undefined>) {
@@ -156,15 +119,15 @@ export interface NewChallenge {
   allow_manual_entry?: boolean;
   img?: PickedFile;
 }
+const ofNewChallenge = record({ challengeID: maybe(number) });
 /** Gives the challenge's id, where the server tells it. */
 export async function createChallengeHandler(challenge: NewChallenge): Promise<number | undefined> {
   const form = formOf({ ...challenge });
-  const answer = await post<{ challengeID?: Id }>('/challenge', form);
-  return numberOf(answer?.challengeID) || undefined;
+  return ofNewChallenge.read(await post('/challenge', form))?.challengeID;
 }
 
 export const getUserChallenge = async (id: Id): Promise<UserChallenge> =>
-  userChallengeOf(whole(await call<Sent<UserChallenge>>(path`/user/challenge/${id}`)));
+  userChallenge(await call(path`/user/challenge/${id}`));
 
 export async function leaveChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}/member`, { method: 'DELETE' });
@@ -174,12 +137,13 @@ export async function deleteChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}`, { method: 'DELETE' });
 }
 
+const ofLink = record({ link: text });
 async function getLink(path: string): Promise<{ link: string }> {
-  const link = (await call<{ link?: string | null }>(path))?.link;
-  if (!link) throw new Error('Something went wrong');
-  return { link };
+  return { link: whole(ofLink(await call(path)).link) };
 }
 export const getUserChallengeInvite = (id: Id) => getLink(path`/user/challenge/${id}/invite-link`);
+
+const ofBoard = record({ leaderboard: anything, isUserAdmin: flag, userTeamId: maybe(number) });
 
 /** Pages count from 1, here and below. */
 export async function getChallengeMemberLeaderboard(
@@ -188,12 +152,12 @@ export async function getChallengeMemberLeaderboard(
   size = BOARD_PAGE,
   text?: string,
 ): Promise<MemberBoard> {
-  const answer = await call<{ leaderboard?: List<MemberRow>; isUserAdmin?: boolean }>(
-    path`/challenge/${id}/member/leaderboard` + query({ page, size, query: text }),
+  const answer = ofBoard(
+    await call(path`/challenge/${id}/member/leaderboard` + query({ page, size, query: text })),
   );
   return {
-    ...pageOf(answer?.leaderboard, size, memberRowOf),
-    isUserAdmin: answer?.isUserAdmin === true,
+    ...pageOf(memberRow, 'id', answer.leaderboard, size),
+    isUserAdmin: answer.isUserAdmin,
   };
 }
 
@@ -203,17 +167,11 @@ export const getUserChallengeList = async (
   size: number,
   period: ChallengePeriod,
 ): Promise<Page<ChallengeRecord>> =>
-  pageOf<ChallengeRecord, ChallengeRecord>(
-    await call(`/user/challenge${query({ page, size, period })}`),
-    size,
-    challengeOf,
-  );
+  pageOf(challenge, 'id', await call(`/user/challenge${query({ page, size, period })}`), size);
 
-export const getChallengeListInit = async (): Promise<{ group_types: string[] }> => ({
-  group_types: listOf(
-    (await call<{ group_types?: List<string> }>('/challenge/list/init'))?.group_types,
-  ),
-});
+const listInit = record({ group_types: list(text) });
+export const getChallengeListInit = async (): Promise<{ group_types: string[] }> =>
+  listInit(await call('/challenge/list/init'));
 
 /** The challenges that the user may join. */
 export const getChallengeList = async (
@@ -222,27 +180,16 @@ export const getChallengeList = async (
   search?: string,
   groupType?: string,
 ): Promise<Page<ChallengeRecord>> =>
-  pageOf<ChallengeRecord, ChallengeRecord>(
+  pageOf(
+    challenge,
+    'id',
     await call(`/challenge${query({ page, size, search, groupType })}`),
     size,
-    challengeOf,
   );
 
 /** The user's own totals on the days of a challenge. */
-export async function getChallengeTrackerAggregateData(id: Id): Promise<ChallengeTotals> {
-  const answer = await call<Sent<ChallengeTotals>>(
-    path`/user/challenge/${id}/tracker/aggregate-data`,
-  );
-  return {
-    records: listOf(answer?.records, 'date').map(({ date, total }) => ({
-      date,
-      total: numberOf(total),
-    })),
-    lastUpdated: instantOf(answer?.lastUpdated) || null,
-    totalValue: numberOf(answer?.totalValue),
-    todayValue: numberOf(answer?.todayValue),
-  };
-}
+export const getChallengeTrackerAggregateData = async (id: Id): Promise<ChallengeTotals> =>
+  challengeTotals(await call(path`/user/challenge/${id}/tracker/aggregate-data`));
 
 export const removeChallengeMember = (memberId: Id) =>
   call<{ challenge_id: number }>(path`/challenge/member/${memberId}`, { method: 'DELETE' });
@@ -251,11 +198,12 @@ export const makeAdmin = (memberId: Id) =>
   call<{ challenge_id: number }>(path`/challenge/member/${memberId}/admin`, { method: 'PATCH' });
 
 export const getChallenge = async (id: Id): Promise<ChallengeRecord> =>
-  challengeOf(whole(await call<Sent<ChallengeRecord>>(path`/challenge/${id}`)));
+  challenge(await call(path`/challenge/${id}`));
 
+const ofMembership = record({ challengeId: maybe(number) });
 /** Gives the id of the challenge that the user is a member of from now on. */
 export const joinChallenge = async (id: Id): Promise<Id> =>
-  (await post<{ challengeId?: number }>(path`/challenge/${id}/join`))?.challengeId ?? id;
+  ofMembership.read(await post(path`/challenge/${id}/join`))?.challengeId ?? id;
 
 /** Whatever a link holds as its token stays one segment; what can be none invites to nothing. */
 function invitePath(token: string): string {
@@ -263,23 +211,22 @@ function invitePath(token: string): string {
   return path`/challenge/invite/${token}`;
 }
 
+const ofInvite = record({ challenge: maybe(challenge) });
 export const getChallengeInvite = async (token: string): Promise<ChallengeRecord> =>
-  challengeOf(
-    whole((await call<{ challenge?: Sent<ChallengeRecord> }>(invitePath(token)))?.challenge),
-  );
+  whole(ofInvite(await call(invitePath(token))).challenge);
 
 /** Gives the challenge's id, where the server tells it. */
 export const acceptChallengeInvite = async (token: string): Promise<number | undefined> =>
-  (await post<{ challengeId?: number }>(`${invitePath(token)}/accept`))?.challengeId;
+  ofMembership.read(await post(`${invitePath(token)}/accept`))?.challengeId;
 
+const ofNewTeam = record({ id: maybe(number) });
 /** Gives the team's id, where the server tells it. */
 export async function createChallengeTeam(
   challengeId: Id,
   { name, desc, img }: { name: string; desc?: string; img?: PickedFile },
 ): Promise<number | undefined> {
   const form = formOf({ name, desc, img });
-  const answer = await post<{ id?: Id }>(path`/challenge/${challengeId}/team`, form);
-  return numberOf(answer?.id) || undefined;
+  return ofNewTeam.read(await post(path`/challenge/${challengeId}/team`, form))?.id;
 }
 
 export async function getChallengeTeamLeaderBoard(
@@ -287,30 +234,29 @@ export async function getChallengeTeamLeaderBoard(
   page: number,
   size = BOARD_PAGE,
 ): Promise<TeamBoard> {
-  const answer = await call<{
-    leaderboard?: List<TeamRow>;
-    userTeamId?: Id | null;
-    isUserAdmin?: boolean;
-  }>(path`/challenge/${id}/team/leaderboard` + query({ page, size }));
+  const answer = ofBoard(
+    await call(path`/challenge/${id}/team/leaderboard` + query({ page, size })),
+  );
   return {
-    ...pageOf(answer?.leaderboard, size, teamRowOf),
-    userTeamId: numberOf(answer?.userTeamId) || undefined,
-    isUserAdmin: answer?.isUserAdmin === true,
+    ...pageOf(teamRow, 'id', answer.leaderboard, size),
+    userTeamId: answer.userTeamId,
+    isUserAdmin: answer.isUserAdmin,
   };
 }
 
 export const getChallengeTeam = async (teamId: Id): Promise<ChallengeTeam> =>
-  teamOf(whole(await call<Sent<ChallengeTeam>>(path`/challenge/team/${teamId}`)));
+  team(await call(path`/challenge/team/${teamId}`));
 
 export const getTeamMemberLeaderboard = async (
   teamId: Id,
   page: number,
   size = BOARD_PAGE,
 ): Promise<Page<MemberRow>> =>
-  pageOf<MemberRow, MemberRow>(
+  pageOf(
+    memberRow,
+    'id',
     await call(path`/challenge/team/${teamId}/member/leaderboard` + query({ page, size })),
     size,
-    memberRowOf,
   );
 
 export const joinChallengeTeam = (teamId: Id) => post(path`/user/challenge/team/${teamId}/member`);

@@ -1,8 +1,8 @@
 import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
+import type { Page } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import type { Page } from '../ui/usePages';
 import type {
   Appointment,
   AvailabilitySlot,

@@ -1,7 +1,7 @@
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
+import type { Page } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import type { Page } from '../ui/usePages';
 import type {
   Appointment,
   DisputeEntry,

@@ -7,12 +7,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-
-export interface Page<Row> {
-  rows: Row[];
-  /** By what the server sent, before `listOf` dropped odd records. */
-  isLast: boolean;
-}
+import type { Page } from '../core/http/pages';
 
 type Data<Row, More = unknown> = InfiniteData<Page<Row> & More, number>;
 

@@ -24,7 +24,7 @@ export function progressOf(world: World, challenge: Challenge, me: Person) {
     records,
     lastUpdated: entries.length
       ? new Date(Math.max(...entries.map(({ at }) => at))).toISOString()
-      : null,
+      : undefined,
     totalValue: records.reduce((sum, { total }) => sum + total, 0),
     todayValue: records.find(({ date }) => date === today)?.total ?? 0,
   };

@@ -60,7 +60,7 @@ export function totalsOf(
       auto_total: auto,
       manual_total: manual,
     })),
-    last_updated: entries.length > 0 ? new Date(newest).toISOString() : null,
+    last_updated: entries.length > 0 ? new Date(newest).toISOString() : undefined,
     total_value: within.reduce((sum, entry) => sum + amountOf(entry), 0),
     today_value: entries
       .filter(({ at }) => at > Date.now() - 26 * 60 * MINUTE && dayIn(zone, at) === today)

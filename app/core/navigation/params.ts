@@ -4,6 +4,8 @@ import { type Day, localDay } from '../dates/day';
 // What routes take: one declaration gives the type that screens and callers see, and the check of
 // what comes from outside.
 
+export { flag, id, number, oneOf, text } from '../kinds';
+
 /** Reads a value that a link, a page or the server gives; undefined when it cannot be used. */
 export interface Param<T> {
   read: (value: unknown) => T | undefined;
@@ -12,29 +14,8 @@ export interface Param<T> {
 
 const param = <T>(read: Param<T>['read']): Param<T> => ({ read });
 
-export const number = param((value) => {
-  const given = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof given === 'number' && Number.isFinite(given) ? given : undefined;
-});
-
-export const text = param((value) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined,
-);
-
-/** For screens that take an id as the server writes it: a number, or text. */
-export const id = param<number | string>((value) => number.read(value) ?? text.read(value));
-
-export const flag = param((value) => (typeof value === 'boolean' ? value : undefined));
-
 /** For a switch that is either given or left out. */
 export const yes = param((value) => value === true || undefined);
-
-/** One of these words, in small or capital letters. */
-export const oneOf = <T extends string>(...words: T[]) =>
-  param((value) => {
-    const given = String(value).toLowerCase();
-    return words.find((word) => word.toLowerCase() === given);
-  });
 
 /** A calendar day; of a moment the one that it falls on here. */
 export const day = param<Day>((value) =>

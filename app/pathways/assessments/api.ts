@@ -3,8 +3,8 @@ import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
+import type { Page } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
-import type { Page } from '../../ui/usePages';
 
 /** One quantity that the assessments of a service score. */
 export interface InsightParameter {

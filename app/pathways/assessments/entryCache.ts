@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { changeCached } from '../../core/http/changeCached';
+import type { Page } from '../../core/http/pages';
 import { queryClient } from '../../core/http/queryClient';
-import type { Page } from '../../ui/usePages';
 import type { AssessmentEntry } from './api';
 
 // What the user has changed of an entry holds on the phone as soon as the server has it. The lists are

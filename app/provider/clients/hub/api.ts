@@ -1,10 +1,10 @@
 import { arrive } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { listOf } from '../../../core/http/listOf';
+import type { Page } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
 import { sameId } from '../../../core/store/sameId';
 import type { SessionRow } from '../../../sessions';
-import type { Page } from '../../../ui/usePages';
 
 export const hubKeys = {
   services: (userId: number) => ['client-services', userId],

@@ -1,6 +1,6 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { changeCached } from '../../../core/http/changeCached';
-import type { Page } from '../../../ui/usePages';
+import type { Page } from '../../../core/http/pages';
 import type { ClientRequest } from '../records';
 import { type Answer, type RequestKind, requestsKey } from './api';
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type Page, type Pages, usePages } from '../../../ui/usePages';
+import type { Page } from '../../../core/http/pages';
+import { type Pages, usePages } from '../../../ui/usePages';
 import { useSettled } from '../../../ui/useSettled';
 
 interface Options<Row> {

@@ -1,0 +1,145 @@
+// The words in which records and params are said once: the type follows from them, and so does the
+// reading of what comes from outside. The server, a link or a page may leave a value out, or send null, a
+// number as text, or something else altogether.
+
+export interface Kind<T> {
+  /** The value; what `otherwise` gives when it cannot be used. */
+  (value: unknown): T;
+  /** The value, or undefined when it cannot be used. */
+  read: (value: unknown) => T | undefined;
+  /** Stands in for a value that cannot be used, so that it costs this field and not the screen. */
+  otherwise: () => T;
+}
+export type Read<K> = K extends Kind<infer T> ? T : never;
+
+export function kind<T>(read: Kind<T>['read'], otherwise: () => T): Kind<T> {
+  const reading = (value: unknown) => read(value) ?? otherwise();
+  return Object.assign(reading, { read, otherwise });
+}
+
+export const text = kind<string>(
+  (value) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined),
+  () => '',
+);
+
+export const number = kind<number>(
+  (value) => {
+    const given = typeof value === 'string' && value.trim() ? Number(value) : value;
+    return typeof given === 'number' && Number.isFinite(given) ? given : undefined;
+  },
+  () => 0,
+);
+
+/** What lies outside counts as missing. */
+export const between = (least: number, most: number): Kind<number> =>
+  kind<number>(
+    (value) => {
+      const given = number.read(value);
+      return given !== undefined && given >= least && given <= most ? given : undefined;
+    },
+    () => least,
+  );
+
+/** As the server writes it: a number, or text. */
+export const id = kind<number | string>(
+  (value) => number.read(value) ?? text.read(value),
+  () => 0,
+);
+
+export const flag = kind<boolean>(
+  (value) => (typeof value === 'boolean' ? value : undefined),
+  () => false,
+);
+
+/** One of these words, in small or capital letters; the first one otherwise. */
+export const oneOf = <const T extends string>(...words: [T, ...T[]]): Kind<T> =>
+  kind<T>(
+    (value) => {
+      const given = String(value).toLowerCase();
+      return words.find((word) => word.toLowerCase() === given);
+    },
+    () => words[0],
+  );
+
+/**
+ * An instant as JSON has it, in UTC; an empty text otherwise. One that names no zone is meant in UTC, which
+ * engines would take for local time.
+ */
+export const instant = kind<string>(
+  (value) => {
+    const given = typeof value === 'string' && /T[^Z+-]*$/.test(value) ? `${value}Z` : value;
+    const time =
+      typeof given === 'string' || typeof given === 'number' ? new Date(given) : undefined;
+    return time && !Number.isNaN(time.getTime()) ? time.toISOString() : undefined;
+  },
+  () => '',
+);
+
+/** For what its reader can do without, and tells apart from nothing: a missing rating is no 0. */
+export const maybe = <T>({ read }: Kind<T>): Kind<T | undefined> =>
+  kind<T | undefined>(read, () => undefined);
+
+/** What the server means for itself, or for a part that reads it further on. */
+export const anything = kind<unknown>(
+  (value) => value ?? undefined,
+  () => undefined,
+);
+
+export type Fields = Readonly<Record<string, Kind<unknown>>>;
+/** Written out, so that the compiler's messages are short. */
+type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
+type Values<F> = Flat<
+  { -readonly [K in keyof F as undefined extends Read<F[K]> ? never : K]: Read<F[K]> } & {
+    -readonly [K in keyof F as undefined extends Read<F[K]> ? K : never]?: Read<F[K]>;
+  }
+>;
+
+export interface RecordKind<F> extends Kind<Values<F>> {
+  fields: F;
+}
+
+/**
+ * A record, with these fields and no others. By itself it must be there: a screen whose one record is
+ * missing says so. Within another record it costs nobody the screen.
+ */
+export function record<F extends Fields>(fields: F): RecordKind<F> {
+  const names = Object.entries(fields);
+  const readFields = (given: Record<string, unknown>) => {
+    const values: Record<string, unknown> = {};
+    for (const [name, field] of names) {
+      const value = field.read(given[name] ?? undefined) ?? field.otherwise();
+      if (value !== undefined) values[name] = value;
+    }
+    return values as Values<F>;
+  };
+  const read = (value: unknown) =>
+    typeof value === 'object' && value !== null && !Array.isArray(value)
+      ? readFields(value as Record<string, unknown>)
+      : undefined;
+  const whole = (value: unknown) => {
+    const found = read(value);
+    if (!found) throw new Error('Something went wrong');
+    return found;
+  };
+  return Object.assign(whole, { read, otherwise: () => readFields({}), fields });
+}
+
+/** A list; what cannot be used in it drops out. */
+export function list<T>(item: Kind<T>): Kind<T[]>;
+/** A list of records, of which those drop out that lack what they are known by. */
+export function list<F extends Fields>(
+  item: RecordKind<F>,
+  key: keyof F & string,
+): Kind<Values<F>[]>;
+export function list(item: Kind<unknown> & { fields?: Fields }, key?: string): Kind<unknown[]> {
+  const known = key === undefined ? undefined : item.fields?.[key];
+  const isKnown = (value: unknown) =>
+    !known || known.read((value as Record<string, unknown> | null)?.[key as string]) !== undefined;
+  return kind<unknown[]>(
+    (value) =>
+      Array.isArray(value)
+        ? value.filter(isKnown).flatMap((one) => item.read(one) ?? [])
+        : undefined,
+    () => [],
+  );
+}
