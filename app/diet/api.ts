@@ -3,14 +3,13 @@ import type { Day } from '../core/dates/day';
 import { arrive } from '../core/http/arrive';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { ServerError } from '../core/http/errors';
+import { ServerError, unreachable } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
-import { sentForm } from './custom/form';
 import { allMeals, type Diary, enter, type PlanDays } from './diary';
 import { MEAL_TYPES, recordType } from './mealTypes';
 import type {
@@ -176,43 +175,14 @@ export async function getFoodPicture(name: string): Promise<string> {
   return response.text();
 }
 
-/** The foods of the same name that were there before one was first sent. */
-const namesakes = new WeakMap<CustomFood, number[]>();
-
-/**
- * Stores a food of the user's own, or of an expert's client, and gives its id. The server takes the same
- * food as often as it is sent: when an answer gets lost, a search tells whether it is there, at the
- * latest when the same record is sent again.
- */
+/** Describes a food of the user's own, or of an expert's client, and gives its id. */
 export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
-  const name = food.name.trim();
-  // Keyboards end a suggested word with a blank, which the server may keep.
-  const isSame = (hit: FoodHit) => hit.name === food.name || hit.name === name;
-  const search = async () => (await searchFoods(name, client)).filter(isSame).map(({ id }) => id);
-  const findNew = async () => {
-    const before = namesakes.get(food);
-    return before && (await search()).find((id) => !before.includes(id));
-  };
-  let found = await findNew();
-  if (found !== undefined) return found;
-  const there = await search().catch(() => undefined);
-  if (there) namesakes.set(food, there);
-  const answer = await arrive(
-    () =>
-      post<{ id: number }>(
-        client === undefined
-          ? '/meal-tracker/food/insertcustommeal/'
-          : path`/meal-tracker/food/providerinsertcustommeal/${client}`,
-        sentForm(food),
-      ),
-    async () => {
-      found = await findNew();
-      return found !== undefined;
-    },
-  );
-  const id = answer?.id ?? found;
-  if (id === undefined) throw new Error('Something went wrong');
-  return id;
+  const address =
+    client === undefined
+      ? '/meal-tracker/food/insertcustommeal/'
+      : path`/meal-tracker/food/providerinsertcustommeal/${client}`;
+  // An answer that does not name the food leaves open what has become of it.
+  return (await post<{ id?: number }>(address, food))?.id ?? unreachable();
 }
 
 /** Fails with the server's reason. */

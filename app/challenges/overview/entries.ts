@@ -1,48 +1,35 @@
-import { DAY } from '../../core/dates/dates';
-import { arrive } from '../../core/http/arrive';
+import { DAY, MINUTE } from '../../core/dates/dates';
+import { EarlierWish, once } from '../../core/http/once';
 import { addEntry } from '../../trackers';
 import { getTrackerTotals } from '../api';
 
 export type Entry = Parameters<typeof addEntry>[1];
 
-/** The user has corrected an entry that could not be sent, and that has arrived after all. */
-export class EarlierEntry extends Error {
-  constructor() {
-    super('Your first entry has arrived after all. Do you need this one, too?');
-  }
+interface Wish {
+  tracker: number;
+  entry: Entry;
+  /** Of the form. Opened anew it stands for another entry, since none has a date. */
+  opened: number;
 }
 
-/**
- * Sends an entry, and once alone. The server has no name for one whose answer got lost, but its sum of
- * what was entered has grown since the form was opened. Until that is known, nothing is sent.
- */
-export function entrySender(trackerId: number): (entry: Entry) => Promise<void> {
-  const day = (from: number) => new Date(Date.now() + from * DAY).toISOString();
-  // The same days each time: an older entry that drops out in between would hide the new one.
-  const [start, end] = [day(-3), day(1)];
-  const entered = async () => {
-    const { records } = await getTrackerTotals(trackerId, 'day', start, end);
-    return records.reduce((sum, { manual_total }) => sum + manual_total, 0);
-  };
-  let known = entered();
-  known.catch(() => {});
-  let sent: string | undefined;
-  return async (entry) => {
-    const before = await known.catch(() => {
-      known = entered();
-      return known;
-    });
-    const hasArrived = async () => (await entered()) > before;
-    const wish = JSON.stringify(entry);
-    if (sent && (await hasArrived())) {
-      if (sent === wish) return;
-      // Who wants both presses once more.
-      sent = undefined;
-      known = entered();
-      known.catch(() => {});
-      throw new EarlierEntry();
+const amountOf = ({ value, start, end }: Entry): number =>
+  value ?? (Number(end) - Number(start)) / MINUTE;
+
+/** Adds an entry by hand. The server lists none, but tells their sum. */
+export const sendEntry = once({
+  send: ({ tracker, entry }: Wish) => addEntry(tracker, entry),
+  async alike({ tracker, entry, opened }, before) {
+    // The same days each time: an older entry that drops out in between would hide the new one.
+    const [start, end] = [-3, 1].map((days) => new Date(opened + days * DAY).toISOString());
+    const { records } = await getTrackerTotals(tracker, 'day', start ?? '', end ?? '');
+    const sum = records.reduce((all, { manual_total }) => all + manual_total, 0);
+    const more = sum - Number(before?.[0] ?? sum);
+    // The server may round what is measured in minutes.
+    if (more !== 0 && Math.abs(more - amountOf(entry)) >= 1) {
+      throw new EarlierWish('Something else was entered, too. Please look whether this is there.');
     }
-    sent = wish;
-    await arrive(() => addEntry(trackerId, entry), hasArrived);
-  };
-}
+    return [sum];
+  },
+  about: ({ opened }) => String(opened),
+  changed: () => 'Your first entry has arrived after all. Do you need this one, too?',
+});

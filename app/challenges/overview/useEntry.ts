@@ -1,11 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { EarlierWish } from '../../core/http/once';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
 import { challengeKeys } from '../api';
 import type { OverviewTracker } from '../records';
-import { EarlierEntry, type Entry, entrySender } from './entries';
+import { type Entry, sendEntry } from './entries';
 
 export interface EntryProps {
   tracker: OverviewTracker;
@@ -15,12 +16,12 @@ export interface EntryProps {
 /** Sends what an entry dialog holds. Until the answer is there the dialog stays, and keeps its input. */
 export function useEntry({ tracker, onClose }: EntryProps) {
   const queries = useQueryClient();
-  const [send] = useState(() => entrySender(tracker.id));
+  const [opened] = useState(Date.now);
   const { mutate, isPending } = useChange({
-    mutationFn: (entry: Entry) => send(entry),
+    mutationFn: (entry: Entry) => sendEntry({ tracker: tracker.id, entry, opened }),
     onSuccess: onClose,
     onError: (error) =>
-      showSnackbar(error instanceof EarlierEntry ? error.message : 'Something went wrong'),
+      showSnackbar(error instanceof EarlierWish ? error.message : 'Something went wrong'),
     // Also after a failure: who closes the dialog then must see whether the entry counts already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });

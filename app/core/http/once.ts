@@ -7,8 +7,11 @@ export type Id = number | string;
 
 interface Ways<Wish, Answer, Found> {
   send: (wish: Wish) => Promise<Answer>;
-  /** What the server holds that is the same in all that is sent. Anything less may be another one. */
-  alike: (wish: Wish) => Promise<Id[]>;
+  /**
+   * What the server holds that is the same in all that is sent. Anything less may be another one. Looking
+   * again, it is given what there was before the first try.
+   */
+  alike: (wish: Wish, before?: Id[]) => Promise<Id[]>;
   /** Two wishes about the same are tries of one. Without it only equal wishes are. */
   about?: (wish: Wish) => string;
   /** Stands in for an answer that got lost. */
@@ -22,7 +25,7 @@ interface Ways<Wish, Answer, Found> {
   isTakenOnce?: true;
 }
 
-/** Told in place of sending what `changed` asks about. */
+/** What became of an earlier try, told in place of sending another one. */
 export class EarlierWish extends Error {}
 
 /** It has left, and nobody knows yet whether it has arrived. */
@@ -54,7 +57,7 @@ export function once<Wish, Answer, Found = undefined>(ways: Ways<Wish, Answer, F
   });
 
   const arrived = async ({ wish, before }: Try<Wish>) =>
-    (await alike(wish)).find((id) => !before.includes(id));
+    (await alike(wish, before)).find((id) => !before.includes(id));
 
   async function make(wish: Wish, isOver: () => boolean): Promise<Answer | Found> {
     const name = about(wish);

@@ -4,6 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
+import { EarlierWish } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -19,9 +20,10 @@ import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { addCustomFood, mealKeys } from '../api';
+import { mealKeys } from '../api';
 import type { CustomFood, FoodHit } from '../records';
-import { emptyForm, lackOf } from './form';
+import { emptyForm, lackOf, sentForm } from './form';
+import { storeFood } from './storeFood';
 
 type Figure = 'calories' | 'fat' | 'protein' | 'carbs' | 'fiber';
 const FIGURES: { key: Figure; title: string; unit: string; example: string }[] = [
@@ -63,7 +65,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
 
   const adding = useChange({
     lost: 'Your food was not added',
-    mutationFn: (sent: CustomFood) => addCustomFood(sent, client),
+    mutationFn: (sent: CustomFood) => storeFood({ food: sentForm(sent), client }),
     onSuccess: (id, sent) => {
       const food = { id, name: sent.name };
       setStored({ form: sent, food });
@@ -71,7 +73,8 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
       inFront(() => onStored(food));
     },
-    onError: () => showSnackbar('ERROR AT POSTING CUSTOM MEAL'),
+    onError: (error) =>
+      showSnackbar(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
   });
 
   const goOn = () => {
