@@ -27,3 +27,7 @@ export const isGone = (look: Promise<unknown>): Promise<boolean> =>
       throw error;
     },
   );
+
+/** Takes something away. Where it can't be looked for, it is taken away once more: what is gone is not there. */
+export const takeAway = <Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> =>
+  arrive(send, () => send().then(() => true, isMissing));

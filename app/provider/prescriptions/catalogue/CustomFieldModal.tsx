@@ -10,9 +10,9 @@ import { DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useListChanges } from '../../../ui/useListChanges';
+import { changeText } from '../changes';
 import { customFieldOf } from '../editor/fields';
 import { awaitedOf, refreshPrescription } from '../queries';
-import { changeText } from '../safely';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 

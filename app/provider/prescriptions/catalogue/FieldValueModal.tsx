@@ -9,10 +9,9 @@ import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { useBackLayer } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
-import { create_field_value, get_field_value } from '../api';
+import { addValue, enterValue } from '../changes';
 import { awaitedOf, refreshPrescription } from '../queries';
 import type { FieldValue } from '../records';
-import { addValue } from '../safely';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 
@@ -30,26 +29,14 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   const notes = (selected && written[selected.id]) ?? '';
 
   const create = useChange({
-    mutationFn: async ({ name, isAgain }: { name: string; isAgain: boolean }) => {
-      // The first answer may have got lost, and the catalogue belongs to everybody.
+    mutationFn: (name: string) => {
       const { service_id, country_code } = props;
-      const known = isAgain
-        ? await get_field_value({
-            field_id: field.id,
-            service_id,
-            language_code,
-            country_code,
-            prescription_id,
-            query: name,
-            page: 1,
-            size: 20,
-          })
-        : undefined;
-      return known?.rows.find(isNamed(name)) ?? (await create_field_value(field.id, { name }));
+      const search = { service_id, country_code, language_code, prescription_id };
+      return enterValue({ field: field.id, name, search });
     },
-    onSuccess: ({ id, name }, asked) => {
+    onSuccess: ({ id }, name) => {
       // Notes that are written for another value meanwhile stay with it.
-      if (!selected && asked.name === typed) setSelected({ id, name });
+      if (!selected && name === typed) setSelected({ id, name });
     },
     // The row can be pressed again.
     onError: () => {},
@@ -100,7 +87,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
                 <AddRow
                   label={`+ ${texts.add} "${typed}"`}
                   isBusy={create.isPending}
-                  onPress={() => create.mutate({ name: typed, isAgain: create.isError })}
+                  onPress={() => create.mutate(typed)}
                 />
               ) : (
                 'No values found'

@@ -18,6 +18,7 @@ import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
+import { issue, translateInto } from '../changes';
 import {
   awaitedOf,
   changesOf,
@@ -27,7 +28,6 @@ import {
   refreshPrescription,
   signatureQuery,
 } from '../queries';
-import { issue, translateInto } from '../safely';
 import { Waiting } from '../Waiting';
 import { EditorContent, type Opening } from './EditorContent';
 import { missingIn } from './fields';

@@ -6,9 +6,9 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
+import { removeValue } from '../changes';
 import { changesOf, refreshPrescription } from '../queries';
 import type { FieldValue } from '../records';
-import { removeValue } from '../safely';
 
 /** A value of the catalogue on the prescription. */
 export function ValueRow({ id, value }: { id: number; value: FieldValue }) {

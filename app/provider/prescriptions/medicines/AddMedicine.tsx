@@ -16,11 +16,11 @@ import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
+import { prescribe } from '../changes';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
 import { awaitedOf, medicineQuery, refreshPrescription } from '../queries';
 import type { MedicineName as Name, NewMedicine } from '../records';
-import { prescriber } from '../safely';
 import { ADD_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
 import { AddDosageModal } from './AddDosageModal';
@@ -38,11 +38,12 @@ export function AddMedicine() {
   const [isAdding, setAdding] = useState(false);
   useUnsaved(form !== EMPTY);
 
-  const [prescribe] = useState(() => prescriber(prescription_id));
+  const [opened] = useState(Date.now);
   const add = useChange({
     lost: 'The medicine was not added',
     mutationKey: awaitedOf(prescription_id),
-    mutationFn: ({ form, name }: { form: NewMedicine; name: Name }) => prescribe(form, name),
+    mutationFn: ({ medicine, name }: { medicine: NewMedicine; name: Name }) =>
+      prescribe({ prescription: prescription_id, medicine, name, opened }),
     onSuccess: () => leave(),
     // Also after a failure: it may be stored, and who does not see it there would add it again.
     onSettled: () => void refreshPrescription(prescription_id),
@@ -71,7 +72,7 @@ export function AddMedicine() {
     }
     const { dosage, duration_type, notes } = form;
     add.mutate({
-      form: { medicine_id, dosage, duration, duration_type, notes },
+      medicine: { medicine_id, dosage, duration, duration_type, notes },
       name: medicine,
     });
   };

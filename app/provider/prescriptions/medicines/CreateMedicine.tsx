@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
@@ -13,7 +13,7 @@ import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { enterMedicine } from '../safely';
+import { enterMedicine } from '../changes';
 
 const DOSAGE_TYPES = ['Tablet', 'Injection', 'Syrup', 'Inhaler'].map((label) => ({
   label,
@@ -27,15 +27,9 @@ export function CreateMedicine() {
   const [form, setForm] = useState({ name, salt: '', manufacturedBy: '', dosageType: '' });
   useUnsaved([form.salt, form.manufacturedBy, form.dosageType].some(Boolean) || form.name !== name);
 
-  // Its answer may have got lost, and the catalogue belongs to everybody.
-  const wasSent = useRef(false);
   const create = useChange({
     lost: 'The medicine was not created',
-    mutationFn: () => {
-      const isAgain = wasSent.current;
-      wasSent.current = true;
-      return enterMedicine(prescription_id, form, isAgain);
-    },
+    mutationFn: () => enterMedicine({ prescription: prescription_id, form }),
     onSuccess: ({ id }) => {
       showSnackbar('Medicine created successfully', { tone: 'success' });
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });

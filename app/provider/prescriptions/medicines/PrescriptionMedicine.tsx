@@ -13,9 +13,9 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
+import { removeMedicine } from '../changes';
 import { MedicineName } from '../MedicineName';
 import { changesOf, prescribedQuery, refreshPrescription } from '../queries';
-import { removeMedicine } from '../safely';
 import { PRESCRIBED_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
 import { DosageCard } from './DosageCard';
@@ -28,7 +28,7 @@ export function PrescriptionMedicine() {
   const query = useQuery(prescribedQuery(prescription_id, prescription_medicine_id));
   const remove = useChange({
     mutationKey: changesOf(prescription_id),
-    mutationFn: () => removeMedicine(prescription_id, prescription_medicine_id),
+    mutationFn: () => removeMedicine(prescription_medicine_id),
     onSuccess: () => leave(),
     onError: (error) => {
       // Here the button comes back. Elsewhere the expert believes that the medicine is gone.
