@@ -28,7 +28,11 @@ test('a refused code is explained; with a valid one the homes and the chats foll
   await expect(button(page, 'Use invite code')).toBeVisible();
   await openLink(page, CHATS);
   await expect(page.getByText('(Nutrition)')).toBeVisible();
+  // They do as soon as there is an answer.
+  await button(page, 'Back').click();
+  await expect(button(page, 'Use invite code')).toBeHidden();
 
+  await openLink(page, CHATS);
   await openScreen(page, 'InviteCode');
   await enter('move-well');
   await button(page, 'Subscribe').click();
@@ -75,8 +79,13 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
   await extend.click();
   await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(button(page, 'Restart now')).toBeVisible();
+  // Without a connection the app stays as it is.
+  server.faults.cut('/user/sub');
   await button(page, 'Restart now').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Restart now').click();
+  await expect(button(page, 'Restart now')).toBeHidden();
   await openLink(page, `${CHATS}?roomId=106`);
   await expect(field(page)).toBeVisible();
   expect(times(server, 'PATCH /order/extension')).toBe(1);

@@ -152,9 +152,10 @@ test('the web app gets the session, with a token that still holds', async ({ ope
   await page.getByText(/^Go to Home/).click();
   await expect(home(page)).toBeVisible();
 
+  server.log.length = 0;
   await openScreen(page, 'WebApp', { path: '/corporate-invite' });
   await follow(page, 'Close');
-  // An employer's plan may have come by it.
+  // A plan may have come by it.
   await expect.poll(() => times(server, 'GET /user/active-sub')).toBe(1);
 });
 

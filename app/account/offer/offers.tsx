@@ -2,10 +2,11 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { webApp } from '../../core/config/servers';
-import { openAddress } from '../../core/links/openAddress';
+import { useBuying } from '../../core/links/useBuying';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
+import { useLeave } from '../../ui/useGoBack';
 import type { PlanOffer, Quota } from '../records';
 
 const plansPage = `${webApp}/plans/all`;
@@ -108,16 +109,19 @@ interface WayOnProps
   link: string | undefined;
 }
 
-/** Leads out of the app, and leaves the popup open for the way back. */
-const WayOn = ({ link, isOutlined, ...button }: WayOnProps) => (
-  <FormButton
-    {...button}
-    isOutlined={isOutlined}
-    color={isOutlined ? COLORS.textColorMid : CYAN}
-    disabled={!link}
-    onPress={() => void openAddress(link)}
-  />
-);
+/** Leads out of the app. The popup stays until its user is back. */
+function WayOn({ link, isOutlined, ...button }: WayOnProps) {
+  const { buy } = useBuying(useLeave());
+  return (
+    <FormButton
+      {...button}
+      isOutlined={isOutlined}
+      color={isOutlined ? COLORS.textColorMid : CYAN}
+      disabled={!link}
+      onPress={() => buy(link)}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },

@@ -5,7 +5,7 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { BoldText, Small } from '../../ui/text';
 import { useGoBack } from '../../ui/useGoBack';
-import { restart } from './restart';
+import { useRestart } from './restart';
 import { useCountdown } from './useCountdown';
 
 /** Tells of the time that was granted, and stays long enough to be read. */
@@ -13,6 +13,7 @@ export function Extended({ message }: { message?: string }) {
   const goBack = useGoBack();
   const left = useCountdown(10);
   usePreventRemove(left > 0, () => {});
+  const restart = useRestart();
   return (
     <NoticeSheet
       snapPoints={['15%']}
@@ -32,7 +33,12 @@ export function Extended({ message }: { message?: string }) {
           disabled: left > 0,
           onPress: goBack,
         }}
-        yes={{ label: 'Restart now', color: COLORS.blueLight, onPress: restart }}
+        yes={{
+          label: 'Restart now',
+          color: COLORS.blueLight,
+          isBusy: restart.isPending,
+          onPress: () => restart.mutate(),
+        }}
       />
     </NoticeSheet>
   );

@@ -1,11 +1,12 @@
 import { setChats } from '../../chat';
 import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
-import { useMagicLink } from '../../core/links/magicLink';
+import { useBuying } from '../../core/links/useBuying';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
+import { useLeave } from '../../ui/useGoBack';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import { setExtenstion } from './api';
 import { Extended } from './Extended';
@@ -13,7 +14,7 @@ import { Extended } from './Extended';
 /** For a client whose plan has ended: a new one, or more time on the old one. */
 export function OrderExpireActions() {
   const { service_id } = useParams<'OrderExpireActions'>();
-  const renewal = useMagicLink();
+  const renewal = useBuying(useLeave());
   const extension = useChange({
     about: ['extension', service_id],
     done: 'Your plan has been extended',
@@ -34,13 +35,13 @@ export function OrderExpireActions() {
         no={{
           label: 'Renew plan',
           color: COLORS.blueLight,
-          isBusy: renewal.isPending,
-          onPress: () => renewal.mutate('/plans/all'),
+          isBusy: renewal.isBusy,
+          onPress: () => renewal.buy(),
         }}
         yes={{
           label: 'Request Extension',
           color: COLORS.blueLight,
-          disabled: renewal.isPending,
+          disabled: renewal.isBusy,
           onPress: () => extension.mutate(),
         }}
       />

@@ -7,19 +7,20 @@ import { FormButton } from '../../ui/FormButton';
 import { ScrollableScreen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { restart } from './restart';
+import { useRestart } from './restart';
 import { useCountdown } from './useCountdown';
 
 /** Confirms a payment. The only way on is a fresh start, which brings what was paid for. */
 export function PaymentSuccess() {
   const left = useCountdown(15);
   const isFocused = useIsFocused();
-  usePreventRemove(isFocused, () => {});
+  const { mutate: restart, isPending, isIdle } = useRestart();
+  usePreventRemove(isFocused && isIdle, () => {});
   // Who has opened something else meanwhile is not torn away from it.
   const isDue = left === 0 && isFocused;
   useEffect(() => {
     if (isDue) restart();
-  }, [isDue]);
+  }, [isDue, restart]);
 
   return (
     <ScrollableScreen style={styles.screen}>
@@ -36,7 +37,8 @@ export function PaymentSuccess() {
         <FormButton
           label={`Go to Home (${left})`}
           color={COLORS.blueLight}
-          onPress={restart}
+          isBusy={isPending}
+          onPress={() => restart()}
           style={styles.button}
         />
       </View>

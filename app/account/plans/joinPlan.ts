@@ -1,7 +1,9 @@
 import { setChats } from '../../chat';
+import { MINUTE, SECOND } from '../../core/dates/dates';
 import { listOf } from '../../core/http/listOf';
 import { once } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
+import { retry } from '../../core/platform/retry';
 import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
@@ -29,25 +31,33 @@ export async function applyInviteCode(
   await followPlans(joined?.activeServices, onStale);
 }
 
+/** Nobody may be offered what they have just paid for, so what could not be read now is read soon. */
+const soon = retry(() => store.getState().token && void followPlans(), 5 * SECOND, 5 * MINUTE);
+
 /**
- * Lets the homes, the chats and the plans follow what an employer's plan has just changed. The change
- * stands whatever happens here; `onStale` is told when the homes can follow no sooner than at the next
- * start.
+ * Lets the homes, the chats and the plans follow what an employer's plan, or a purchase, has just
+ * changed. The change stands whatever happens here; `onStale` is told when the homes can only follow later.
  */
 export async function followPlans(
   activeServices?: ActiveService[],
   onStale: (error: unknown) => void = () => {},
 ): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
+  void queryClient.invalidateQueries({ queryKey: ['allotment'] });
   void queryClient.invalidateQueries({ queryKey: corpInfoKey });
   void queryClient.invalidateQueries({ queryKey: pathwayKeys.corporate() });
-  if (Array.isArray(activeServices)) {
+  const isTold = Array.isArray(activeServices);
+  if (isTold) {
     store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));
-  } else {
-    // What the app has is kept until the chats tell of others.
-    setChats().catch(() => {});
   }
-  const answer = await getSubscriptions().catch(onStale);
+  const homes = followHomes();
+  // What the app has is kept until the chats tell of others.
+  Promise.all([homes, isTold || setChats()]).then(soon.stop, soon.later);
+  await homes.catch(onStale);
+}
+
+async function followHomes(): Promise<void> {
+  const answer = await getSubscriptions();
   if (!Array.isArray(answer?.sub)) return;
   const { sub, tiles, services } = wholePlans(answer);
   store.dispatch(appActions.setSubsOnly(sub, tiles, services));

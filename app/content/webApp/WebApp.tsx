@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { followPlans } from '../../account';
 import { ownWebApp } from '../../core/config/servers';
 import { MINUTE } from '../../core/dates/dates';
+import { backFromWebApp } from '../../core/links/magicLink';
 import { useParams } from '../../core/navigation/useParams';
 import { cookies } from '../../core/platform/cookies';
 import { URLEquals } from '../../core/platform/webBridge';
@@ -82,10 +82,9 @@ function Page({ path }: { path: string }) {
 
   useEffect(
     () => () => {
-      const mayHaveJoined = path.startsWith('/corporate-invite') && store.getState().token;
-      if (mayHaveJoined) void followPlans();
+      if (store.getState().token) backFromWebApp.tell();
     },
-    [path],
+    [],
   );
 
   function arrive(url: string) {

@@ -28,6 +28,13 @@ function watchReturns(): void {
   appState.onChange((state) => state === 'active' && backFromWebApp.tell());
 }
 
+/** Opens a page of the web app in the system's browser. */
+export function openWebApp(address: string | undefined): Promise<boolean> {
+  // Before it opens: by then the app may lie behind the browser, and sleep.
+  watchReturns();
+  return openAddress(address);
+}
+
 /** For screens: opens a path of the web app in the system's browser, signed in. */
 export function useMagicLink() {
   const navigation = useNavigation();
@@ -36,9 +43,7 @@ export function useMagicLink() {
     onSuccess: async ({ magic_link }) => {
       // No browser opens over another screen to which the user has gone on.
       if (!navigation.isFocused()) return;
-      // Before it opens: by then the app may lie behind the browser, and sleep.
-      watchReturns();
-      if (!(await openAddress(magic_link))) showSnackbar("Can't open the link");
+      if (!(await openWebApp(magic_link))) showSnackbar("Can't open the link");
     },
   });
 }

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WSConnectStatus } from '../../chat';
 import { AutoOpenActivityProvider } from '../../pathways';
@@ -40,8 +40,12 @@ export function App() {
 
   useAppUpdates();
 
-  if (isFetching) return <LoggingIn />;
-  if (error) {
+  // A start that is repeated leaves the app as it is until it has its data: without a connection that may
+  // be never. Then the app is built anew, for which the old one has to go first, or its screens would stay.
+  const [builtFor, setBuiltFor] = useState(0);
+  useEffect(() => setBuiltFor(dataUpdatedAt), [dataUpdatedAt]);
+  if (data ? builtFor !== dataUpdatedAt : isFetching) return <LoggingIn />;
+  if (error && !data) {
     return (
       <ErrorFallback
         error={error}

@@ -1,11 +1,11 @@
 import { openAddress } from '../../core/links/openAddress';
+import { useBuying } from '../../core/links/useBuying';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { useBuySessions } from '../useBuySessions';
 
 // For a client who has used up the sessions of a plan.
 
@@ -15,14 +15,13 @@ const withExpert = (name: string | undefined) => (name ? ` with ${name}` : '');
 export function SessionRenewal() {
   const { providerName } = useParams<'SessionRenewal'>();
   const leave = useLeave();
-  // What this says may be over by then, and nobody should pay twice.
-  const { buy, isBusy } = useBuySessions(leave);
+  const { buy, isBusy } = useBuying(leave);
   return (
     <NoticeSheet
       snapPoints={['20%']}
       about={`You don't have any session left${withExpert(providerName)}, but you can still chat with them`}
     >
-      <FormButton label="Buy more sessions" isBusy={isBusy} onPress={buy} />
+      <FormButton label="Buy more sessions" isBusy={isBusy} onPress={() => buy()} />
     </NoticeSheet>
   );
 }

@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { useMagicLink } from '../../core/links/magicLink';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
@@ -17,7 +18,6 @@ import { RADIUS, SPACE } from '../../ui/theme';
 import { ClientServices } from '../list/ServiceChoice';
 import type { SessionCounters } from '../records';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
-import { useBuySessions } from '../useBuySessions';
 
 interface Counter {
   key: Exclude<keyof SessionCounters, 'remaining'>;
@@ -43,7 +43,7 @@ export function SessionStats() {
     queryKey: sessionKeys.stats(serviceId),
     queryFn: () => getSesssionStats(serviceId),
   });
-  const { buy, isBusy } = useBuySessions();
+  const plans = useMagicLink();
   return (
     <Screen style={styles.screen}>
       <TitleBar title="Sessions Details">
@@ -59,7 +59,11 @@ export function SessionStats() {
         >
           {(counters) => <Counters counters={counters} serviceId={serviceId} />}
         </Loaded>
-        <FormButton label="Buy More Sessions" isBusy={isBusy} onPress={buy} />
+        <FormButton
+          label="Buy More Sessions"
+          isBusy={plans.isPending}
+          onPress={() => plans.mutate('/plans/all')}
+        />
       </ScrollView>
     </Screen>
   );
