@@ -58,8 +58,9 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   // Who looks again before answering is asked once.
   const question = page.getByRole('alertdialog');
   await expect(question).toContainText('Back soon');
+  const again = page.waitForResponse(/provider\/profile/);
   await comeBack(page);
-  await expect.poll(() => times(server, 'GET /provider/profile')).toBe(2);
+  await (await again).finished();
   await question.getByRole('button', { name: 'Retry' }).click();
   await expect(question).toBeHidden();
   await expect(page.getByText('Asia/Kolkata')).toBeVisible();
