@@ -44,9 +44,9 @@ export class Faults {
     this.add(requests, times, async () => Response.json(body, { status }));
   }
 
-  /** Drops the connection of requests, as a bad network does. */
-  cut(requests: Requests = '/', times = Number.POSITIVE_INFINITY): void {
-    this.add(requests, times, async () => Response.error());
+  /** Drops the connection of requests, as a bad network does. After a single one a browser would try again by itself. */
+  cut(requests: Requests = '/'): void {
+    this.add(requests, Number.POSITIVE_INFINITY, async () => Response.error());
   }
 
   /** Lets the next of these requests arrive, and loses its answer. */

@@ -80,10 +80,13 @@ test('an activity is done when its medium has played to the end, though the netw
   await card(page, 'Breathe for a minute').click();
   await button(page, 'Play').click();
   await playedTo(page, 1);
-  server.faults.cut('/media/pathway', 1);
+  server.faults.cut('POST /media/pathway');
+  const isAway = page.waitForEvent('requestfailed', (one) => one.url().includes('/media/pathway'));
   const bar = await page.getByRole('slider', { name: 'Position' }).boundingBox();
   if (!bar) throw new Error('The player has no bar');
   await page.mouse.click(bar.x + bar.width * 0.95, bar.y + bar.height / 2);
+  await isAway;
+  server.faults.restore();
   await expect(button(page, 'Play')).toBeVisible();
   await isRewound(page);
   await expect.poll(() => times(server, 'POST /media/pathway/complete 200')).toBe(1);

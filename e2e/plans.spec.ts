@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+import type { LocalServer } from '../dev-server/server.ts';
 import { asMaya, CHATS, field } from './chatStory.ts';
 import { button, expect, openLink, openScreen, test, times } from './story.ts';
 
@@ -67,17 +69,24 @@ test('who leaves the company is back where they came from, without its plans', a
   await expect(page.getByText('Jonas Weber')).toBeVisible();
 });
 
+/** Asks for more time. Once that is on its way, the chats do not load until the faults are taken back. */
+async function extend(page: Page, { faults }: LocalServer) {
+  const letGo = faults.hold('PATCH /order/extension', 1);
+  const asked = page.waitForRequest(/order\/extension/);
+  await button(page, 'Request Extension').click();
+  await asked;
+  faults.fail('/chat/user');
+  letGo();
+}
+
 test('a plan is extended once, also when the chats cannot follow, and the room opens again', async ({
   openApp,
   server,
 }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
-  const extend = button(page, 'Request Extension');
-  // Else the cut could take the chats of the start.
-  await expect(extend).toBeVisible();
-  server.faults.cut('/chat/user', 1);
-  await extend.click();
+  await extend(page, server);
   await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
+  server.faults.restore();
   await page.keyboard.press('Escape');
   // Without a connection the app stays as it is.
   server.faults.cut('/user/sub');
@@ -126,14 +135,12 @@ test('a plan is joined, though the answer got lost', async ({ openApp, server })
 
 test('a plan is extended, though the answer got lost', async ({ openApp, server }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
-  const extend = button(page, 'Request Extension');
-  await expect(extend).toBeVisible();
   server.faults.lose('PATCH /order/extension');
-  server.faults.fail('/chat/user', 500, {}, 1);
-  await extend.click();
+  await extend(page, server);
   await expect(page.getByText('Unable to reach services')).toBeVisible();
+  server.faults.restore();
   // Nobody could look then, so the next press does before it asks for more.
-  await extend.click();
+  await button(page, 'Request Extension').click();
   await expect(button(page, 'Restart now')).toBeVisible();
   expect(times(server, 'PATCH /order/extension')).toBe(1);
 });

@@ -183,7 +183,7 @@ test('an expert without a signature draws one, and keeps the drawing when the up
   await submit.click();
   await expect(page.getByText('Signature upload failed: Too large')).toBeVisible();
   await pressTwice(submit);
-  await expect(page.getByAltText('Your signature')).toBeVisible();
+  await expect(page.getByAltText('Your signature', { exact: true })).toBeVisible();
   expect(times(server, 'POST /prescription/signature/upload')).toBe(2);
 });
 

@@ -95,6 +95,7 @@ test('one changed notice leaves the others as they were, though they loaded late
   server.faults.fail('/user/notification-preference', 403, { message: 'Not now' });
   await openProfile(page);
   await page.getByRole('tab', { name: 'Notification preferences' }).click();
+  await expect(button(page, 'Retry')).toBeVisible();
   const offers = page.getByRole('switch', { name: 'Promotional Offers' });
   await expect(offers).toBeDisabled();
   server.faults.restore();

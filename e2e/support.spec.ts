@@ -66,7 +66,9 @@ test('support is asked, answers, and nothing is lost or doubled on a bad connect
   await expect(page.getByText('Not sent')).toBeHidden();
   await expectOnce(page, ['It is for May', 'Here it comes', 'Thank you']);
   await expect(field(page)).toHaveValue('');
-  expect(['It is for May', 'Thank you'].map((text) => stored(world, text))).toEqual([1, 1]);
+  await expect
+    .poll(() => ['It is for May', 'Thank you'].map((text) => stored(world, text)))
+    .toEqual([1, 1]);
 });
 
 test('support is heard though its portal pushes nothing', async ({ openApp, server }) => {

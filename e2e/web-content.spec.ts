@@ -34,7 +34,7 @@ test('a site knows the user, leads into the app, and remembers where it was', as
   await expect(page.getByText('Journal', { exact: true })).toBeVisible();
   await page.keyboard.press('Escape');
   await follow(page, 'Box breathing, four minutes');
-  await expect(web(page).getByText('Box breathing')).toBeVisible();
+  await expect(web(page).getByText('Box breathing', { exact: true })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
 
@@ -148,6 +148,7 @@ test('the web app gets the session, with a token that still holds', async ({ ope
   await expect(web(page).getByText('Billing').first()).toBeVisible();
 
   await follow(page, 'Plans');
+  await expect(web(page).getByText('All plans')).toBeVisible();
   await follow(page, 'Care Complete');
   await page.getByText(/^Go to Home/).click();
   await expect(home(page)).toBeVisible();
