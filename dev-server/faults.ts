@@ -14,6 +14,8 @@ export class Faults {
    * "mute" what it should get, as a dying network does before anybody notices.
    */
   sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
+  /** What the app is told in place of a record or a list, as another release of the server may send it. */
+  alter?: (request: string, answer: unknown) => unknown;
   private lost: Requests[] = [];
   private cutters = new Set<(personId?: number) => void>();
   private rules: { requests: Requests; act: () => Promise<Response | undefined>; left: number }[] =
@@ -73,6 +75,7 @@ export class Faults {
   restore(): void {
     this.rules = [];
     this.lost = [];
+    this.alter = undefined;
     this.sockets.clear();
   }
 

@@ -84,7 +84,11 @@ export async function startServer({
     if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
     const plain = answer ?? unknownPath(request);
     if (plain.type === 'error') return void outgoing.destroy();
-    const response = isSite ? await forFrame(request, plain) : plain;
+    const response = isSite
+      ? await forFrame(request, plain)
+      : faults.alter
+        ? await altered(plain, (answer) => faults.alter?.(asked, answer))
+        : plain;
     const line = `${asked} ${response.status}`;
     log.push(line);
     if (!quiet) console.log(`  ${line}`);
@@ -134,6 +138,15 @@ function network(lateness?: number): () => Promise<void> {
     last = ((last + 1) * 48_271) % 2_147_483_647;
     await setTimeout(50 + (last % 200));
   };
+}
+
+async function altered(response: Response, alter: (answer: unknown) => unknown): Promise<Response> {
+  if (!response.ok || !response.headers.get('content-type')?.startsWith('application/json')) {
+    return response;
+  }
+  const { headers } = response;
+  headers.delete('content-length');
+  return new Response(JSON.stringify(alter(await response.json())), { headers });
 }
 
 function toRequest(incoming: IncomingMessage): Request {
