@@ -23,10 +23,11 @@ test('a start asks for little and runs few modules', async ({ openApp, server })
     await page.reload();
     await expect(home(page)).toBeVisible();
   });
-  expect(requests).toEqual([
-    'POST /user/sub 200',
+  // All at once: whichever is answered first.
+  expect(requests.sort()).toEqual([
     'GET /ai-assistant/get-app-services 200',
     'GET /chat/user 200',
+    'POST /user/sub 200',
   ]);
   // Screens load when they are opened, so another one must not add to this.
   expect(await modules()).toBeLessThan(1550);

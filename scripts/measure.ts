@@ -43,12 +43,14 @@ async function measureStart({ server, browser, slowness }: Phone): Promise<Times
   await tellHome(page);
   await slowDown(page, slowness);
   const starts: number[] = [];
-  for (let run = 0; run < 6; run++) {
+  for (let run = 0; run < 7; run++) {
+    // Opened over the running app, the new one would wait for the end of the old one.
+    await page.goto(`${server.url}/favicon.ico`);
     const told = page.waitForEvent('console', (message) => message.text().startsWith('home '));
     await page.goto(`${server.url}/?app=${EDITION}`, { waitUntil: 'commit' });
     const time = Number((await told).text().split(' ')[1]);
-    // The first run fills the browser's caches, as an installed app is filled.
-    if (run > 0) starts.push(time);
+    // The first two fill the browser's caches, that of the compiled code last: a phone's code is compiled.
+    if (run > 1) starts.push(time);
   }
 
   const switches: number[] = [];

@@ -6,12 +6,15 @@ import { confirmStored, showOutbox } from './delivery/outbox';
 import { restoreWritten } from './delivery/state';
 import { socket } from './socket/socket';
 
-/** Fills the store with the user's chats: at every start of the signed-in app, and whenever it was away. */
-export async function setChats(): Promise<void> {
+/**
+ * Fills the store with the user's chats: at every start of the signed-in app, and whenever it was away.
+ * They may be asked for beside the account; nothing of them is used before it is `accepted`.
+ */
+export async function setChats(accepted: Promise<unknown> = Promise.resolve()): Promise<void> {
   const askedAt = Date.now();
   const meanwhile: Action[] = [];
   const stop = onChatAction((action) => meanwhile.push(action));
-  const [chats] = await Promise.all([getChats(), restoreWritten()]).finally(stop);
+  const [chats] = await Promise.all([getChats(), accepted.then(restoreWritten)]).finally(stop);
 
   const lists = [
     chatActions.setChatUSER(chats.members),
@@ -30,7 +33,8 @@ export async function setChats(): Promise<void> {
 }
 
 /** The assistants are an extra: without them the app still starts, and a failure keeps those it has. */
-export async function setAIServices(): Promise<void> {
+export async function setAIServices(accepted?: Promise<unknown>): Promise<void> {
   const answer = await fetchAppServices().catch(() => undefined);
+  await accepted;
   if (answer) store.dispatch(chatActions.setAiServices(answer.services));
 }

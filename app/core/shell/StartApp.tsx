@@ -29,8 +29,9 @@ async function startUp(): Promise<void> {
 }
 
 /**
- * The root. Until the stored session is back and the link or notification that opened the app has
- * been looked at, the splash screen covers it, so that the first navigator opens in the right place.
+ * The root. It stays empty under the splash screen until the stored session is back and the link or
+ * notification that opened the app has been looked at: the server is asked before anything is drawn,
+ * and the first navigator opens in the right place.
  */
 export function StartApp() {
   const [isReady, setReady] = useState(false);
@@ -47,6 +48,7 @@ export function StartApp() {
     if (isReady) splash.hide();
   }, [isReady]);
 
+  if (!isReady) return null;
   return (
     <AppFrame>
       <ErrorBoundary
@@ -65,7 +67,7 @@ export function StartApp() {
           onUnhandledAction={() => {}}
           documentTitle={{ enabled: false }}
         >
-          {isReady && <App />}
+          <App />
         </NavigationContainer>
       </ErrorBoundary>
       <ScreenCover />

@@ -1,4 +1,5 @@
 import { render, waitFor } from '@testing-library/react-native';
+import { messagesOf } from '../../chat/messagesOf';
 import { SnackbarHost } from '../../ui/snackbar';
 import { phone } from '../platform/phone.web';
 import { push } from '../platform/push';
@@ -7,7 +8,7 @@ import type { SubscriptionInfo } from '../session/bootstrap';
 import { endSession } from '../session/endSession';
 import { followPushToken } from '../session/pushToken';
 import { save_auth_tokens } from '../session/tokens';
-import { authActions, store } from '../store';
+import { authActions, type ChatMessage, chatActions, store } from '../store';
 import { hydrateStore } from './hydrate';
 import { afterStart, startSession } from './startSession';
 
@@ -50,6 +51,53 @@ test('what another user of the phone could not send is never sent as one’s own
   );
   await startSession();
   expect(store.getState().chat.messages).toEqual(messages);
+});
+
+test.each([
+  ['accepted', Response.json({ user: { id: 7 } }), [2, 1]],
+  ['refused', Response.json({}, { status: 401 }), []],
+])('chats that came before the account is %s wait for it', async (_, account, shown) => {
+  await endSession();
+  store.dispatch(authActions.login('token', { id: 7 }));
+  const message = (id: number) => ({ id, room_id: 5, user_id: 1 }) as ChatMessage;
+  const chats = { rooms: [{ room_id: 5 }], messages: [{ room_id: 5, messages: [message(1)] }] };
+  let answer = () => {};
+  const answered = new Promise<Response>((resolve) => {
+    answer = () => resolve(account);
+  });
+  global.fetch = jest.fn(async (url) =>
+    String(url).endsWith('/user/sub') ? answered : Response.json(chats),
+  );
+  const start = startSession();
+  await waitFor(() => expect(fetch).toHaveBeenCalledTimes(3));
+  await new Promise(setImmediate);
+  expect(store.getState().chat.rooms).toEqual([]);
+  // What the socket tells meanwhile is newer than the answer.
+  store.dispatch(chatActions.setChatMessage(message(2)));
+  answer();
+  await start;
+  expect(messagesOf(5).map(({ id }) => id)).toEqual(shown);
+});
+
+test('a session that is refused to all who ask at once ends once', async () => {
+  await endSession();
+  store.dispatch(authActions.login('token', { id: 7 }));
+  const ending = jest.spyOn(push, 'deleteToken').mockClear();
+  const refused = () => Response.json({ code: 'AUTH401' }, { status: 401 });
+  let answerLate = () => {};
+  global.fetch = jest.fn(async (url) => {
+    if (!String(url).endsWith('/chat/user')) return refused();
+    return new Promise<Response>((resolve) => {
+      answerLate = () => resolve(refused());
+    });
+  });
+  await startSession();
+  expect(store.getState().session).toBeNull();
+  store.dispatch(authActions.login('next', { id: 8 }));
+  answerLate();
+  await new Promise(setImmediate);
+  expect(store.getState().session).toBe('next');
+  expect(ending).toHaveBeenCalledTimes(1);
 });
 
 test('a push token that comes too late for the start, or changes during it, is registered', async () => {

@@ -33,22 +33,32 @@ import { countVisit } from './visits';
  */
 export async function startSession(): Promise<AppInitResult | null> {
   try {
-    // A phone or a network without the push service starts all the same.
-    await within(PUSH_PATIENCE_MS, push.register());
-    const pushToken = await getFCMToken();
-    const result = await getSubscriptionDetails(pushToken);
+    const account = getAccount();
     // Before the chats: what an earlier run could not send goes out as its writer's, or not at all.
-    applyAccount(result.body);
-    if (result.auth) {
-      await Promise.all([isProviderEdition || setAIServices(), setChats()]);
-    }
-    return { ...result, pushToken };
+    const accepted = account.then(({ auth, body }) => {
+      if (!auth) throw new Error('The server does not accept the session');
+      applyAccount(body);
+    });
+    // On a phone's network each answer takes its time, so that all are asked for at once.
+    const lists = Promise.all([isProviderEdition || setAIServices(accepted), setChats(accepted)]);
+    // What the account fails with counts more.
+    lists.catch(() => {});
+    const result = await account;
+    if (result.auth) await lists;
+    return result;
   } catch (error) {
     const { code, message } = error as Partial<ServerError>;
     if (code !== 'AUTH401' && code !== 'APP_MISMATCH') throw error;
     await endSession(code === 'AUTH401' ? SESSION_EXPIRED : message);
     return null;
   }
+}
+
+async function getAccount(): Promise<AppInitResult> {
+  // A phone or a network without the push service starts all the same.
+  await within(PUSH_PATIENCE_MS, push.register());
+  const pushToken = await getFCMToken();
+  return { ...(await getSubscriptionDetails(pushToken)), pushToken };
 }
 
 let begun: { session: string; start: Promise<AppInitResult | null> } | undefined;
