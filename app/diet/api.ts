@@ -5,12 +5,13 @@ import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
+import { once } from '../core/http/once';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
-import { allMeals, type Diary, enter, type PlanDays } from './diary';
+import { allMeals, type Diary, eatenOn, enter, isMeal, type PlanDays } from './diary';
 import { MEAL_TYPES, recordType } from './mealTypes';
 import type {
   AnalyzedItem,
@@ -98,8 +99,8 @@ export const readFood = (answer: Loose<FoodDetails> | null): FoodDetails => ({
   servings: listOf(answer?.servings, 'id').map((serving) => withFigures(serving, 'weight')),
 });
 
-export const getMeals = async (day: Day): Promise<MealsByDate> =>
-  readDay(await call(path`/meal-tracker/food/trackedmeals/${day}`));
+const dayPath = (day: Day) => path`/meal-tracker/food/trackedmeals/${day}`;
+export const getMeals = async (day: Day): Promise<MealsByDate> => readDay(await call(dayPath(day)));
 
 const myDays: Diary = { key: mealKeys.day, read: getMeals };
 
@@ -122,6 +123,7 @@ export const myPlanDays: PlanDays = {
 };
 
 export const deleteMeal = async (id: number, day: Day): Promise<void> => {
+  const isIt = (meal: PlannedMeal) => meal.id === id;
   await arrive(
     async () => {
       const answer = await call<{ status?: number }>(path`/meal-tracker/food/deleteMeal/${id}`, {
@@ -129,7 +131,11 @@ export const deleteMeal = async (id: number, day: Day): Promise<void> => {
       });
       if (answer?.status !== 1) throw new Error('Something went wrong');
     },
-    async () => !allMeals((await getMeals(day)).foodTimeline).some((meal) => meal.id === id),
+    async () => {
+      const now = await call<Loose<MealsByDate>>(dayPath(day));
+      // An answer without the meals says nothing about them.
+      return Boolean(now?.foodTimeline) && !allMeals(readDay(now).foodTimeline).some(isIt);
+    },
   );
 };
 
@@ -206,13 +212,38 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
   };
 }
 
-export const saveAnalyzedMeal = (mealType: MealType, meals: (AnalyzedItem & { date: Day })[]) =>
-  enter(myDays, meals, (missing) =>
+interface PhotoMeal {
+  mealType: MealType;
+  meals: (AnalyzedItem & { date: Day })[];
+  /** When its photo was analysed. Another photo shows another meal. */
+  seen: number;
+}
+/** Stores the foods of a photo. Who has changed the portions since a lost answer has eaten those alone. */
+export const saveAnalyzedMeal = once({
+  send: ({ mealType, meals }: PhotoMeal) =>
     post('/user/tracker/diet-planner/save-analyzed-meal', {
       mealType: recordType(mealType),
-      meals: missing,
+      meals,
     }),
-  );
+  async alike({ mealType, meals }, before) {
+    const there = await eatenOn(
+      myDays,
+      meals.map(({ date }) => date),
+    );
+    if (!before) return there.map(({ id }) => id);
+    const added = there.filter(({ id }) => !before.includes(id));
+    const type_id = recordType(mealType);
+    const ids = meals.flatMap((meal) => {
+      const at = added.findIndex((one) => isMeal({ ...meal, type_id }, one));
+      return added.splice(at, at < 0 ? 0 : 1).map(({ id }) => id);
+    });
+    return ids.length === meals.length ? [ids.join()] : [];
+  },
+  about: ({ seen }) => String(seen),
+  async changed({ meals: [meal] }, ids) {
+    for (const id of String(ids).split(',')) if (meal) await deleteMeal(Number(id), meal.date);
+  },
+});
 
 /** Whether the user has a diet plan. */
 export async function hasDietPlan(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { arrive } from '../../core/http/arrive';
+import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
@@ -99,13 +99,11 @@ export const setUserDept = (deptId: Id) =>
 type Left = { activeServices?: ActiveService[] } | null;
 
 export const deleteCorpPlan = (coupon: string) =>
-  arrive(
-    () =>
-      call<Left>(path`/user/corp-info/${coupon}`, {
-        method: 'DELETE',
-        failure: 'something went wrong',
-      }),
-    async () => !(await hasCode(coupon)),
+  takeAway(() =>
+    call<Left>(path`/user/corp-info/${coupon}`, {
+      method: 'DELETE',
+      failure: 'something went wrong',
+    }),
   );
 
 export const disconnectCorp = () =>

@@ -1,4 +1,4 @@
-import { arrive } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 
@@ -22,7 +22,4 @@ export async function getActiveSessions(): Promise<ActiveSession[]> {
 }
 
 export const revokeSession = (session_id: ActiveSession['id']) =>
-  arrive(
-    () => post<unknown>('/user/revoke-session', { session_id }, 'Failed to revoke session'),
-    async () => !(await getActiveSessions()).some(({ id }) => id === session_id),
-  );
+  takeAway(() => post<unknown>('/user/revoke-session', { session_id }, 'Failed to revoke session'));

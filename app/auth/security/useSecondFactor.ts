@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { arrive } from '../../core/http/arrive';
+import { once } from '../../core/http/once';
 import { showSnackbar } from '../../ui/snackbar';
 import { useTask } from '../../ui/useTask';
 import {
@@ -24,6 +25,15 @@ const ensure = (wanted: Partial<MfaPreferences>, send: () => Promise<unknown>) =
       ([key, value]) => value === stored[key as keyof typeof stored],
     );
   });
+
+/** Another phone may have an authenticator app of its own, which is not the one of this secret. */
+const enable = once({
+  send: ({ code }: { secret?: string; code: () => string }) => enableTotp(code()),
+  alike: async () => ((await getMfaPreferences()).totp_configured ? ['app'] : []),
+  // The codes change while somebody tries again.
+  about: ({ secret = '' }) => secret,
+  isTakenOnce: true,
+});
 
 /** The second factor of the account: whether, which, and the authenticator app. */
 export function useSecondFactor() {
@@ -84,7 +94,7 @@ export function useSecondFactor() {
     generate,
     verify: (code: string) =>
       run('verify', async () => {
-        await ensure({ totp_configured: true }, () => enableTotp(code));
+        await enable({ secret: setup?.secret, code: () => code });
         setSetup(undefined);
         showSnackbar('TOTP configured successfully', { tone: 'success' });
         const { data: stored } = await refetch();

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { utcDate } from '../../core/dates/dates';
-import { arrive } from '../../core/http/arrive';
+import { arrive, isGone } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
@@ -55,7 +55,7 @@ export const updateJournal = ({ id, title, content }: Newest<JournalEntry>) =>
 export const deleteJournal = (id: number) =>
   arrive(
     () => call<unknown>(path`/journal/${id}`, { method: 'DELETE' }),
-    async () => !(await fetchJournalAll()).some((entry) => entry.id === id),
+    () => isGone(fetchJournal(id)),
   );
 
 export async function fetchSuggestions(): Promise<JournalSuggestion[]> {

@@ -1,4 +1,8 @@
+import { within } from '../platform/within';
 import { isAfterSession, isMissing, ServerError } from './errors';
+
+/** So long we look at most whether something has arrived: nobody waits longer to learn of a failure. */
+export const LOOK_MS = 10_000;
 
 /**
  * Sends a change whose answer may get lost on the way back. Phones then ask again by themselves, or
@@ -13,7 +17,7 @@ export async function arrive<Answer>(
     return await send();
   } catch (error) {
     // The next user's records say nothing about it.
-    if (isAfterSession(error) || !(await hasArrived().catch(() => false))) throw error;
+    if (isAfterSession(error) || !(await within(LOOK_MS, hasArrived()))) throw error;
   }
 }
 

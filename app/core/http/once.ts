@@ -1,6 +1,7 @@
 import { within } from '../platform/within';
 import { onSessionEnd } from '../session/endSession';
 import { store } from '../store';
+import { LOOK_MS } from './arrive';
 import { isAfterSession, isRefusal, SESSION_OVER, ServerError } from './errors';
 
 export type Id = number | string;
@@ -34,9 +35,6 @@ interface Try<Wish> {
   /** What was alike before, and so is none of it. */
   before: Id[];
 }
-
-/** Nobody waits longer to learn that something has failed. */
-const PATIENCE_MS = 10_000;
 
 const textOf = (wish: unknown) => JSON.stringify(wish);
 
@@ -85,8 +83,7 @@ export function once<Wish, Answer, Found = undefined>(ways: Ways<Wish, Answer, F
     } catch (error) {
       if (isAfterSession(error)) throw error;
       const isRefused = isRefusal(error);
-      const stored =
-        isRefused && !isTakenOnce ? undefined : await within(PATIENCE_MS, arrived(own));
+      const stored = isRefused && !isTakenOnce ? undefined : await within(LOOK_MS, arrived(own));
       if (stored !== undefined) return settle(stored);
       // What else has not been found may still be on its way.
       if (isRefused) doubtful.delete(name);

@@ -9,7 +9,7 @@ interface Props {
   name: string;
   /** What the red button says. */
   label?: string;
-  remove: () => Promise<void>;
+  remove: () => Promise<unknown>;
   onClose: () => void;
 }
 

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
@@ -29,11 +29,13 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   const leave = useLeave();
   const [type, setType] = useState(mealType);
   const [portions, setPortions] = useState(1);
+  const [seen] = useState(Date.now);
   // Two items may have the same name: each goes by its place.
   const [removed, setRemoved] = useState<number[]>([]);
   const saving = useChange({
     lost: 'Your meal was not saved',
-    mutationFn: (meals: ReturnType<typeof portionsOf>) => saveAnalyzedMeal(type, meals),
+    mutationFn: (meals: ReturnType<typeof portionsOf>) =>
+      saveAnalyzedMeal({ mealType: type, meals, seen }),
     onSuccess: () => {
       void refreshMeals();
       leave();
@@ -42,11 +44,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   });
   const still = useStill(saving.isPending);
 
-  // The same ones for another try: what has been stored already is known by them.
-  const items = useMemo(
-    () => portionsOf(analysis.items, portions, dateSelected),
-    [analysis, portions, dateSelected],
-  );
+  const items = portionsOf(analysis.items, portions, dateSelected);
   const left = items.filter((_, place) => !removed.includes(place));
   const isLeft = left.length > 0;
   const button = skipSave ? (

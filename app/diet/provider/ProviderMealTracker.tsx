@@ -124,7 +124,7 @@ export function ProviderMealTracker() {
                 }
               : {
                   label: 'Delete From Tracked',
-                  remove: () => deleteTrackedMeal(removal.id, day, client),
+                  remove: () => deleteTrackedMeal(removal.id, client),
                 })}
             onClose={close}
           />

@@ -1,12 +1,11 @@
 import type { Day } from '../../core/dates/day';
-import { arrive } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
-import { queryClient } from '../../core/http/queryClient';
 import type { UntrackedMeal } from '../../core/store';
 import { mealKeys, readDay, readFood, readPlan } from '../api';
-import { allMeals, enter, FRESH_MS, type PlanDays, storeOnce } from '../diary';
+import { allMeals, enter, type PlanDays, storeOnce } from '../diary';
 import type {
   FoodDetails,
   FoodHit,
@@ -45,13 +44,11 @@ export const getFood = async (id: number, client: number): Promise<FoodDetails> 
 
 /** Adds the meals to the client's plan. */
 export function planMeals(meals: UntrackedMeal[], client: number): Promise<void> {
-  const read = () => getPlannedMeals(client);
-  const plan = { queryKey: clientKeys.plan(client), queryFn: read, retry: false };
   return storeOnce(
+    clientKeys.plan(client),
     meals,
     (missing) => post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, missing),
-    async () => allMeals(await queryClient.fetchQuery({ ...plan, staleTime: FRESH_MS })),
-    async () => allMeals(await read()),
+    async () => allMeals(await getPlannedMeals(client)),
   );
 }
 
@@ -77,20 +74,12 @@ export function daysOf(client: number): PlanDays {
   };
 }
 
-export const deleteTrackedMeal = async (id: number, day: Day, client: number): Promise<void> => {
-  await arrive(
-    () => call(path`/meal-tracker/food/provider/deleteMeal/${id}/${client}`, { method: 'DELETE' }),
-    async () => isGone(id, (await getMeals(day, client)).foodTimeline),
+export const deleteTrackedMeal = (id: number, client: number) =>
+  takeAway(() =>
+    call(path`/meal-tracker/food/provider/deleteMeal/${id}/${client}`, { method: 'DELETE' }),
   );
-};
 
-export const deletePlannedMeal = async (id: number, client: number): Promise<void> => {
-  await arrive(
-    () =>
-      call(path`/meal-tracker/food/provider/deleteDietMeal/${id}/${client}`, { method: 'DELETE' }),
-    async () => isGone(id, await getPlannedMeals(client)),
+export const deletePlannedMeal = (id: number, client: number) =>
+  takeAway(() =>
+    call(path`/meal-tracker/food/provider/deleteDietMeal/${id}/${client}`, { method: 'DELETE' }),
   );
-};
-
-const isGone = (gone: number, timeline: FoodTimeline<PlannedMeal>) =>
-  !allMeals(timeline).some(({ id }) => id === gone);

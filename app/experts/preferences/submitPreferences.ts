@@ -100,7 +100,12 @@ async function saveTimeslots(
   } else if (request.slots.length > 0) {
     await arrive(
       () => createClientTimeslots(request),
-      async () => (await fetchClientTimeslots(serviceId)).length > 0,
+      async () => {
+        const stored = (await fetchClientTimeslots(serviceId)).map(({ start }) =>
+          Date.parse(start),
+        );
+        return request.slots.every(({ startTime }) => stored.includes(Date.parse(startTime)));
+      },
     ).catch(failed('Error saving timeslots'));
   }
 }

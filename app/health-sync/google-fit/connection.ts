@@ -39,7 +39,7 @@ export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promis
   oauth.revoke(google, userInfo.token).catch(() => {});
   await arrive(
     () => resetOAuthToken(userInfo.token_id ?? ''),
-    async () => !(await isConnected()),
+    async () => (await connection.queryFn())?.connected === false,
   );
   forgetSeries();
   void changeCached<FitnessAuthInfo | null>(connection, () => null);

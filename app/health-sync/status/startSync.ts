@@ -1,4 +1,5 @@
 import { arrive } from '../../core/http/arrive';
+import { sameId } from '../../core/store';
 import { HealthDataServices } from '../api';
 import { reloadInfo } from '../queries';
 import type { HealthDataType, TrackerAppInfo } from '../records';
@@ -11,7 +12,10 @@ export async function startSync(
 ): Promise<void> {
   await arrive(
     () => HealthDataServices.enable_sync(type, app, force),
-    async () => (await HealthDataServices.get_info(type)).is_current_device,
+    async () => {
+      const { is_current_device, tracker_app } = await HealthDataServices.get_info(type);
+      return is_current_device && (app === undefined || sameId(app, tracker_app?.id));
+    },
   );
   await reloadInfo(type);
 }

@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { arrive } from '../../core/http/arrive';
+import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
@@ -154,16 +154,8 @@ export async function getEntries(
   return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ENTRIES_PAGE };
 }
 
-/** After a lost answer the server does not find the entry any more, which is what the user wants. */
-export function deleteEntry(entryId: number) {
-  const send = () => call(ofEntry(entryId), { method: 'DELETE' });
-  return arrive(send, () =>
-    send().then(
-      () => true,
-      (error) => error instanceof ServerError && error.statusCode === 404,
-    ),
-  );
-}
+export const deleteEntry = (entryId: number) =>
+  takeAway(() => call(ofEntry(entryId), { method: 'DELETE' }));
 
 /** Answers whether the entry is shared now. Said twice it is the same, so a lost answer is asked for again. */
 export async function setEntryProviderShared(entryId: number, provider_shared: boolean) {

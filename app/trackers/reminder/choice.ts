@@ -59,6 +59,8 @@ export function storedChoice({ is_enabled, type, value }: TrackerReminder): Choi
 /** Whether the server holds this choice; null for none. */
 export function isStored(choice: Choice | null, reminder: TrackerReminder): boolean {
   const stored = storedChoice(reminder);
+  // An empty answer says nothing of a reminder.
+  if (!choice) return reminder.is_enabled === false;
   return stored?.type === choice?.type && String(stored?.value) === String(choice?.value);
 }
 

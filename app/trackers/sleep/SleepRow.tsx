@@ -2,15 +2,14 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { formatDate, MINUTE, utcDate } from '../../core/dates/dates';
-import type { Day } from '../../core/dates/day';
-import { arrive } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/arrive';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteTrackerEntry, getTrackerPeriodData, type SleepPeriod } from '../api';
+import { deleteTrackerEntry, type SleepPeriod } from '../api';
 import { lengthText } from './sleep';
 import { showSleeps } from './useLogSleep';
 
@@ -19,13 +18,9 @@ const { SLEEP } = TRACKER_IDS;
 export const deleteIcon = <MaterialIcons name="delete" size={20} color={COLORS.lightText} />;
 
 /** One sleep of the day. */
-export function SleepRow({ id, start, end, day }: SleepPeriod & { day: Day }) {
+export function SleepRow({ id, start, end }: SleepPeriod) {
   const { mutate, isPending } = useChange({
-    mutationFn: () =>
-      arrive(
-        () => deleteTrackerEntry(SLEEP, id),
-        async () => (await getTrackerPeriodData(SLEEP, day)).every((one) => one.id !== id),
-      ),
+    mutationFn: () => takeAway(() => deleteTrackerEntry(SLEEP, id)),
     onSuccess: showSleeps,
     onError() {
       showSnackbar('Failed to delete sleep data. Please try again.');

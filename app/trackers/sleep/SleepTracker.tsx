@@ -4,7 +4,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import type { Day } from '../../core/dates/day';
 import { TRACKER_IDS } from '../../core/store/records';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
@@ -128,7 +127,7 @@ export function SleepTracker() {
       </Card>
       <Card darkMode style={styles.card}>
         {sleeps.isPending && <SkeletonLoader darkMode customStyles={styles.sleepLoads} />}
-        {sleeps.data && <SleepList sleeps={sleeps.data} day={day} />}
+        {sleeps.data && <SleepList sleeps={sleeps.data} />}
         {missing && (
           <RetryLine
             isOnDark
@@ -143,14 +142,14 @@ export function SleepTracker() {
   );
 }
 
-const SleepList = ({ sleeps, day }: { sleeps: SleepPeriod[]; day: Day }) =>
+const SleepList = ({ sleeps }: { sleeps: SleepPeriod[] }) =>
   sleeps.length > 0 ? (
     <>
       <DefaultText size={15} color={COLORS.lightText}>
         Sleep Summary
       </DefaultText>
       {sleeps.map((sleep) => (
-        <SleepRow key={sleep.id} {...sleep} day={day} />
+        <SleepRow key={sleep.id} {...sleep} />
       ))}
     </>
   ) : (

@@ -1,9 +1,8 @@
-import { arrive } from '../../../core/http/arrive';
+import { arrive, isGone } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { listOf } from '../../../core/http/listOf';
 import type { Page } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
-import { sameId } from '../../../core/store/sameId';
 import type { SessionRow } from '../../../sessions';
 
 export const hubKeys = {
@@ -66,7 +65,7 @@ export const requestClientFeedback = (user_id: number, service_id: number) =>
 export const drop_client = (user_id: number, service_id: number) =>
   arrive(
     () => post('/provider/unallocate-client', { user_id, service_id }, FAILED),
-    async () => !(await getClientServices(user_id)).some(({ id }) => sameId(id, service_id)),
+    () => isGone(get_user_profile(user_id, service_id)),
   );
 
 const PAGE = 20;

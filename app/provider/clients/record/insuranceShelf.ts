@@ -1,4 +1,4 @@
-import { arrive } from '../../../core/http/arrive';
+import { takeAway } from '../../../core/http/arrive';
 import {
   deleteInsuranceFile,
   getInsuranceList,
@@ -34,11 +34,4 @@ export const deleteFile = (
   recordId: number,
   fieldId: number,
   { downloadUrl, name }: FileInfo,
-) =>
-  arrive(
-    () => deleteInsuranceFile(clientId, recordId, fieldId, downloadUrl, name),
-    async () => {
-      const stored = processInsuranceRecord(await getInsuranceRecord(clientId, recordId));
-      return !stored[fieldId]?.fileInfo?.some((file) => file.downloadUrl === downloadUrl);
-    },
-  );
+) => takeAway(() => deleteInsuranceFile(clientId, recordId, fieldId, downloadUrl, name));

@@ -1,5 +1,5 @@
 import { readableTimeDateString } from '../../../core/dates/dates';
-import { arrive } from '../../../core/http/arrive';
+import { takeAway } from '../../../core/http/arrive';
 import { changeCached } from '../../../core/http/changeCached';
 import { once } from '../../../core/http/once';
 import { queryClient } from '../../../core/http/queryClient';
@@ -105,13 +105,10 @@ export async function takeOff(day: DayOff): Promise<void> {
 
 /** It leaves the list at once, and the promise waits until that has been read again. */
 export async function removeFrom<Entry extends { id: number }>(
-  { queryKey, queryFn, remove }: EntryList<Entry>,
+  { queryKey, remove }: EntryList<Entry>,
   id: number,
 ): Promise<void> {
-  await arrive(
-    () => remove(id),
-    async () => !(await queryFn()).some((entry) => entry.id === id),
-  );
+  await takeAway(() => remove(id));
   void changeCached<Entry[]>({ queryKey }, (all) => all?.filter((entry) => entry.id !== id));
   await readAgain(queryKey);
 }

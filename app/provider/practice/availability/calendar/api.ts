@@ -58,7 +58,7 @@ export async function disconnectGoogleAccount(accountId?: number | string | null
   const options = { method: 'DELETE', failure: 'Failed to disconnect' };
   await arrive(
     () => call(path`/oauth/google/${accountId}`, options),
-    async () => !(await isLinked()),
+    async () => (await fetchCalendarStatus())?.auth === false,
   );
   await readAgain();
 }
