@@ -125,6 +125,8 @@ test('what is typed about a client stays through deleted files, messages and oth
   const policy = page.getByLabel('Policy number *');
   await expect(policy).toHaveValue('204-118-77');
   await policy.fill('204-118-78');
+  await button(page, 'Remove Medication').click();
+  await expect(button(page, 'Remove Medication')).toBeHidden();
   await chooseFile(page, button(page, 'Upload File'), letter);
   await expect(page.getByText('Allowed file types')).toBeVisible();
   await chooseFile(page, button(page, 'Upload File'), { ...letter, name: 'Back.PDF' });

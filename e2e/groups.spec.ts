@@ -132,16 +132,16 @@ test('a canned response that a closed room did not take says so, and can be dele
   await connected(page);
   server.faults.sockets.set(AMARA, 'deaf');
   await page.getByLabel('Canned responses').click();
-  await page.getByText('Exercises').click();
-  await page.getByLabel('Send Box breathing').click();
-  await expect(page.getByText('Four counts in')).toBeVisible();
+  await page.getByText('Others').click();
+  await page.getByLabel('Send Out of office').click();
+  await expect(page.getByText('I am away today')).toBeVisible();
   const data = { room_id: ROOM, locked: true };
   sendTo(server.world, [AMARA], 'updates', { action: 'update', type: 'room', data });
   await expect(page.getByText('Not sent')).toBeVisible();
   await page.getByText('Delete', { exact: true }).click();
   await expect(page.getByText('Are you sure you want to delete this message?')).toBeVisible();
   await button(page, 'Delete').last().click();
-  await expect(page.getByText('Four counts in')).toBeHidden();
+  await expect(page.getByText('I am away today')).toBeHidden();
 });
 
 test('a client reports an expert in their own words', async ({ openApp, server }) => {

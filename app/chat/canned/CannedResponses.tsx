@@ -124,16 +124,17 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
     } else if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (
-    <Press
-      // The same as the eye; as a button of its own it would hide the two from screen readers.
-      accessible={false}
-      disabled={!link}
-      onPress={() => void preview()}
-      style={styles.card}
-    >
-      <BoldText allowFontScaling={false} size={15} style={styles.fill}>
-        {response.name}
-      </BoldText>
+    <View style={[styles.card, styles.response]}>
+      <Press
+        // Screen readers have the eye, which does the same.
+        accessible={false}
+        onPress={link && (() => void preview())}
+        style={styles.name}
+      >
+        <BoldText allowFontScaling={false} size={15}>
+          {response.name}
+        </BoldText>
+      </Press>
       {link && (
         <ButtonIcon
           accessibilityLabel={`Preview ${response.name}`}
@@ -146,7 +147,7 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
         icon={<Feather name="send" size={22} color={COLORS.blueDark} />}
         handleChange={onSend}
       />
-    </Press>
+    </View>
   );
 }
 
@@ -172,6 +173,15 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     backgroundColor: 'white',
     ...SHADOW.card,
+  },
+  // The name can be pressed up to the card's edge.
+  response: { paddingLeft: 0, paddingVertical: 0 },
+  name: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingLeft: SPACE.lg,
+    paddingVertical: SPACE.md,
   },
   square: {
     width: 44,

@@ -5,7 +5,7 @@ import { Menu } from '../../../ui/Menu';
 import { Press } from '../../../ui/Press';
 import { Tick } from '../../../ui/Tick';
 import { DefaultText } from '../../../ui/text';
-import { HINT, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { FILL, HINT, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { type OptionId, toggled } from '../templates/form';
 
@@ -24,19 +24,23 @@ export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange
       matchWidth
       maxHeight={(trigger) => 5 * trigger.height}
       trigger={({ open, isOpen }) => (
-        <Press
-          accessibilityRole="combobox"
-          accessibilityLabel={[field.label, ...shown.map(({ label }) => label)].join(', ')}
-          aria-expanded={isOpen}
-          onPress={open}
-          style={styles.trigger}
-        >
+        <View style={styles.trigger}>
+          {/* It lies beneath the chips, and they let through whatever does not meet a cross. */}
+          <Press
+            accessibilityRole="combobox"
+            accessibilityLabel={[field.label, ...shown.map(({ label }) => label)].join(', ')}
+            aria-expanded={isOpen}
+            onPress={open}
+            style={FILL}
+          />
           <View style={styles.chips}>
             {shown.map(({ id, label }) => (
               <View key={id} style={styles.chip}>
-                <DefaultText size={13} numberOfLines={1} style={styles.label}>
-                  {label}
-                </DefaultText>
+                <View style={styles.label}>
+                  <DefaultText size={13} numberOfLines={1}>
+                    {label}
+                  </DefaultText>
+                </View>
                 <Press
                   accessibilityLabel={`Remove ${label}`}
                   hitSlop={SPACE.md}
@@ -47,13 +51,17 @@ export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange
               </View>
             ))}
             {shown.length === 0 && (
-              <DefaultText size={14} color={HINT}>
-                {field.placeholder || 'Select options'}
-              </DefaultText>
+              <View style={styles.label}>
+                <DefaultText size={14} color={HINT}>
+                  {field.placeholder || 'Select options'}
+                </DefaultText>
+              </View>
             )}
           </View>
-          <MaterialIcons name="keyboard-arrow-down" size={22} color="black" />
-        </Press>
+          <View style={styles.label}>
+            <MaterialIcons name="keyboard-arrow-down" size={22} color="black" />
+          </View>
+        </View>
       )}
     >
       <View style={styles.options}>
@@ -85,6 +93,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     gap: SPACE.sm,
     paddingVertical: SPACE.sm,
+    pointerEvents: 'box-none',
   },
   chip: {
     maxWidth: '100%',
@@ -95,7 +104,8 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.xs,
     borderRadius: RADIUS.pill,
     backgroundColor: PALETTE.blue[50],
+    pointerEvents: 'box-none',
   },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, pointerEvents: 'none' },
   options: { paddingHorizontal: SPACE.md },
 });
