@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, expect, test } from './story.ts';
+import { button, expect, openScreen, PROVIDER_APP, test } from './story.ts';
 
 test('Escape closes exactly what is on top: a menu, an alert, the modal beneath them', async ({
   page,
@@ -69,7 +69,7 @@ test.describe('on a small phone with the keyboard open', () => {
   }
 });
 
-test('a snackbar leaves free what it speaks of, and takes no taps', async ({ page, server }) => {
+test('a message leaves the button of a form free, and takes no taps', async ({ page, server }) => {
   await page.setViewportSize({ width: 320, height: 300 });
   await page.goto(`${server.url}/kit#Snackbar`);
   await button(page, 'Short').click();
@@ -81,6 +81,21 @@ test('a snackbar leaves free what it speaks of, and takes no taps', async ({ pag
     .toBe(true);
   await button(page, 'Long, of several lines').click();
   await expect(saved).toBeHidden();
+});
+
+test('a message stands above a low sheet', async ({ openApp, server }) => {
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });
+  await openScreen(page, 'NewSession', { user_id: 1, service_id: 1 });
+  server.faults.fail('/', 503, { message: 'Sessions are being moved' });
+  await button(page, 'Start').click();
+  const message = page.getByText('Sessions are being moved');
+  await expect(message).toBeVisible();
+  const title = page.getByText('Video Session', { exact: true });
+  const bottom = async () => {
+    const { y = 0, height = 0 } = (await message.boundingBox()) ?? {};
+    return y + height;
+  };
+  await expect.poll(bottom).toBeLessThan((await title.boundingBox())?.y ?? 0);
 });
 
 test('a sheet follows the finger and the back key, unless it wants an answer', async ({

@@ -5,6 +5,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PALETTE } from '../core/config/constants/colors';
+import { useKeptFree } from './keptFree';
 import { Backdrop } from './Overlay';
 import { BottomStrip } from './Screen';
 import { BACKDROP, FILL, RADIUS, SHADOW, SPACE } from './theme';
@@ -70,6 +71,7 @@ function Sheet({
   // Beneath another route it must leave the back key to that one.
   const isOnTop = useOnOpenRoute();
   useBackLayer(isOpen && isOnTop ? onClose : undefined);
+  const free = useKeptFree(isOpen);
 
   // Some of the backdrop stays free for a tap.
   const room = Math.min(height - insets.top - SPACE.xxl, maxHeight);
@@ -98,6 +100,7 @@ function Sheet({
         <Backdrop color={BACKDROP} onPress={onClose} />
       </Animated.View>
       <Animated.View
+        ref={free}
         onLayout={({ nativeEvent }) => motion.measure(nativeEvent.layout.height)}
         style={[
           styles.sheet,

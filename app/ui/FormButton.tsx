@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
+import { useKeptFree } from './keptFree';
 import { Press } from './Press';
 import { BoldText } from './text';
 import { RADIUS, SPACE } from './theme';
@@ -34,9 +35,11 @@ export function FormButton({
   ...press
 }: Props) {
   const ink = isOutlined ? color : 'white';
+  const free = useKeptFree();
   return (
     <Press
       {...press}
+      ref={free}
       accessibilityLabel={label}
       style={[
         styles.button,

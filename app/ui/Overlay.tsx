@@ -38,11 +38,13 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
       <GestureHandlerRootView {...touchWatch} style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           {isShown ? <BackLayer onBack={onClose} /> : null}
-          {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}
-          <View tabIndex={-1} style={styles.content}>
-            <ModalWindow.Provider value={window}>{children}</ModalWindow.Provider>
-          </View>
-          {isShown ? <SnackbarHost /> : null}
+          <ModalWindow.Provider value={window}>
+            {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}
+            <View tabIndex={-1} style={styles.content}>
+              {children}
+            </View>
+            {isShown ? <SnackbarHost /> : null}
+          </ModalWindow.Provider>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     </Modal>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { alert } from '../core/platform/alert';
 import { Sample } from '../kit/Sample';
 import { ButtonSolidSm } from './buttons';
+import { FormButton } from './FormButton';
 import { ModalLayout } from './ModalLayout';
 import { showSnackbar } from './snackbar';
 
@@ -27,9 +28,10 @@ export function SnackbarKit() {
             )
           }
         />
-        <ButtonSolidSm
+        {/* Stays free of all of them. */}
+        <FormButton
           label="Success"
-          containerStyle={wide}
+          style={wide}
           onPress={() => showSnackbar('Your entry is saved', { tone: 'success' })}
         />
         <ButtonSolidSm

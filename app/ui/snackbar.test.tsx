@@ -1,5 +1,4 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import type { GestureResponderEvent } from 'react-native';
 import { ModalLayout } from './ModalLayout';
 import { SnackbarHost, showSnackbar, touchWatch } from './snackbar';
 
@@ -59,7 +58,7 @@ test('the action closes the snackbar and may show the next', async () => {
 test('the next touch ends what was read, and leaves an offer', async () => {
   const touch = () =>
     act(() => {
-      touchWatch.onStartShouldSetResponderCapture({ target: {} } as GestureResponderEvent);
+      touchWatch.onStartShouldSetResponderCapture();
       // Whoever touches twice has not read it yet.
       jest.advanceTimersByTime(100);
     });

@@ -1,19 +1,14 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
-import {
-  AccessibilityInfo,
-  type GestureResponderEvent,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { signal } from '../core/platform/signal';
+import { placesIn, riseOver } from './keptFree';
 import { createStack, useOrder } from './layers';
+import { ModalWindow } from './modalTurns';
 import { Press } from './Press';
-import { remember, riseOver, touchedPlaces } from './snackbarPlace';
 import { BoldText, DefaultText } from './text';
 import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
@@ -26,8 +21,6 @@ export interface SnackbarOptions {
 interface Snackbar extends SnackbarOptions {
   text: string;
   since: number;
-  /** What it speaks of, most likely. */
-  about: ReturnType<typeof touchedPlaces>;
 }
 
 let shown: Snackbar | undefined;
@@ -46,7 +39,7 @@ function endAfter(ms: number) {
 
 /** Tells the user something in passing. The newest takes the place of the one before. */
 export function showSnackbar(text: string, options: SnackbarOptions = {}) {
-  change({ ...options, text, since: Date.now(), about: touchedPlaces() });
+  change({ ...options, text, since: Date.now() });
   // The other platforms read a live region by themselves.
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
@@ -56,8 +49,7 @@ export function showSnackbar(text: string, options: SnackbarOptions = {}) {
  * would stay over the success that follows. One that offers something waits for its answer.
  */
 export const touchWatch = {
-  onStartShouldSetResponderCapture(event: GestureResponderEvent) {
-    remember(event);
+  onStartShouldSetResponderCapture() {
     if (shown && !shown.action) {
       const timeToRead = shown.long ? 3000 : 1500;
       endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
@@ -85,11 +77,8 @@ export function SnackbarHost() {
   const place = height - (keyboard ? keyboard + foot.opened : foot.closed);
   return (
     <View style={styles.host}>
-      <KeyboardStickyView
-        offset={{ closed: -foot.closed, opened: -foot.opened }}
-        style={styles.through}
-      >
-        <View accessibilityLiveRegion="polite" style={styles.through}>
+      <KeyboardStickyView offset={{ closed: -foot.closed, opened: -foot.opened }} {...through}>
+        <View accessibilityLiveRegion="polite" {...through}>
           {onTop && snackbar ? <Bar {...snackbar} place={place} /> : null}
         </View>
       </KeyboardStickyView>
@@ -97,18 +86,30 @@ export function SnackbarHost() {
   );
 }
 
-function Bar({ text, tone, action, about, place }: Snackbar & { place: number }) {
+/** What lies under it can be pressed all the same. In a browser the style of an animated view cannot say so. */
+const through = { pointerEvents: 'box-none' } as const;
+
+/** Stands at the foot, but above what must stay free. */
+function Bar({ text, tone, action, since, place }: Snackbar & { place: number }) {
   const [height, setHeight] = useState(0);
+  const [rise, setRise] = useState(0);
+  const { line } = useContext(ModalWindow);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message starts at the foot again
+  useEffect(() => {
+    if (height === 0) return;
+    const foot = { top: place - height, bottom: place };
+    setRise(riseOver(placesIn(line), foot));
+    // Screens and sheets come, scroll and follow the keyboard beneath it.
+    const watch = setInterval(() => setRise((now) => riseOver(placesIn(line), foot, now)), 200);
+    return () => clearInterval(watch);
+  }, [height, place, line, since]);
   return (
     <Animated.View
       entering={FadeInDown.duration(180)}
       exiting={FadeOut.duration(120)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[
-        styles.bar,
-        tone && styles[tone],
-        { marginBottom: riseOver(about, { top: place - height, bottom: place }) },
-      ]}
+      style={[styles.bar, tone && styles[tone], { marginBottom: rise }]}
+      {...through}
     >
       <View style={styles.text}>
         <DefaultText size={14} color="white">
@@ -134,7 +135,6 @@ function Bar({ text, tone, action, about, place }: Snackbar & { place: number })
 
 const styles = StyleSheet.create({
   host: { ...FILL, zIndex: 1000, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  through: { pointerEvents: 'box-none' },
   bar: {
     alignSelf: 'center',
     width: '92%',
@@ -145,8 +145,6 @@ const styles = StyleSheet.create({
     paddingLeft: SPACE.lg,
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.textColorMid,
-    // What it covers can be pressed all the same.
-    pointerEvents: 'box-none',
     ...SHADOW.raised,
   },
   success: { backgroundColor: PALETTE.green[700] },

@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
+import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { buttonFrame } from './look';
@@ -14,6 +15,7 @@ interface Props {
 
 export const SubmitButton = ({ text, handleClick, disabled = false, style }: Props) => (
   <Press
+    ref={useKeptFree()}
     accessibilityLabel={text}
     disabled={disabled}
     onPress={() => handleClick()}

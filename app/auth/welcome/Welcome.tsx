@@ -4,6 +4,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
 import { Carousel } from '../../ui/Carousel';
+import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
 import { ScrollableScreen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
@@ -25,6 +26,7 @@ export function Welcome() {
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   const isUpright = height > width;
+  const free = useKeptFree();
 
   return (
     <ScrollableScreen style={styles.screen}>
@@ -50,7 +52,7 @@ export function Welcome() {
           </DefaultText>
         </View>
         <View style={[styles.buttons, !isUpright && styles.buttonsBeside]}>
-          <Press onPress={() => navigation.navigate('GetStarted')} style={styles.start}>
+          <Press ref={free} onPress={() => navigation.navigate('GetStarted')} style={styles.start}>
             <BoldText size={16} color="white" style={styles.centred}>
               {t['get-started']}
             </BoldText>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
+import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -39,12 +40,13 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
     onError: () => showSnackbar(failure),
   });
 
+  const free = useKeptFree();
   const last = queue.at(-1);
   if (!last) return null;
   const others = queue.length > 1 ? ` and ${queue.length - 1} others` : '';
   return (
     <View style={styles.bar}>
-      <View style={styles.line}>
+      <View ref={free} style={styles.line}>
         <DefaultText size={14} accessibilityLiveRegion="polite" style={styles.text}>
           {`${last.name}${others} added.`}
         </DefaultText>

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { useKeptFree } from '../../../ui/keptFree';
 import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
@@ -13,7 +14,7 @@ interface Props {
 
 /** Under an own message that has failed. */
 export const NotSent = ({ onTryAgain, onDelete }: Props) => (
-  <View style={styles.row}>
+  <View ref={useKeptFree()} style={styles.row}>
     <Press onPress={onTryAgain} style={styles.choice}>
       <Ionicons name="alert-circle" size={16} color={PALETTE.red[600]} />
       <DefaultText size={12} color={PALETTE.red[600]}>
