@@ -11,9 +11,9 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   openApp,
   server,
 }) => {
-  const held = (['/user/updates', '/homescreen', '/pathway', '/static'] as const).map((path) =>
-    server.faults.hold(path),
-  );
+  const held = (
+    ['/user/updates', '/user/reminder', '/homescreen', '/pathway', '/static'] as const
+  ).map((path) => server.faults.hold(path));
   const page = await openApp({ as: MAYA });
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   // The last two are asked side by side.

@@ -26,14 +26,15 @@ for (const [app, edition, email] of [
     expect(times(server, 'POST /auth/login')).toBe(1);
 
     await openScreen(page, 'ConfirmLogout');
-    await expect(page.getByText('Do you want to logout?')).toBeVisible();
-    // Whoever wants back while it is decided whether they are out finds the question again.
+    // Whoever goes back while it is decided whether they are out learns that they are not.
     const decide = server.faults.hold('/auth/logout', 1);
     server.faults.fail('/auth/logout', 500, { message: 'Please try later' }, 1);
     await button(page, 'Logout').click();
     await page.keyboard.press('Escape');
+    await expect(page.getByText('Do you want to logout?')).toBeHidden();
     decide();
     await expect(page.getByText('Please try later')).toBeVisible();
+    await openScreen(page, 'ConfirmLogout');
     await button(page, 'Logout').click();
     await expect(button(page, 'Get Started')).toBeVisible();
     await page.reload();
