@@ -16,7 +16,7 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   ).map((path) => server.faults.hold(path));
   const page = await openApp({ as: MAYA });
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
-  // The last two are asked side by side.
+  // All at once: whichever is answered first.
   expect(server.log.filter((line) => !line.includes('/update/message')).sort()).toEqual([
     'GET /ai-assistant/get-app-services 200',
     'GET /chat/user 200',
