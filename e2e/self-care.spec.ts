@@ -113,8 +113,10 @@ test('whoever has to sign in again finds the page that they were writing', async
   await openScreen(page, 'JournalAdd');
   await page.getByLabel('Add title...').fill('Awake');
   await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
-  server.world.signOutEverywhere(server.world.byId(1));
+  const letGo = server.faults.hold('POST /journal');
   await button(page, 'SAVE').click();
+  server.world.signOutEverywhere(server.world.byId(1));
+  letGo();
   await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
   await enterEmail(page, MAYA);
   await signInWith(page, 'Welcome1');
