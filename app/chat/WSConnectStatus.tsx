@@ -2,34 +2,18 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS } from '../core/config/constants/colors';
-import { appState } from '../core/platform/appState';
 import { Small } from '../ui/text';
 import { SPACE } from '../ui/theme';
 import { toggleAnimation } from '../ui/toggleAnimation';
-import { catchUp, missEverything } from './delivery/catchUp';
-import { SocketClient } from './socket/SocketClient';
-
-const { socket } = SocketClient;
+import { keepConnected } from './socket/SocketClient';
+import { socket } from './socket/socket';
 
 /** Keeps the chat connected while the app is in front, and says so when it is not. */
 export function WSConnectStatus() {
   const isConnected = useSyncExternalStore(subscribe, () => socket.connected);
   const { top } = useSafeAreaInsets();
 
-  useEffect(() => {
-    void SocketClient.connect();
-    return appState.onChange((state) => {
-      if (state === 'background') {
-        // The end of a connection that did not stand yet is told by nobody.
-        if (!socket.connected) missEverything(Date.now());
-        return SocketClient.disconnect();
-      }
-      if (!socket.connected) return void SocketClient.connect();
-      // A connection that survived may have slept; a new one catches up by itself.
-      missEverything(Date.now());
-      void catchUp();
-    });
-  }, []);
+  useEffect(keepConnected, []);
 
   if (isConnected) return null;
   return (

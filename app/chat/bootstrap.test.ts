@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 it('what happens while the chats are loaded again is newer than the answer', async () => {
   const loaded = setChats();
-  store.dispatch(chatActions.clearUnread(7));
+  store.dispatch(chatActions.clearUnread(7, [5]));
   store.dispatch(chatActions.setChatMessage(aMessage(6)));
   store.dispatch(chatActions.setUnreadMessage({ roomId: 7, messageId: 6 }));
   store.dispatch(chatActions.setUserStatus({ user_id: 2, isOnline: false }));

@@ -1,20 +1,32 @@
 import { isProviderEdition } from '../core/config/editions';
 import { type Action, chatActions, onChatAction, store } from '../core/store';
 import { fetchAppServices, getChats } from './api';
-import { rememberGap, serverTime } from './delivery/gap';
+import { checkDeeds } from './delivery/deeds';
+import { missEverything } from './delivery/gap';
 import { confirmStored, showOutbox } from './delivery/outbox';
-import { restoreWritten } from './delivery/state';
+import { getDelivery, restoreWritten } from './delivery/state';
 import { socket } from './socket/socket';
+
+/** How often the server has been asked, and which answer the store has. */
+let asked = 0;
+let shown = 0;
 
 /**
  * Fills the store with the user's chats: at every start of the signed-in app, and whenever it was away.
  * They may be asked for beside the account; nothing of them is used before it is `accepted`.
  */
 export async function setChats(accepted: Promise<unknown> = Promise.resolve()): Promise<void> {
+  const { session } = store.getState();
+  asked += 1;
+  const turn = asked;
   const askedAt = Date.now();
   const meanwhile: Action[] = [];
   const stop = onChatAction((action) => meanwhile.push(action));
-  const [chats] = await Promise.all([getChats(), accepted.then(restoreWritten)]).finally(stop);
+  const done = accepted.then(restoreWritten).then(() => getDelivery().deeds);
+  const [chats, deeds] = await Promise.all([getChats(), done]).finally(stop);
+  // Neither another user's chats nor an older answer take the place of what is there.
+  if (store.getState().session !== session || turn < shown) return;
+  shown = turn;
 
   const lists = [
     chatActions.setChatUSER(chats.members),
@@ -28,8 +40,9 @@ export async function setChats(accepted: Promise<unknown> = Promise.resolve()): 
 
   showOutbox();
   confirmStored(chats.messages.flatMap(({ messages }) => messages));
+  checkDeeds(deeds, chats);
   // Until the socket stands, nothing tells of what comes after this answer.
-  if (!socket.connected) rememberGap(serverTime(askedAt));
+  if (!socket.connected) missEverything(askedAt);
 }
 
 /** The assistants are an extra: without them the app still starts, and a failure keeps those it has. */

@@ -3,7 +3,7 @@ import type { RichNode } from '../core/links/richText';
 import { safeParse } from '../core/platform/json';
 import { type ChatMessage, type ChatRoom, sameId } from '../core/store';
 
-const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
+export const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

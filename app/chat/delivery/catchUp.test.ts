@@ -1,9 +1,10 @@
 import { authActions, type ChatMessage, chatActions, store } from '../../core/store';
 import { socket } from '../socket/socket';
-import { catchUp, missEverything, stopCatchingUp } from './catchUp';
-import { rememberGap, serverTime } from './gap';
+import { catchUp, stopCatchingUp } from './catchUp';
+import { missEverything, rememberGap, serverTime } from './gap';
 
-const MARGIN_MS = 60_000;
+/** What was taken back meanwhile may be two hours older. */
+const MARGIN_MS = 121 * 60_000;
 const at = (minute: number) => new Date(Date.UTC(2026, 0, 5, 10, minute));
 
 /** Since when each request asked for messages. */

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../core/dates/dates';
 import { sendEvent } from '../../core/diagnostics/sendEvent';
 import { oneAtATime } from '../../core/platform/oneAtATime';
 import { retry } from '../../core/platform/retry';
@@ -5,6 +6,7 @@ import { within } from '../../core/platform/within';
 import { type ChatMessage, chatActions, sameId, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
+import { MESSAGE_DELETE_LIMIT_MS } from '../messageRules';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
 import { markUnread } from '../socket/receipts';
@@ -13,8 +15,11 @@ import { rememberGap, serverTime, takeGap } from './gap';
 import { confirmStored, sendWaiting } from './outbox';
 import { getDelivery, setDelivery } from './state';
 
-/** Messages of one moment may reach the server's list a little out of order. */
-const MARGIN_MS = 60_000;
+/**
+ * What was taken back meanwhile may be as old as that. It also covers messages of one moment, which may
+ * reach the server's list a little out of order.
+ */
+const MARGIN_MS = MESSAGE_DELETE_LIMIT_MS + MINUTE;
 /** On a dead network a request may never end. */
 const PATIENCE_MS = 60_000;
 
@@ -29,12 +34,6 @@ export const catchUp = oneAtATime((isDueAgain) =>
 
 const again = retry(() => catchUp(), 2000, 30_000);
 export const stopCatchingUp = again.stop;
-
-/** The connection is gone. What happens from now on, in the chats and round them, nobody tells. */
-export function missEverything(since: number): void {
-  rememberGap(serverTime(since));
-  setDelivery({ isBehind: true });
-}
 
 async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
   const { session } = store.getState();

@@ -25,6 +25,12 @@ export function rememberGap(since: number | Date | undefined): void {
   }
 }
 
+/** The connection is gone. What happens from now on, in the chats and round them, nobody tells. */
+export function missEverything(since: number): void {
+  rememberGap(serverTime(since));
+  setDelivery({ isBehind: true });
+}
+
 /** Gives the gap to whoever closes it, and who puts it back on failure. */
 export function takeGap(): Date | undefined {
   const { missedSince } = getDelivery();

@@ -108,14 +108,14 @@ describe('pictures without words, whose echoes are lost', () => {
   });
 
   it.each([
-    ['the address of the upload', 'uploads/2', [6, -1, 5]],
-    ['an address of its own', 'https://files.example/a?signed=yes', [-2, 6, 5]],
-  ])('are sent once where the server keeps them under %s', async (_, url, expected) => {
+    ['the address of the upload', 'uploads/2'],
+    ['an address of its own', 'https://files.example/2?signed=yes'],
+  ])('do not pass for each other where the server keeps them under %s', async (_, url) => {
     await sendPicture(-1);
     await sendPicture(-2);
     expect(left).toHaveLength(2);
     confirmStored([picture(6, url)]);
-    expect(messagesOf(7).map(({ id }) => id)).toEqual(expected);
+    expect(messagesOf(7).map(({ id }) => id)).toEqual([6, -1, 5]);
     connect('second');
     sendWaiting(true);
     expect(left).toHaveLength(3);

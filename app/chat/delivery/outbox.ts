@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { MINUTE } from '../../core/dates/dates';
 import { signal } from '../../core/platform/signal';
+import { within } from '../../core/platform/within';
 import {
   type ChatMessage,
   chatActions,
@@ -10,7 +12,7 @@ import {
 } from '../../core/store';
 import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
-import { uploadFile } from '../api';
+import { type StoredAttachment, uploadFile } from '../api';
 import { attachmentOf } from '../messageRules';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
@@ -24,9 +26,9 @@ import { getDelivery, type Outgoing, setDelivery, setWritten } from './state';
 //
 //   uploading   Its file goes ahead. It then waits; without its file it has failed.
 //   waiting     It leaves as soon as there is a connection, behind those that may have been lost.
-//   sent        It has left. The server's echo ends its way. When the echo is lost with the connection,
-//               the catch-up looks for the stored message (`confirmStored`), and what the server lacks
-//               leaves again (`sendWaiting`).
+//   sent        It has left, or may have. The server's echo ends its way. When none comes, a new
+//               connection begins; the catch-up then looks for the stored message (`confirmStored`), and
+//               what the server lacks leaves again (`sendWaiting`).
 //   failed      Its file, its room or five connections did not take it. The user tries again or
 //               deletes it.
 
@@ -34,6 +36,8 @@ import { getDelivery, type Outgoing, setDelivery, setWritten } from './state';
 const MOST_TRIES = 5;
 /** Whatever becomes of the catch-up: to keep the order of writing is worth a few seconds, not more. */
 const LONGEST_HOLD_MS = 8000;
+/** A connection can live and yet bring no echo: the server refused the message, or fell over it. */
+const ECHO_PATIENCE_MS = 20_000;
 
 const changes = signal();
 
@@ -56,9 +60,41 @@ const find = (roomId: number, tempId: number) =>
 /** Shows a message in its room and sends it, after its file if there is one. */
 export function send(message: ChatMessage, file?: PickedFile): void {
   store.dispatch(chatActions.setChatMessage(message));
-  const outgoing: Outgoing = { message, file, state: 'waiting', tries: 0, newest: 0, leftAt: 0 };
+  const outgoing: Outgoing = {
+    message,
+    file,
+    state: 'waiting',
+    tries: 0,
+    ...now(message),
+  };
   setWritten({ outbox: [...outbox(), outgoing] });
   void begin(outgoing);
+}
+
+/** Its stored copy will be newer. */
+const now = ({ room_id }: ChatMessage) => ({
+  newest: Number(messagesOf(room_id).find((one) => !isPending(one))?.id ?? 0),
+  leftAt: serverTime(Date.now()),
+});
+
+const never = new Promise<never>(() => {});
+
+/**
+ * On a dead connection an upload never ends, so it is begun again: after a while, which grows for those
+ * that are only slow, and once there is a new connection. The first that arrives counts.
+ */
+async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAttachment> {
+  let earlier: Promise<StoredAttachment> = never;
+  for (let patience = MINUTE; !isOver(); patience *= 2) {
+    const tries = Promise.race([earlier, uploadFile(file)]);
+    const isReconnected = new Promise<[]>((resolve) => socket.once('connect', () => resolve([])));
+    const ended = Promise.race([Promise.allSettled([tries]), isReconnected]);
+    const [end] = (await within(patience, ended)) ?? [];
+    if (end?.status === 'fulfilled') return end.value;
+    if (end) throw end.reason;
+    earlier = tries.catch(() => never);
+  }
+  return never;
 }
 
 async function begin(outgoing: Outgoing): Promise<void> {
@@ -68,7 +104,7 @@ async function begin(outgoing: Outgoing): Promise<void> {
     const isOver = () => !outbox().includes(outgoing);
     change(outgoing, { state: 'uploading' });
     try {
-      const attachment = await uploadFile(file);
+      const attachment = await upload(file, isOver);
       const text = typeof attachment === 'string' ? attachment : JSON.stringify(attachment);
       if (isOver()) return;
       change(outgoing, { attachment, message: { ...message, attachment: text } });
@@ -82,7 +118,7 @@ async function begin(outgoing: Outgoing): Promise<void> {
   else change(outgoing, { state: 'waiting' });
 }
 
-const hasLeft = ({ tries }: Outgoing) => tries > 0;
+const hasLeft = ({ state, tries }: Outgoing) => state === 'sent' || tries > 0;
 
 function leave(outgoing: Outgoing): void {
   const { message, attachment, tries } = outgoing;
@@ -92,11 +128,10 @@ function leave(outgoing: Outgoing): void {
     outbox: [...others.filter(hasLeft), outgoing, ...others.filter((other) => !hasLeft(other))],
   });
   change(outgoing, {
+    ...(hasLeft(outgoing) ? {} : now(message)),
     state: 'sent',
     connection: socket.id,
     tries: tries + 1,
-    newest: Number(messagesOf(room_id).find((one) => !isPending(one))?.id ?? 0),
-    leftAt: serverTime(Date.now()),
   });
   socket.emit('message', {
     id,
@@ -107,6 +142,10 @@ function leave(outgoing: Outgoing): void {
     // Only a message of the system names its author.
     user_id: Number(user_id) === 0 ? 0 : undefined,
   });
+  setTimeout(() => {
+    const isUnanswered = outbox().includes(outgoing) && outgoing.tries === tries + 1;
+    if (isUnanswered && isOnItsWay(outgoing)) socket.disconnect().connect();
+  }, ECHO_PATIENCE_MS);
 }
 
 /** Sends a message that has failed once more. */
@@ -124,39 +163,34 @@ export function discard({ room_id, id }: ChatMessage): void {
 
 /** The server's echo has come. */
 export function confirm(echo: OwnChatMessage): void {
-  const outgoing = find(echo.room_id, echo.tempId);
-  if (outgoing) settle(outgoing, echo);
+  settle(echo, find(echo.room_id, echo.tempId));
 }
-
-/** The server has it, as this copy. The same words written again have a copy of their own. */
-function settle(outgoing: Outgoing, copy: ChatMessage): void {
-  for (const later of outbox().slice(outbox().indexOf(outgoing) + 1)) {
-    if (isIn(later, copy.room_id)) later.newest = Math.max(later.newest, Number(copy.id));
-  }
-  remove(outgoing);
-}
-
-const isCopy = (stored: ChatMessage, outgoing: Outgoing) => {
-  const { newest, message } = outgoing;
-  return (
-    Number(stored.id) > newest &&
-    isIn(outgoing, stored.room_id) &&
-    sameId(stored.user_id, message.user_id) &&
-    (stored.content || '') === message.content &&
-    sameId(stored.parent?.id ?? 0, message.parent?.id ?? 0) &&
-    attachmentOf(stored)?.type === attachmentOf(message)?.type
-  );
-};
 
 /**
- * The message that has been stored as this one. The server may keep a file under another address than
- * it gave for it; of several files the one that left first then is the one that was stored first.
+ * The server has it, as this copy. A copy belongs to one message: no other one with the same words is
+ * taken for stored because of it.
  */
-function originalOf(stored: ChatMessage, left: Outgoing[]): Outgoing | undefined {
-  const likely = left.filter((outgoing) => isCopy(stored, outgoing));
-  const address = attachmentOf(stored)?.url;
-  return likely.find(({ message }) => attachmentOf(message)?.url === address) ?? likely[0];
+function settle(copy: ChatMessage, outgoing?: Outgoing): void {
+  if (outgoing) remove(outgoing);
+  for (const other of outbox()) {
+    if (isCopy(copy, other)) change(other, { taken: [...(other.taken ?? []), Number(copy.id)] });
+  }
 }
+
+/** The server may keep a file under another address than it gave for it, but not under another name. */
+const fileName = (message: ChatMessage) =>
+  attachmentOf(message)
+    ?.url?.replace(/[?#].*/, '')
+    .replace(/.*\//, '');
+
+const isCopy = (stored: ChatMessage, { newest, taken, message }: Outgoing) =>
+  Number(stored.id) > newest &&
+  !taken?.includes(Number(stored.id)) &&
+  sameId(stored.room_id, message.room_id) &&
+  sameId(stored.user_id, message.user_id) &&
+  (stored.content || '') === message.content &&
+  sameId(stored.parent?.id ?? 0, message.parent?.id ?? 0) &&
+  fileName(stored) === fileName(message);
 
 /**
  * Confirms what turns out to be stored though its echo was lost with the connection. Each copy
@@ -167,23 +201,28 @@ export function confirmStored(messages: ChatMessage[], mayBe = hasLeft): Set<num
   if (outbox().length === 0) return confirmed;
   // In the order of writing.
   for (const stored of [...messages].sort((a, b) => Number(a.id) - Number(b.id))) {
-    const outgoing = originalOf(stored, outbox().filter(mayBe));
+    const outgoing = outbox().find((one) => mayBe(one) && isCopy(stored, one));
+    settle(stored, outgoing);
     if (!outgoing) continue;
-    settle(outgoing, stored);
     confirmed.add(stored.id);
     store.dispatch(chatActions.setChatOwnMessage({ ...stored, tempId: outgoing.message.id }));
   }
   return confirmed;
 }
 
+/** Its echo may still come. */
+const isOnItsWay = ({ state, connection }: Outgoing) =>
+  state === 'sent' && connection === socket.id && socket.connected;
+
 /** Sent by a connection that is gone: nobody knows yet if the server has it. */
-const mayBeLost = ({ state, connection }: Outgoing) => state === 'sent' && connection !== socket.id;
+const mayBeLost = (outgoing: Outgoing) => outgoing.state === 'sent' && !isOnItsWay(outgoing);
 
 /**
  * The server may store what an earlier connection took only now, and tells of it as of a message from
  * another phone of the user. What left by this connection has an echo of its own.
  */
-export const confirmLate = (messages: ChatMessage[]) => confirmStored(messages, mayBeLost);
+export const confirmLate = (messages: ChatMessage[]) =>
+  confirmStored(messages, (outgoing) => mayBeLost(outgoing) || outgoing.tries > 1);
 
 let patience: ReturnType<typeof setTimeout> | undefined;
 

@@ -1,5 +1,5 @@
 import { keptWords } from '../../core/session/keptWords';
-import type { ChatMessage, QuotedMessage } from '../../core/store';
+import type { Action, ChatMessage, QuotedMessage } from '../../core/store';
 import { fileAt, type PickedFile } from '../../ui/filePickers';
 import type { StoredAttachment } from '../api';
 
@@ -21,18 +21,37 @@ export interface Outgoing {
   connection?: string;
   /** By how many connections it has left. */
   tries: number;
-  /** The newest message that the room had when it left: its stored copy is newer. */
+  /** The newest message that the room had when it first left: its stored copy is newer. */
   newest: number;
-  /** When it left, as `serverTime` tells it. */
+  /** When it first left, as `serverTime` tells it. */
   leftAt: number;
+  /** Stored messages that look like its copy and belong to another one. */
+  taken?: number[];
 }
 
-/** What the user wrote and the server does not have yet. */
+/** What the user has done to stored messages, until the server shows it. `deeds.ts` tells the way. */
+export interface Deed {
+  /** A later deed about the same takes its place. */
+  about: string;
+  /** What the server is told. */
+  event: 'read' | 'delete' | 'message_reaction';
+  payload: object;
+  /** What it changes in the store. */
+  change: Action;
+  /** Where the server's list shows it. What is unread is listed with the room itself. */
+  message?: { room_id: number; message_id: number };
+  /** How often the server has been told. */
+  tellings: number;
+}
+
+/** What the user wrote or did, and the server does not have yet. */
 interface Written<Waiting = Outgoing> {
   /** By room. */
   drafts: Record<string, Draft>;
   /** Those that have left, in the order in which they left; then the others, in the order of writing. */
   outbox: Waiting[];
+  /** In the order of doing. */
+  deeds: Deed[];
 }
 /** As it lies on the disk. Of a file only the address is kept. */
 type Kept = Omit<Outgoing, 'file'> & { file?: Omit<PickedFile, 'blob'> };
@@ -47,7 +66,7 @@ interface Delivery extends Written {
   isHeld: boolean;
 }
 
-const nothing: Delivery = { drafts: {}, outbox: [], isBehind: false, isHeld: false };
+const nothing: Delivery = { drafts: {}, outbox: [], deeds: [], isBehind: false, isHeld: false };
 let delivery = nothing;
 /** From the start of a session to its end. */
 let isOpen = false;
@@ -61,9 +80,14 @@ export function setDelivery(change: Partial<Delivery>): void {
 /** The system may have cleared away a file that was not uploaded before the app ended. */
 const reopen = ({ file }: Kept) => file && fileAt(file).catch(() => undefined);
 
+/** The app may have ended right after a message left, and before that was written down. */
+const afterEnd = (hasFile: boolean): Partial<Outgoing> =>
+  hasFile ? { state: 'waiting' } : { state: 'sent', connection: undefined };
+
 const kept = keptWords<Written<Kept>>('chat', {
   content: () => ({
     drafts: delivery.drafts,
+    deeds: delivery.deeds,
     outbox: delivery.outbox.map(({ file, ...outgoing }) => ({
       ...outgoing,
       file: file && { uri: file.uri, type: file.type, name: file.name },
@@ -78,7 +102,7 @@ const kept = keptWords<Written<Kept>>('chat', {
       const isUploaded = !message.attachment || attachment;
       const file = isUploaded ? undefined : await reopen(outgoing);
       if (isUploaded || file) {
-        outbox.push({ ...outgoing, file, state: state === 'uploading' ? 'waiting' : state });
+        outbox.push({ ...outgoing, file, ...(state !== 'failed' && afterEnd(Boolean(file))) });
       } else if (message.content) {
         // The words go back to where they were written.
         const { room_id, content, parent } = message;
@@ -86,7 +110,7 @@ const kept = keptWords<Written<Kept>>('chat', {
         drafts[room_id] = { text: text ? `${content}\n${text}` : content, replyTo };
       }
     }
-    if (isOpen) setDelivery({ drafts, outbox });
+    if (isOpen) setDelivery({ drafts, outbox, deeds: earlier.deeds ?? [] });
   },
   forget() {
     isOpen = false;

@@ -1,8 +1,10 @@
+import { appState } from '../../core/platform/appState';
 import { device } from '../../core/platform/device';
 import { retry } from '../../core/platform/retry';
 import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
-import { catchUp, missEverything, stopCatchingUp } from '../delivery/catchUp';
+import { catchUp, stopCatchingUp } from '../delivery/catchUp';
+import { missEverything } from '../delivery/gap';
 import { holdNew } from '../delivery/outbox';
 import { bindEvents } from './events';
 import { socket } from './socket';
@@ -19,11 +21,16 @@ let lastHeard = 0;
 const knocking = retry(
   async () => {
     await catchUp();
-    if (isWanted) socket.connect();
+    if (isWanted) open();
   },
   1000,
   5000,
 );
+/** The server ends a connection that introduces itself a second time. */
+function open(): void {
+  if (!socket.active) socket.connect();
+}
+
 function knockAgain(): void {
   if (isWanted && !socket.active) knocking.later();
 }
@@ -64,7 +71,7 @@ async function connect(token = store.getState().token): Promise<string | undefin
   socket.auth = (give) => give({ token: store.getState().token ?? token, device: id });
   bindListeners();
   if (socket.connected) return socket.id;
-  socket.connect();
+  open();
   return new Promise((resolve) => socket.once('connect', () => resolve(socket.id)));
 }
 
@@ -76,6 +83,27 @@ function disconnect(): void {
 
 /** The single owner of the chat's connection. */
 export const SocketClient = { socket, listenersBound: false, bindListeners, connect, disconnect };
+
+/** Keeps the chat connected while the app is in front. Gives what ends that. */
+export function keepConnected(): () => void {
+  // The start may end after its user has gone.
+  if (appState.isActive()) void connect();
+  const stop = appState.onChange((state) => {
+    if (state === 'background') {
+      // The end of a connection that did not stand yet is told by nobody.
+      if (!socket.connected) missEverything(Date.now());
+      return disconnect();
+    }
+    if (!socket.connected) return void connect();
+    // A connection that survived may have slept; a new one catches up by itself.
+    missEverything(Date.now());
+    void catchUp();
+  });
+  return () => {
+    stop();
+    disconnect();
+  };
+}
 
 onSessionEnd(() => {
   disconnect();

@@ -1,5 +1,6 @@
 import { appState } from '../../core/platform/appState';
 import { type ChatMessage, type ChatRoom, chatActions, sameId, store } from '../../core/store';
+import { act } from '../delivery/deeds';
 import { roomOf } from '../roomOf';
 import { chatFocus } from './focus';
 import { localTimeText } from './localTime';
@@ -29,13 +30,16 @@ export function markUnread({ id, room_id }: ChatMessage): void {
 
 /** The user looks at the room, so that everything in it counts as read. */
 export function readRoom({ room_id, unread }: Pick<ChatRoom, 'room_id' | 'unread'>): void {
-  if (!unread?.length || !appState.isActive()) return;
-  sendRead(room_id, unread);
-  store.dispatch(chatActions.clearUnread(room_id));
+  if (unread?.length && appState.isActive()) sendRead(room_id, unread);
 }
 
 function sendRead(room_id: number, message_ids: number[]): void {
   // The server takes another form of time in groups.
   const read_at = roomOf(room_id)?.isGroup ? new Date().toISOString() : localTimeText();
-  socket.emit('read', { room_id, message_ids, read_at });
+  act({
+    about: `read ${message_ids}`,
+    event: 'read',
+    payload: { room_id, message_ids, read_at },
+    change: chatActions.clearUnread(room_id, message_ids),
+  });
 }

@@ -46,7 +46,7 @@ export interface Payloads {
   ADD_CHATROOM: ChatRoom;
   REMOVE_ROOM: { roomId: Id };
   UPDATE_ROOM: { room_id: Id; updateVal: Partial<ChatRoom> };
-  CLEAR_UNREAD: { room_id: Id };
+  CLEAR_UNREAD: { room_id: Id; message_ids: Id[] };
   SET_UNREADMESSAGE: { roomId: Id; messageId: number };
   SET_USERS: { users: ChatUser[] };
   ADD_NEWUSERS: { room_id: Id; users: NewChatUser[] };
@@ -112,7 +112,7 @@ export const chatActions = {
     action('UPDATE_ROOM', { room_id, updateVal }),
   updateActiveService: (service_id: Id, updateVal: Partial<ActiveService>) =>
     action('UPDATE_CHAT_ACTIVESERVICE', { service_id, updateVal }),
-  clearUnread: (room_id: Id) => action('CLEAR_UNREAD', { room_id }),
+  clearUnread: (room_id: Id, message_ids: Id[]) => action('CLEAR_UNREAD', { room_id, message_ids }),
   setUnreadMessage: (unread: Payloads['SET_UNREADMESSAGE']) => action('SET_UNREADMESSAGE', unread),
   setChatMessage: (message: ChatMessage) => action('SET_CHATMESSAGE', message),
   setChatOwnMessage: (message: OwnChatMessage) => action('SET_CHATOWNMESSAGE', message),

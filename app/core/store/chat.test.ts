@@ -184,7 +184,7 @@ it('ids as text match, and what concerns nothing changes nothing', () => {
     setMessageDelivered({ ...receipt, message_id: 99 }),
     setMessageRead({ room_id: 7, message_ids: [99], read_at: 'now', receiver_id: 1 }),
     setChatMessage(aMessage({ id: 5, room_id: 99 })),
-    clearUnread(99),
+    clearUnread(99, [2]),
     updateRoom(99, { locked: true }),
   ]) {
     expect(after(state, action)).toBe(state);

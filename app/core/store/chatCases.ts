@@ -1,6 +1,6 @@
 import type { Cases } from './accountCases';
 import type { Payloads } from './actions';
-import type { ChatMessage, ChatRoom, Reaction } from './chatRecords';
+import type { ChatMessage, ChatRoom, Reaction, ReactionUser } from './chatRecords';
 import { keepEqual } from './keepEqual';
 import {
   addMessage,
@@ -93,9 +93,10 @@ const changeMessage = (
   changeMessages(state, room_id, (messages) => {
     const index = messages.findIndex(({ id }) => sameId(id, message_id));
     const found = messages[index];
-    if (!found) return messages;
+    const rebuilt = found && rebuild(found);
+    if (!rebuilt || rebuilt === found) return messages;
     const next = messages.slice();
-    next[index] = rebuild(found);
+    next[index] = rebuilt;
     return next;
   });
 
@@ -105,9 +106,17 @@ const changeReactions = (
   rebuild: (groups: Reaction[]) => Reaction[],
 ): StoreState =>
   changeMessage(state, where, (message) => {
-    const groups = rebuild(message.reactions ?? []);
+    const held = message.reactions ?? [];
+    const groups = rebuild(held);
+    if (groups === held) return message;
     return { ...message, reactions: groups.length > 0 ? groups : undefined };
   });
+
+/** A group that nobody is left in goes. */
+const withUsers = (groups: Reaction[], changed: Reaction, users: ReactionUser[]) =>
+  groups
+    .map((group) => (group === changed ? { ...group, users, count: users.length } : group))
+    .filter(({ count }) => count > 0);
 
 export const chatCases: Cases<ChatKey> = {
   SET_CHATROOMS: (state, { rooms }) =>
@@ -131,8 +140,13 @@ export const chatCases: Cases<ChatKey> = {
   },
   UPDATE_ROOM: (state, { room_id, updateVal }) =>
     changeRoom(state, room_id, (room) => ({ ...room, ...updateVal })),
-  CLEAR_UNREAD: (state, { room_id }) =>
-    changeRoom(state, room_id, (room) => ({ ...room, unread: [] })),
+  CLEAR_UNREAD: (state, { room_id, message_ids }) =>
+    changeRoom(state, room_id, (room) => {
+      const { unread = [] } = room;
+      const seen = new Set(message_ids.map(Number));
+      const others = unread.filter((id) => !seen.has(Number(id)));
+      return others.length < unread.length ? { ...room, unread: others } : room;
+    }),
   SET_UNREADMESSAGE: (state, { roomId, messageId }) =>
     changeRoom(state, roomId, (room) => {
       const unread = room.unread ?? [];
@@ -198,27 +212,19 @@ export const chatCases: Cases<ChatKey> = {
 
   ADD_MESSAGE_REACTION: (state, { user, reaction_type, ...where }) =>
     changeReactions(state, where, (groups) => {
-      if (!groups.some((group) => group.reaction_type === reaction_type)) {
-        return [...groups, { reaction_type, count: 1, users: [user] }];
-      }
-      return groups.map((group) => {
-        if (group.reaction_type !== reaction_type) return group;
-        // The user's own reaction is in the store before the server tells of it.
-        if (group.users.some(({ id }) => sameId(id, user.id))) return group;
-        const users = [...group.users, user];
-        return { ...group, users, count: users.length };
-      });
+      const known = groups.find((group) => group.reaction_type === reaction_type);
+      if (!known) return [...groups, { reaction_type, count: 1, users: [user] }];
+      // The user's own reaction is in the store before the server tells of it.
+      if (known.users.some(({ id }) => sameId(id, user.id))) return groups;
+      return withUsers(groups, known, [...known.users, user]);
     }),
   REMOVE_MESSAGE_REACTION: (state, { user, reaction_type, ...where }) =>
-    changeReactions(state, where, (groups) =>
-      groups
-        .map((group) => {
-          if (group.reaction_type !== reaction_type) return group;
-          const users = group.users.filter(({ id }) => !sameId(id, user.id));
-          return { ...group, users, count: users.length };
-        })
-        .filter(({ count }) => count > 0),
-    ),
+    changeReactions(state, where, (groups) => {
+      const known = groups.find((group) => group.reaction_type === reaction_type);
+      const users = known?.users.filter(({ id }) => !sameId(id, user.id)) ?? [];
+      if (!known || users.length === known.users.length) return groups;
+      return withUsers(groups, known, users);
+    }),
   SET_DELIVEREDMESSAGE: (state, { delivered_at, receiver_id, ...where }) =>
     changeMessage(state, where, (message) => ({
       ...message,
@@ -243,7 +249,9 @@ export const chatCases: Cases<ChatKey> = {
           const others = messages.filter(({ id }) => !sameId(id, where.message_id));
           return others.length < messages.length ? others : messages;
         })
-      : changeMessage(state, where, (message) => ({ ...message, visible: 0 })),
+      : changeMessage(state, where, (message) =>
+          message.visible ? { ...message, visible: 0 } : message,
+        ),
 
   SET_CHATACTIVESERVICES: (state, services) =>
     withChat(state, {

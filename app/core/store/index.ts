@@ -7,7 +7,7 @@ import type { Action, Payloads } from './actions';
 import { chatCases } from './chatCases';
 import { initialState, type StoreState } from './state';
 
-export type { Action } from './actions';
+export type { Action, ReactionChange } from './actions';
 export { appActions, authActions, chatActions, mealTrackerActions } from './actions';
 export type * from './chatRecords';
 export { isPending } from './messageLists';

@@ -1,8 +1,8 @@
 import { alert } from '../../../core/platform/alert';
-import { type ChatMessage, chatActions, isPending, store } from '../../../core/store';
+import { type ChatMessage, chatActions, isPending } from '../../../core/store';
 import { canSend } from '../../canSend';
+import { act } from '../../delivery/deeds';
 import { discard } from '../../delivery/outbox';
-import { socket } from '../../socket/socket';
 
 /** Takes an own message back once the user has confirmed it: for everybody, or before it has left. */
 export function askToDelete(message: ChatMessage): void {
@@ -10,8 +10,14 @@ export function askToDelete(message: ChatMessage): void {
   const remove = () => {
     if (isPending(message)) return discard(message);
     if (!canSend()) return;
-    store.dispatch(chatActions.setDeletedMessage({ message_id: id, room_id }));
-    socket.emit('delete', { message_id: id });
+    const where = { message_id: id, room_id };
+    act({
+      about: `delete ${id}`,
+      event: 'delete',
+      payload: { message_id: id },
+      change: chatActions.setDeletedMessage(where),
+      message: where,
+    });
   };
   confirmDelete(remove);
 }

@@ -1,5 +1,6 @@
 import { type ChatMessage, chatActions, isPending, store } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
+import { aboutReaction, act } from '../../delivery/deeds';
 import { socket } from '../../socket/socket';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
 
@@ -29,12 +30,17 @@ export function react(
     return;
   }
   if (type === 'add' && isGiven) return;
-  const where = { message_id: message.id, room_id: room.room_id, reaction_type };
+  const where = { message_id: message.id, room_id: room.room_id };
   const change = {
-    ...where,
+    ...{ ...where, reaction_type },
     user: { id: user.id, name: user.name ?? '', img: user.image || undefined },
   };
   const { addMessageReaction, removeMessageReaction } = chatActions;
-  store.dispatch(type === 'add' ? addMessageReaction(change) : removeMessageReaction(change));
-  socket.emit('message_reaction', { ...where, type });
+  act({
+    about: aboutReaction(change),
+    event: 'message_reaction',
+    payload: { ...where, reaction_type, type },
+    change: type === 'add' ? addMessageReaction(change) : removeMessageReaction(change),
+    message: where,
+  });
 }
