@@ -1,5 +1,7 @@
 import { signOnReturn } from '../../core/config/servers';
+import { alert } from '../../core/platform/alert';
 import { authBrowser } from '../../core/platform/authBrowser';
+import { links } from '../../core/platform/links';
 import { write_secret } from '../../core/session/tokens';
 import { generateCodeChallenge, generateCodeVerifier } from './pkce';
 
@@ -19,6 +21,23 @@ export const NO_CODE = "Failed: didn't receive auth code.";
 /** The secret that proves that the code comes back to the phone that asked for it. */
 export const VERIFIER = 'sso_verifier_code';
 
+const unavailable = () =>
+  new SSOError(
+    'Safe browser unavailable. Falling back to password auth.',
+    'SafeBrowserUnavailable',
+  );
+
+/** From the phone's own browser, the last page opens the app as a link, which finishes the sign-on. */
+const offerBrowser = (address: string) =>
+  alert(
+    'Not signed in yet',
+    'If the page did not bring you back here, please sign in with your browser.',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Open browser', onPress: () => void links.open(address).catch(() => {}) },
+    ],
+  );
+
 /** Lets the user sign in on the employer's page, and gives the address on which that ended. */
 export async function initiateSSO(sso_url: string, sso_redirect_url?: string): Promise<string> {
   const isAvailable = await authBrowser.isAvailable();
@@ -29,15 +48,16 @@ export async function initiateSSO(sso_url: string, sso_redirect_url?: string): P
   // What the query holds already stays as it is written: the server may have signed it.
   const query = address.search ? `${address.search}&` : '?';
   address.search = `${query}client=app&code_challenge=${await generateCodeChallenge(verifier)}`;
-  if (!isAvailable) {
-    throw new SSOError(
-      'Safe browser unavailable. Falling back to password auth.',
-      'SafeBrowserUnavailable',
-    );
-  }
-  const result = await authBrowser.open(address.href, sso_redirect_url || signOnReturn);
-  if (result.type !== 'success') throw new SSOError('User cancelled the flow', 'UserCancelled');
-  return result.url;
+  if (!isAvailable) throw unavailable();
+  const result = await authBrowser
+    .open(address.href, sso_redirect_url || signOnReturn)
+    // No page came up.
+    .catch(() => {
+      throw unavailable();
+    });
+  if (result.type === 'success') return result.url;
+  if (result.isUnsure) offerBrowser(address.href);
+  throw new SSOError('User cancelled the flow', 'UserCancelled');
 }
 
 /** The one-time code in the address on which the sign-on ended. */

@@ -1,7 +1,7 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
 import { linkedServers } from '../config/servers';
-import { isSessionReturn } from './authBrowser';
+import { takeSessionReturn } from './authBrowser';
 import { isOn } from './webBridge';
 
 /** Addresses that open the app, and addresses that the app opens elsewhere. */
@@ -16,7 +16,7 @@ export const links: Links = {
   initial: async () => (await Linking.getInitialURL()) ?? null,
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      if (!isSessionReturn(url)) listener(url);
+      if (!takeSessionReturn(url)) listener(url);
     });
     return () => subscription.remove();
   },
