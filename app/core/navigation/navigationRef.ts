@@ -6,6 +6,14 @@ import type { Route, RouteName, Target, To } from './route';
 /** For code outside screens. It is ready only while a navigator is shown. */
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
+/**
+ * For the container. Android may open a new window before the old one is gone, whose end would leave links
+ * and the back key without a navigator.
+ */
+export function holdNavigator(navigator: typeof navigationRef.current): void {
+  if (navigator) navigationRef.current = navigator;
+}
+
 /** Opens a screen from code that is none itself. Tells whether a navigator was there. */
 export function navigate<Name extends RouteName>(...[name, params]: To<Name>): boolean {
   return show(name, params);

@@ -1,5 +1,8 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 /** Keeps the screen from going dark. A phone that cannot goes on without. */
-export const keepAwake = (isOn: boolean): void =>
-  void (isOn ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(() => {});
+export function keepAwake(isOn: boolean): void {
+  // First in any case: the library does nothing twice, though Android's window be a new one by now.
+  deactivateKeepAwake().catch(() => {});
+  if (isOn) activateKeepAwakeAsync().catch(() => {});
+}

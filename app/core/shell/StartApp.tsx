@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { AppFrame } from '../../ui/AppFrame';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { goBack, navigationRef } from '../navigation/navigationRef';
+import { goBack, holdNavigator } from '../navigation/navigationRef';
 import { backKey } from '../platform/backKey';
 import { loadFonts } from '../platform/fonts';
 import { ScreenCover } from '../platform/screenCover';
 import { splash } from '../platform/splash';
-import { setupScreenGuard } from '../session/screenGuard';
+import { isScreenGuardEnabled, setupScreenGuard } from '../session/screenGuard';
 import { store } from '../store';
 import { App } from './App';
 import { hydrateStore } from './hydrate';
@@ -37,7 +37,8 @@ export function StartApp() {
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
-    setupScreenGuard(false).catch(() => {});
+    // Off as the app starts. But Android draws the root anew in each window, and each has a guard of its own.
+    setupScreenGuard(isScreenGuardEnabled()).catch(() => {});
     void startUp().then(() => setReady(true));
     return listenForRoutes();
   }, []);
@@ -62,7 +63,7 @@ export function StartApp() {
         )}
       >
         <NavigationContainer
-          ref={navigationRef}
+          ref={holdNavigator}
           // A link may name a screen that this edition does not have.
           onUnhandledAction={() => {}}
           documentTitle={{ enabled: false }}
