@@ -1,6 +1,5 @@
 import { setAudioModeAsync } from 'expo-audio';
-import { Platform } from 'react-native';
-import CallKeep from 'react-native-callkeep';
+import { NativeModules, Platform } from 'react-native';
 
 let webrtc: typeof import('react-native-webrtc') | undefined;
 
@@ -13,34 +12,19 @@ export const loadWebrtc = () => {
   return webrtc;
 };
 
-const modes = { playsInSilentMode: true, interruptionMode: 'doNotMix' } as const;
-
-/** Where Android can play sound: "Phone" is the earpiece. */
-export const soundRoutes = async (): Promise<{ type: string; selected?: boolean }[]> =>
-  // The types promise nothing.
-  (await CallKeep.getAudioRoutes()) as unknown as { type: string; selected?: boolean }[];
-
-export const hasHeadset = (routes: { type: string }[]): boolean =>
-  routes.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
-
 /**
- * At the loudspeaker: nobody holds the phone to the ear who reads along. But not past the headphones of
- * somebody on a train: iPhones see to that, Android plays where it is told to.
+ * While somebody speaks with an assistant: at the loudspeaker, as nobody holds the phone to the ear who reads
+ * along, but not past the headphones of somebody on a train. Turned off, it leaves the sound to others:
+ * iPhones would go on at the earpiece, with films and music, too, and Android at the loudspeaker.
  */
-export async function speakAloud(): Promise<void> {
-  if (Platform.OS === 'android' && hasHeadset(await soundRoutes().catch(() => []))) return;
-  await setAudioModeAsync({
-    ...modes,
-    allowsRecording: true,
-    shouldRouteThroughEarpiece: false,
+export function speakAloud(isOn: boolean): void {
+  // iPhones find headphones by themselves. To Android our patch tells them.
+  if (Platform.OS === 'android') return void NativeModules.RNCallKeep.speakAloud(isOn);
+  setAudioModeAsync({
+    playsInSilentMode: true,
+    interruptionMode: 'doNotMix',
+    allowsRecording: isOn,
   }).catch(() => {});
-}
-
-/** Once nobody speaks: iPhones would go on at the earpiece, with films and music, too. */
-export function restSound(): void {
-  if (Platform.OS === 'ios') {
-    setAudioModeAsync({ ...modes, allowsRecording: false }).catch(() => {});
-  }
 }
 
 /**
@@ -51,6 +35,6 @@ export const callSound = {
   begin: () => webrtc?.RTCAudioSession.audioSessionDidActivate(),
   end() {
     webrtc?.RTCAudioSession.audioSessionDidDeactivate();
-    restSound();
+    speakAloud(false);
   },
 };

@@ -1,7 +1,6 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import CallKeep from 'react-native-callkeep';
-import { hasHeadset, soundRoutes } from './callSound';
 
 /** Ids come back in small letters. */
 export type SystemCallEvent =
@@ -36,9 +35,12 @@ const isAndroid = Platform.OS === 'android';
 
 /** Android takes the call for one without a picture, and would begin at the earpiece. */
 async function preferSpeaker(id: string): Promise<void> {
-  const routes = await soundRoutes();
-  const isAtEar = routes.some(({ type, selected }) => selected && type === 'Phone');
-  if (isAtEar && !hasHeadset(routes)) await CallKeep.setAudioRoute(id, 'Speaker');
+  // The types promise nothing. "Phone" is the earpiece.
+  const routes: unknown = await CallKeep.getAudioRoutes();
+  const list = routes as { type: string; selected?: boolean }[];
+  const isAtEar = list.some(({ type, selected }) => selected && type === 'Phone');
+  const hasHeadset = list.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
+  if (isAtEar && !hasHeadset) await CallKeep.setAudioRoute(id, 'Speaker');
 }
 
 export const systemCalls: SystemCalls = {

@@ -1,6 +1,6 @@
 import { requestRecordingPermissionsAsync } from 'expo-audio';
 import { stunServer } from '../config/addresses';
-import { loadWebrtc, restSound, speakAloud } from './callSound';
+import { loadWebrtc, speakAloud } from './callSound';
 
 /** What a conversation by voice needs of the phone. */
 export interface Voice {
@@ -55,7 +55,7 @@ export const voice: Voice = {
       rtcpMuxPolicy: 'require',
       iceServers: [{ urls: stunServer }],
     }) as unknown as RTCPeerConnection,
-  begin: () => void speakAloud(),
+  begin: () => speakAloud(true),
   play({ track }) {
     if (track.kind !== 'audio') return;
     const boostRemotePlayoutVolume = () => {
@@ -65,5 +65,5 @@ export const voice: Voice = {
     boostRemotePlayoutVolume();
     track.addEventListener('unmute', boostRemotePlayoutVolume);
   },
-  end: restSound,
+  end: () => speakAloud(false),
 };
