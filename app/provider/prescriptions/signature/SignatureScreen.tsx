@@ -38,7 +38,8 @@ export function SignatureScreen() {
     setDrawing(false);
     turn.current += 1;
     const asked = turn.current;
-    const image = await pad.current?.draw();
+    // Whoever submits is told what went wrong.
+    const image = await pad.current?.draw()?.catch(() => undefined);
     if (asked === turn.current) setSignature(image);
   };
   const clear = () => {
