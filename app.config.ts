@@ -5,7 +5,10 @@ import type { ExpoConfig } from 'expo/config';
 interface Deployment {
   servers: { api: string; webApp: string; content: string };
   signOnPath: string;
-  editions: Record<string, { name: string; appStoreId?: string } | undefined>;
+  editions: Record<
+    string,
+    { name: string; appStoreId?: string; appStoreCountry?: string } | undefined
+  >;
 }
 // Read as a file: this one may not import others of ours.
 const deployment: Deployment = JSON.parse(
@@ -93,8 +96,9 @@ const config: ExpoConfig = {
     associatedDomains: links.flatMap(({ host }) => [`applinks:${host}`, `webcredentials:${host}`]),
     config: { usesNonExemptEncryption: false },
     infoPlist: {
-      // The update check looks the app up by this number.
+      // The update check looks the app up by this number, in the American store unless it is told another.
       AppStoreID: edition.appStoreId?.replace(/^id/, ''),
+      AppStoreCountry: edition.appStoreCountry,
       LSApplicationQueriesSchemes: [...schemes, 'itms-apps', 'telprompt'],
       NSMicrophoneUsageDescription: microphone,
       // The library is linked into the experts' app as well, and the store asks for its texts there.

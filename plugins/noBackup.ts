@@ -44,6 +44,8 @@ const withNoBackup: ConfigPlugin = (original) => {
   config = withAndroidManifest(config, (mod) => {
     const app = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
     app.$['android:dataExtractionRules'] = '@xml/no_backup';
+    // One library that says otherwise would end the build.
+    app.$['tools:replace'] = 'android:allowBackup,android:dataExtractionRules,android:supportsRtl';
     return mod;
   });
   return withDangerousMod(config, [

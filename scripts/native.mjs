@@ -67,6 +67,7 @@ function check(project, id) {
       'io.wazo.callkeep.VoiceConnectionService',
       'FOREGROUND_SERVICE_MICROPHONE',
       'android:allowBackup="false"',
+      'tools:replace="android:allowBackup,',
       'android:dataExtractionRules="@xml/no_backup"',
       'android.permission.READ_MEDIA_IMAGES" tools:node="remove"',
       'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION" tools:node="remove"',
