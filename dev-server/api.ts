@@ -1,3 +1,4 @@
+import type { Sent } from '../app/core/kinds';
 import type { Person } from './people.ts';
 import { Refusal, refuse } from './refusal.ts';
 import { type Check, misfit, type Shape, type Shaped } from './shape.ts';
@@ -42,7 +43,7 @@ export const done = {};
  * `(): AnswerTo<typeof getUpdates> => …`
  */
 export type AnswerTo<Asks extends (...input: never[]) => unknown> = NonNullable<
-  Awaited<ReturnType<Asks>>
+  Sent<Awaited<ReturnType<Asks>>>
 >;
 
 /** What the JSON body must be: a record of these fields, or whatever a check takes. */

@@ -23,12 +23,9 @@ it('a list that the server leaves out is empty, a record that it leaves out is a
   answer('');
   expect(await fetchAppointments()).toEqual([]);
   expect(await fetchPastPage(0)).toEqual({ rows: [], isLast: true });
-  expect(await fetchSlots(parties, DATE)).toEqual({
-    timeslots: [],
-    chatSessionAvailable: false,
-    videoSessionAvailable: false,
-  });
   await expect(fetchAppointment(7)).rejects.toThrow('Something went wrong');
+  // A day without free hours would look the same.
+  await expect(fetchSlots(parties, DATE)).rejects.toThrow('Something went wrong');
   await expect(fetchDetails(parties, DATE)).rejects.toThrow('Something went wrong');
 });
 

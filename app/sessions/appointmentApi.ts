@@ -1,16 +1,19 @@
 import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
-import { listOf } from '../core/http/listOf';
-import type { Page } from '../core/http/pages';
+import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import type {
-  Appointment,
-  AvailabilitySlot,
-  AvailableSlots,
-  BookingParties,
-  BookingPreview,
-  ChatAppointment,
-  DayOffEntry,
+import { list } from '../core/kinds';
+import {
+  type Appointment,
+  type AvailableSlots,
+  appointment,
+  availabilitySlot,
+  availableSlots,
+  type BookingParties,
+  type BookingPreview,
+  bookingPreview,
+  chatAppointment,
+  dayOff,
 } from './records';
 
 /** All that shows one appointment. Whoever changes it marks this stale. */
@@ -40,30 +43,15 @@ export const appointmentKeys = {
   ],
 };
 
-/** One record that must be there: its absence is a failure, not an empty screen. */
-async function one<Answer>(asked: Promise<Answer | null>): Promise<Answer> {
-  const answer = await asked;
-  if (answer === null) throw new Error('Something went wrong');
-  return answer;
-}
-const list = async <Row extends { id: number }>(asked: Promise<Row[] | null>): Promise<Row[]> =>
-  listOf(await asked, 'id');
-
 /** The free slots of a day; `date` is the day's first instant in the zone that the user has chosen. */
-export async function fetchSlots(parties: BookingParties, date: string): Promise<AvailableSlots> {
-  const answer = await post<Partial<AvailableSlots>>('/appointment/available-slots', {
-    ...parties,
-    date,
-  });
-  return {
-    timeslots: listOf(answer?.timeslots),
-    chatSessionAvailable: answer?.chatSessionAvailable === true,
-    videoSessionAvailable: answer?.videoSessionAvailable === true,
-  };
-}
+export const fetchSlots = async (parties: BookingParties, date: string): Promise<AvailableSlots> =>
+  availableSlots(await post('/appointment/available-slots', { ...parties, date }));
 
-export const fetchDetails = (parties: BookingParties, date: string) =>
-  one(post<BookingPreview>('/appointment/details', { ...parties, date }));
+export const fetchDetails = async (
+  parties: BookingParties,
+  date: string,
+): Promise<BookingPreview> =>
+  bookingPreview(await post('/appointment/details', { ...parties, date }));
 
 export interface Booking extends BookingParties {
   /** The instant of the slot. */
@@ -75,35 +63,42 @@ export interface Booking extends BookingParties {
 }
 export const createAppointment = (booking: Booking) => post('/appointment/schedule', booking);
 
-export const fetchAppointments = () => list(call<Appointment[]>('/appointment'));
-export const fetchPastAppointments = () => list(call<Appointment[]>('/appointment/past'));
-export const fetchOtherAppointments = () => list(call<Appointment[]>('/appointment/others'));
+const appointments = list(appointment, 'id');
+export const fetchAppointments = async () => appointments(await call('/appointment'));
+export const fetchPastAppointments = async () => appointments(await call('/appointment/past'));
+export const fetchOtherAppointments = async () => appointments(await call('/appointment/others'));
 
 const PAST_PAGE = 20;
 /** Pages count from 0. */
-export async function fetchPastPage(page: number): Promise<Page<Appointment>> {
-  const answer = await call<Appointment[]>(
-    `/appointment/past${query({ page, limit: PAST_PAGE })}`,
-    { failure: 'something went wrong' },
+export const fetchPastPage = async (page: number): Promise<Page<Appointment>> =>
+  pageOf(
+    appointment,
+    'id',
+    await call(`/appointment/past${query({ page, limit: PAST_PAGE })}`, {
+      failure: 'something went wrong',
+    }),
+    PAST_PAGE,
   );
-  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < PAST_PAGE };
-}
 
-export const fetchAppointment = (id: number) => one(call<Appointment>(path`/appointment/${id}`));
+export const fetchAppointment = async (id: number): Promise<Appointment> =>
+  appointment(await call(path`/appointment/${id}`));
 
-export const fetchSystemMessageAppointment = (id: number) =>
-  call<ChatAppointment>(path`/chat/system-message/appointment/${id}`);
+export const fetchSystemMessageAppointment = async (id: number) =>
+  chatAppointment(await call(path`/chat/system-message/appointment/${id}`));
 
 export const cancelAppointment = (id: number) => call(path`/appointment/${id}/cancel`);
 export const acceptAppointment = (id: number) => call(path`/appointment/${id}/accept`);
 export const rejectAppointment = (id: number) => call(path`/appointment/${id}/reject`);
 
+const timeslots = list(availabilitySlot, 'id');
 /** What the server says of a failure here is not meant for the expert. */
-export const fetchTimeslots = () =>
-  list(call<AvailabilitySlot[]>('/appointment/timeslots')).catch((error) => {
-    if (!(error instanceof ServerError)) throw error;
-    throw new ServerError('Something went wrong', error.statusCode, error.code);
-  });
+export const fetchTimeslots = async () =>
+  timeslots(
+    await call('/appointment/timeslots').catch((error) => {
+      if (!(error instanceof ServerError)) throw error;
+      throw new ServerError('Something went wrong', error.statusCode, error.code);
+    }),
+  );
 
 /** The times are "09:30:00" in the given zone, the days 0 for Sunday to 6 for Saturday. */
 export const createTimeslots = (
@@ -116,7 +111,8 @@ export const createTimeslots = (
 export const deleteSlot = (id: number) =>
   call(path`/appointment/timeslots/${id}`, { method: 'DELETE' });
 
-export const fetchDaysOff = () => list(call<DayOffEntry[]>('/appointment/daysoff'));
+const daysOff = list(dayOff, 'id');
+export const fetchDaysOff = async () => daysOff(await call('/appointment/daysoff'));
 
 export const addDayOff = (start: string, end: string, repeat: boolean) =>
   post('/appointment/daysoff', { start, end, repeat });

@@ -1,138 +1,166 @@
-/** A client or an expert, as lists and details name them. */
-export interface SessionParty {
-  id: number;
+import {
+  anything,
+  between,
+  flag,
+  id,
+  instant,
+  list,
+  maybe,
+  number,
+  oneOf,
+  type Read,
+  record,
+  text,
+} from '../core/kinds';
+
+const partyFields = {
   /** The full name; who is addressed by the first name is addressed by its first word. */
-  name: string;
-  img?: string | null;
-}
+  name: text,
+  img: text,
+};
+/** A client or an expert, as lists and details name them. */
+const party = record({ id: number, ...partyFields });
+export type SessionParty = Read<typeof party>;
 
-export type SessionType = 'video' | 'chat';
+const sessionType = oneOf('video', 'chat');
+export type SessionType = Read<typeof sessionType>;
 
-export type SessionState =
+const sessionState = oneOf(
   /** Set up, not yet finished. */
-  | 'created'
-  | 'active'
+  'created',
+  'active',
   /** Took place and counts. */
-  | 'valid'
+  'valid',
   /** Marked as not held, and not billed. */
-  | 'invalid'
+  'invalid',
   /** Entered by the expert afterwards; waits for the client's approval. */
-  | 'pending'
+  'pending',
   /** The client says that it did not take place. */
-  | 'disputed'
-  | 'expired'
-  | 'cancelled';
+  'disputed',
+  'expired',
+  'cancelled',
+);
+export type SessionState = Read<typeof sessionState>;
 
 /** What rows and details of a session have in common. */
-interface SessionFacts {
-  id: number;
-  type: SessionType;
-  state: SessionState;
-  time?: string | null;
+const sessionFacts = {
+  id: number,
+  type: sessionType,
+  state: sessionState,
+  time: maybe(instant),
   /** In minutes. */
-  duration?: number | null;
-}
+  duration: maybe(number),
+};
 
 /** A session as a list shows it. Any of the three parties may be missing. */
-export interface SessionRow extends SessionFacts {
+export const sessionRow = record({
+  ...sessionFacts,
   /** Lists sort by `time`, and by this where `time` is empty. */
-  requested?: string | null;
-  User?: SessionParty | null;
-  Provider?: SessionParty | null;
-  Service?: { service_name: string } | null;
-  has_notes?: boolean;
-  notes_count?: number;
-}
+  requested: maybe(instant),
+  User: maybe(party),
+  Provider: maybe(party),
+  Service: maybe(record({ service_name: text })),
+  has_notes: flag,
+  notes_count: number,
+});
+export type SessionRow = Read<typeof sessionRow>;
 
 /** One session whole. */
-export interface Session extends SessionFacts {
+export const wholeSession = record({
+  ...sessionFacts,
   /** The call's identifier. */
-  uuid?: string | null;
-  active?: boolean;
+  uuid: maybe(text),
+  active: flag,
   /** The server accepts no further verdict. */
-  locked?: boolean;
+  locked: flag,
   /** The client's, 1 to 5. */
-  rating?: number | null;
-  comment?: string | null;
+  rating: maybe(number),
+  comment: text,
   /** Set once the client has been sent a feedback form. */
-  feedback_form?: unknown;
+  feedback_form: anything,
   /** Shown in preference to `time`. */
-  scheduled_at?: string | null;
-  service_id: number;
-  user?: SessionParty | null;
-  provider?: SessionParty | null;
-  service?: { id: number; service_name: string } | null;
-}
+  scheduled_at: maybe(instant),
+  service_id: number,
+  user: maybe(party),
+  provider: maybe(party),
+  service: maybe(record({ id: number, service_name: text })),
+});
+export type Session = Read<typeof wholeSession>;
 
-export interface SessionCounters {
-  purchased: number;
-  valid: number;
-  disputed: number;
-  pending: number;
-  expired: number;
-  remaining: number;
-}
+export const sessionCounters = record({
+  purchased: number,
+  valid: number,
+  disputed: number,
+  pending: number,
+  expired: number,
+  remaining: number,
+});
+export type SessionCounters = Read<typeof sessionCounters>;
 
 /** One step of what followed when a session was disputed. */
-export interface DisputeEntry {
-  id: number;
+export const disputeEntry = record({
+  id: number,
   /** Heads the step for experts, `title` for clients. */
-  type: string;
-  title: string;
-  message: string;
-  time: string;
-}
+  type: text,
+  title: text,
+  message: text,
+  time: text,
+});
+export type DisputeEntry = Read<typeof disputeEntry>;
 
-export interface Appointment {
-  id: number;
-  status: 'pending' | 'accepted' | 'cancelled' | 'rejected';
-  type?: 'video' | 'chat' | 'offline' | null;
-  /** The start, as an instant. */
-  time: string;
+export const appointment = record({
+  id: number,
+  status: oneOf('pending', 'accepted', 'cancelled', 'rejected'),
+  type: maybe(oneOf('video', 'chat', 'offline')),
+  /** The start. */
+  time: instant,
   /** In minutes. */
-  duration?: number | null;
+  duration: maybe(number),
   /** Who proposed it; the other one accepts or declines. */
-  scheduled_by?: 'client' | 'provider' | null;
-  service_id: number;
+  scheduled_by: maybe(oneOf('client', 'provider')),
+  service_id: number,
   /** Of a chat appointment. */
-  chat_room_id?: number | string | null;
+  chat_room_id: maybe(id),
   /** Of the session that was set up for it. */
-  session_uuid?: string | null;
-  User?: SessionParty | null;
-  Provider?: SessionParty | null;
-  Service?: { service_name: string; display_name?: string | null } | null;
-}
+  session_uuid: maybe(text),
+  User: maybe(party),
+  Provider: maybe(party),
+  Service: maybe(record({ service_name: text, display_name: text })),
+});
+export type Appointment = Read<typeof appointment>;
 
 /** The session that was set up for an appointment. */
-export interface AppointmentSession {
-  id: number;
+const appointmentSession = record({
+  id: number,
   /** The video channel. */
-  uuid: string;
-  type: 'video' | 'chat';
-  status: string;
-  scheduled_at: string;
+  uuid: text,
+  type: sessionType,
+  status: text,
+  scheduled_at: text,
   /** In minutes; nothing while unknown. */
-  duration?: number | null;
-}
+  duration: maybe(number),
+});
+export type AppointmentSession = Read<typeof appointmentSession>;
 
 /** An appointment as its card in the chat shows it. */
-export interface ChatAppointment {
-  id: number;
+export const chatAppointment = record({
+  id: number,
   /** "pending", "accepted", "cancelled" or "rejected"; anything else counts as rejected. */
-  status: string;
-  scheduled_at: string | null;
+  status: text,
+  scheduled_at: text,
   /** How long after its start an appointment counts as running. */
-  session_expiration_hour?: number | null;
-  scheduled_by: 'client' | 'provider';
-  cancelled_by?: string | null;
+  session_expiration_hour: maybe(number),
+  scheduled_by: oneOf('client', 'provider'),
+  cancelled_by: text,
   /** Of the appointment that this one replaces. */
-  ref_appointment_id?: number | null;
-  type?: string | null;
-  user: { name: string };
-  provider: { name: string };
-  service: { min_session_duration: number };
-  session: AppointmentSession | null;
-}
+  ref_appointment_id: maybe(number),
+  type: text,
+  user: record({ name: text }),
+  provider: record({ name: text }),
+  service: record({ min_session_duration: number }),
+  session: maybe(appointmentSession),
+});
+export type ChatAppointment = Read<typeof chatAppointment>;
 
 /** For whom and with whom an appointment is booked; what the server knows by itself is left out. */
 export interface BookingParties {
@@ -141,34 +169,39 @@ export interface BookingParties {
   serviceID: number;
 }
 
-export interface AvailableSlots {
+export const availableSlots = record({
   /** The instants at which a free slot begins. */
-  timeslots: string[];
-  chatSessionAvailable: boolean;
-  videoSessionAvailable: boolean;
-}
+  timeslots: list(instant),
+  chatSessionAvailable: flag,
+  videoSessionAvailable: flag,
+});
+export type AvailableSlots = Read<typeof availableSlots>;
 
-export interface BookingPreview {
-  user?: Omit<SessionParty, 'id'> | null;
-  provider?: Omit<SessionParty, 'id'> | null;
+export const bookingPreview = record({
+  user: record(partyFields),
+  provider: record(partyFields),
   /** The duration is in minutes. */
-  service?: { name: string; duration: number } | null;
-}
+  service: record({ name: text, duration: number }),
+});
+export type BookingPreview = Read<typeof bookingPreview>;
 
+const weekday = maybe(between(0, 6));
 /** A window of the week in which an expert can be booked. Only the time of day counts, in GMT. */
-export interface AvailabilitySlot {
-  id: number;
-  start: string;
-  end: string;
+export const availabilitySlot = record({
+  id: number,
+  start: instant,
+  end: instant,
   /** 0 for Sunday to 6 for Saturday, in GMT. */
-  start_week_day: number;
-  end_week_day: number;
-}
+  start_week_day: weekday,
+  end_week_day: weekday,
+});
+export type AvailabilitySlot = Read<typeof availabilitySlot>;
 
-export interface DayOffEntry {
-  id: number;
-  start: string;
-  end: string;
+export const dayOff = record({
+  id: number,
+  start: instant,
+  end: instant,
   /** Returns every year. */
-  repeat: boolean;
-}
+  repeat: flag,
+});
+export type DayOffEntry = Read<typeof dayOff>;

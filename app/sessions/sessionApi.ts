@@ -1,15 +1,20 @@
 import { call, post } from '../core/http/call';
-import { listOf } from '../core/http/listOf';
-import type { Page } from '../core/http/pages';
+import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import type {
-  Appointment,
-  DisputeEntry,
-  Session,
-  SessionCounters,
-  SessionRow,
-  SessionState,
-  SessionType,
+import { list, maybe, number, type Read, record, text } from '../core/kinds';
+import {
+  type Appointment,
+  appointment,
+  type DisputeEntry,
+  disputeEntry,
+  type Session,
+  type SessionCounters,
+  type SessionRow,
+  type SessionState,
+  type SessionType,
+  sessionCounters,
+  sessionRow,
+  wholeSession,
 } from './records';
 
 export const sessionKeys = {
@@ -33,10 +38,9 @@ export const sessionKeys = {
 const failure = "Oops! That wasn't supposed to happen";
 
 async function sessionAt(id: number, type: SessionType, otherwise: string): Promise<Session> {
-  const answer = await call<Session>(path`/session/${type}/${id}`, { failure: otherwise });
-  if (!answer) throw new Error(otherwise);
+  const answer = await call(path`/session/${type}/${id}`, { failure: otherwise });
   // The screens go by the type that they were opened with.
-  return { ...answer, type };
+  return { ...wholeSession(answer), type };
 }
 /** For the screens of one session. */
 export const getSession = (id: number, type: SessionType) => sessionAt(id, type, failure);
@@ -45,17 +49,15 @@ export const getSessionById = (id: number, type: SessionType) =>
   sessionAt(id, type, 'Something went wrong');
 
 /** 0 counts the sessions of all services. An expert names the client. */
-export async function getSesssionStats(
+export const getSesssionStats = async (
   serviceId: number,
   userId?: number,
-): Promise<SessionCounters> {
-  const wrong = 'somehting went wrong';
-  const counters = await call<SessionCounters>(`/session/stats${query({ serviceId, userId })}`, {
-    failure: wrong,
-  });
-  if (!counters) throw new Error(wrong);
-  return counters;
-}
+): Promise<SessionCounters> =>
+  sessionCounters(
+    await call(`/session/stats${query({ serviceId, userId })}`, {
+      failure: 'somehting went wrong',
+    }),
+  );
 
 export interface Filter {
   /** 0 for all services. */
@@ -70,45 +72,40 @@ export interface RowFilter extends Filter {
 const ROWS_PAGE = 20;
 
 /** Pages count from 0. */
-export async function getSessions(
+export const getSessions = async (
   { serviceId, state, userId }: RowFilter,
   page: number,
-): Promise<Page<SessionRow>> {
-  const answer = await call<SessionRow[]>(
-    `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
+): Promise<Page<SessionRow>> =>
+  pageOf(
+    sessionRow,
+    'id',
+    await call(
+      `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
+    ),
+    ROWS_PAGE,
   );
-  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ROWS_PAGE };
-}
 
+const appointments = list(appointment, 'id');
 /** What is still to come. Only an expert names a client. */
-export const getAppointments = async ({ serviceId, userId }: Filter) =>
-  listOf(
-    await call<Appointment[]>(
+export const getAppointments = async ({ serviceId, userId }: Filter): Promise<Appointment[]> =>
+  appointments(
+    await call(
       userId === undefined
         ? path`/appointment/service/${serviceId}`
         : path`/appointment/service/${serviceId}/user/${userId}`,
     ),
-    'id',
   );
 
+const services = list(record({ id: number, service_name: text }), 'id');
 /** The services in which the signed-in person has sessions. */
 export const getSessionServices = async () =>
-  listOf(
-    await call<{ id: number; service_name: string }[]>('/session/services', { failure }),
-    'id',
-  );
+  services(await call('/session/services', { failure }));
 
+const ownRating = record({ rating: maybe(record({ rating: number, comments: text })) });
+export type OwnRating = NonNullable<Read<typeof ownRating>['rating']>;
 /** The signed-in client's rating of an expert; null as long as there is none. */
-export async function getProviderRating(
-  providerId: number,
-): Promise<{ rating: number; comments: string } | null> {
-  const answer = await call<{ rating: { rating: number; comments?: string | null } | null }>(
-    path`/provider/${providerId}/rating`,
-    { failure },
-  );
-  const rating = answer?.rating;
-  return rating ? { rating: rating.rating, comments: rating.comments ?? '' } : null;
-}
+export const getProviderRating = async (providerId: number): Promise<OwnRating | null> =>
+  ownRating(await call(path`/provider/${providerId}/rating`, { failure })).rating ?? null;
 
 export const updateSessionRating = (
   id: number,
@@ -135,12 +132,9 @@ export const createDispute = (
   state: 0 | 1 = VERDICT.notHeld,
 ) => post(`/session/report${query({ state })}`, { comment, session_id, type }, failure);
 
-export async function getDisputeInfo(id: number, type: SessionType): Promise<DisputeEntry[]> {
-  const answer = await call<{ data?: DisputeEntry[] | null }>(path`/session/report/${type}/${id}`, {
-    failure,
-  });
-  return listOf(answer?.data, 'id');
-}
+const disputeInfo = record({ data: list(disputeEntry, 'id') });
+export const getDisputeInfo = async (id: number, type: SessionType): Promise<DisputeEntry[]> =>
+  disputeInfo(await call(path`/session/report/${type}/${id}`, { failure })).data;
 
 /** Asks the server to send the client a feedback form. */
 export const sendFeedbackForm = (id: number, type: SessionType) =>

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   Appointment,
   AvailableSlots,
@@ -27,7 +28,7 @@ const party = (world: World, id: number) => {
   return { id, name, img: image };
 };
 
-function rowOf(world: World, one: Booked): Appointment {
+function rowOf(world: World, one: Booked): Sent<Appointment> {
   const { id, status, type, time, duration, scheduled_by, service_id, session } = one;
   const { name } = serviceOf(service_id);
   return {
@@ -151,14 +152,16 @@ function booking(api: Api): void {
 
 function lists(api: Api): void {
   const add = (path: string, rows: (all: Booked[]) => Booked[]) =>
-    api.on(`GET /appointment${path}`, ({ me, world }): Appointment[] =>
-      rows(appointmentsOf(world, me.id)).map((one) => rowOf(world, one)),
+    api.on(
+      `GET /appointment${path}`,
+      ({ me, world }): Sent<Appointment[]> =>
+        rows(appointmentsOf(world, me.id)).map((one) => rowOf(world, one)),
     );
   const isCurrent = (one: Booked) => isOpen(one) && !isPast(one);
   add('', (all) => all.filter(isCurrent));
   add('/others', (all) => all.filter((one) => !isOpen(one) && !isPast(one)));
 
-  api.on('GET /appointment/past', ({ me, world, query }): Appointment[] => {
+  api.on('GET /appointment/past', ({ me, world, query }): Sent<Appointment[]> => {
     const past = appointmentsOf(world, me.id).filter(isPast).reverse();
     const size = Number(query.limit ?? past.length);
     const first = Number(query.page ?? 0) * size;
@@ -175,10 +178,11 @@ function lists(api: Api): void {
       .filter(({ service_id }) => serviceId === '0' || service_id === Number(serviceId))
       .filter(({ client_id }) => userId === undefined || client_id === Number(userId))
       .map((one) => rowOf(world, one));
-  api.on('GET /appointment/service/:serviceId', (call): Appointment[] =>
-    narrowed(call, call.params.serviceId),
+  api.on(
+    'GET /appointment/service/:serviceId',
+    (call): Sent<Appointment[]> => narrowed(call, call.params.serviceId),
   );
-  api.on('GET /appointment/service/:serviceId/user/:userId', (call): Appointment[] => {
+  api.on('GET /appointment/service/:serviceId/user/:userId', (call): Sent<Appointment[]> => {
     if (call.me.role !== 'provider') throw refuse(403, 'Only experts see those of others');
     return narrowed(call, call.params.serviceId, call.params.userId);
   });
@@ -192,31 +196,34 @@ export function appointments(api: Api): void {
     rowOf(world, appointmentOf(world, params.id, me.id)),
   );
 
-  api.on('GET /chat/system-message/appointment/:id', ({ me, world, params }): ChatAppointment => {
-    const one = appointmentOf(world, params.id, me.id);
-    const { id, status, time, scheduled_by, cancelled_by, ref_id, type, session } = one;
-    return {
-      id,
-      status,
-      scheduled_at: time,
-      session_expiration_hour: WINDOW_HOURS,
-      scheduled_by,
-      cancelled_by,
-      ref_appointment_id: ref_id,
-      type,
-      user: party(world, one.client_id),
-      provider: party(world, one.provider_id),
-      service: { min_session_duration: 20 },
-      session: session && {
-        id: session.id,
-        uuid: session.uuid,
-        type: session.type,
-        status: session.state,
+  api.on(
+    'GET /chat/system-message/appointment/:id',
+    ({ me, world, params }): Sent<ChatAppointment> => {
+      const one = appointmentOf(world, params.id, me.id);
+      const { id, status, time, scheduled_by, cancelled_by, ref_id, type, session } = one;
+      return {
+        id,
+        status,
         scheduled_at: time,
-        duration: session.duration,
-      },
-    };
-  });
+        session_expiration_hour: WINDOW_HOURS,
+        scheduled_by,
+        cancelled_by,
+        ref_appointment_id: ref_id,
+        type,
+        user: party(world, one.client_id),
+        provider: party(world, one.provider_id),
+        service: { min_session_duration: 20 },
+        session: session && {
+          id: session.id,
+          uuid: session.uuid,
+          type: session.type,
+          status: session.state,
+          scheduled_at: time,
+          duration: session.duration,
+        },
+      };
+    },
+  );
 
   /** What an action is about, as long as there is something to do. */
   const open = (world: World, id: string, me: Person) => {

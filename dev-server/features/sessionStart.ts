@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { SessionLogEvent } from '../../app/sessions/sessionService';
 import type { getSessionCost, JoinInfo, startWebSession } from '../../app/sessions/start/api';
 import { type AnswerTo, type Api, done } from '../api.ts';
@@ -100,7 +101,7 @@ export function sessionStart(api: Api): void {
     },
   );
 
-  api.on('GET /session/uuid/:uuid', ({ me, world, params }): JoinInfo => {
+  api.on('GET /session/uuid/:uuid', ({ me, world, params }): Sent<JoinInfo> => {
     const found = joinable(world, params.uuid, me);
     const { id, time, scheduled_at, url, client_id, provider_id, service_id } = found;
     return {

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { Session, SessionCounters, SessionRow } from '../../app/sessions/records';
 import type { getSessionServices } from '../../app/sessions/sessionApi';
 import { type AnswerTo, type Api, done } from '../api.ts';
@@ -20,7 +21,7 @@ const party = (world: World, id: number) => {
   return { id, name, img: image };
 };
 
-function rowOf(world: World, one: Held): SessionRow {
+function rowOf(world: World, one: Held): Sent<SessionRow> {
   const { id, type, state, time, scheduled_at, requested, duration, service_id } = one;
   return {
     id,
@@ -35,7 +36,7 @@ function rowOf(world: World, one: Held): SessionRow {
   };
 }
 
-function detailOf(world: World, one: Held): Session {
+function detailOf(world: World, one: Held): Sent<Session> {
   const { client_id, provider_id, updates: _, ...rest } = one;
   return {
     ...rest,
@@ -107,7 +108,7 @@ function onlyFor(role: Person['role'], { role: given }: Person): void {
 }
 
 export function sessions(api: Api): void {
-  api.on('GET /session', ({ me, world, query }): SessionRow[] => {
+  api.on('GET /session', ({ me, world, query }): Sent<SessionRow[]> => {
     const { page, limit, service_id, state, user_id } = query;
     const size = Number(limit);
     if (!size || !page) throw refuse(400, 'Which page?');
@@ -138,7 +139,7 @@ export function sessions(api: Api): void {
 
   api.on(
     'GET /session/:type/:id',
-    ({ me, world, params }): Session =>
+    ({ me, world, params }): Sent<Session> =>
       detailOf(world, sessionOf(world, params.id, params.type, me.id)),
   );
 

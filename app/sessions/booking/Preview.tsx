@@ -24,23 +24,23 @@ export const Preview = ({ preview: { user, provider, service }, date, zone, type
   <>
     <TitleText />
     <View style={styles.people}>
-      <Portrait uri={user?.img} size={PICTURE} />
-      <Portrait uri={provider?.img} size={PICTURE} />
+      <Portrait uri={user.img} size={PICTURE} />
+      <Portrait uri={provider.img} size={PICTURE} />
     </View>
     <BoldText size={15} style={styles.names}>
-      {`${user?.name ?? ''} <> ${provider?.name ?? ''}`}
+      {`${user.name} <> ${provider.name}`}
     </BoldText>
     <Rows
       type={type}
       values={{
-        Service: <ValueText>{service?.name}</ValueText>,
+        Service: <ValueText>{service.name}</ValueText>,
         Time: (
           <>
             <ValueText>{readableTimeDateString(date)}</ValueText>
             <ElsewhereText date={date} zone={zone} />
           </>
         ),
-        Duration: <ValueText>{service && `${service.duration} minutes`}</ValueText>,
+        Duration: <ValueText>{service.duration ? `${service.duration} minutes` : ''}</ValueText>,
         Type: <ValueText>{type === 'chat' ? 'Chat' : 'Video'}</ValueText>,
       }}
     />

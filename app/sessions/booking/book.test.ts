@@ -1,8 +1,9 @@
 import { ServerError } from '../../core/http/errors';
+import type { Sent } from '../../core/kinds';
 import type { Appointment } from '../records';
 import { book } from './book';
 
-let booked: Appointment[] = [];
+let booked: Sent<Appointment>[] = [];
 /** It breaks when the next appointment has reached the server. */
 let connection: 'good' | 'breaks' | 'gone' = 'good';
 
@@ -37,7 +38,7 @@ const at = (hour: number) => ({
   type: 'video' as const,
   call_reminder: true,
 });
-const times = () => booked.map(({ time }) => new Date(time).getUTCHours());
+const times = () => booked.map(({ time }) => new Date(time ?? '').getUTCHours());
 
 it('the same hour, pressed again after a lost answer, is booked once', async () => {
   connection = 'breaks';

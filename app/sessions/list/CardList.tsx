@@ -8,10 +8,10 @@ import { SkeletonCards } from './SessionCard';
 
 interface Meeting {
   id: number;
-  type?: string | null;
-  time?: string | null;
+  type?: string;
+  time?: string;
   /** Takes the place of an empty time. */
-  requested?: string | null;
+  requested?: string;
 }
 
 /** An unreadable time counts as the oldest. */

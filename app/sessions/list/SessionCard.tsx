@@ -23,12 +23,12 @@ export interface Sign {
 
 interface Props {
   /** The other one of the two. */
-  participant?: SessionParty | null;
-  service?: { service_name: string } | null;
+  participant?: SessionParty;
+  service?: { service_name: string };
   type?: Appointment['type'];
-  time?: string | null;
+  time?: string;
   /** In minutes. */
-  duration?: number | null;
+  duration?: number;
   sign?: Sign;
   /** One side has still to agree. */
   isPending?: boolean;

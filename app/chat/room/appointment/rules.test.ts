@@ -1,4 +1,5 @@
-import type { AppointmentSession, ChatAppointment } from '../../../sessions';
+import type { Sent } from '../../../core/kinds';
+import { type ChatAppointment, chatAppointment } from '../../../sessions/records';
 import {
   actionsOf,
   appointmentIdOf,
@@ -12,26 +13,25 @@ const START = Date.UTC(2026, 0, 5, 12);
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-const session: AppointmentSession = {
+const session = {
   id: 1,
   uuid: 'u',
-  type: 'video',
+  type: 'video' as const,
   status: 'created',
   scheduled_at: new Date(START).toISOString(),
-  duration: null,
 };
-const anAppointment = (more: Partial<ChatAppointment> = {}): ChatAppointment => ({
-  id: 7,
-  status: 'accepted',
-  scheduled_at: new Date(START).toISOString(),
-  scheduled_by: 'provider',
-  type: 'video',
-  user: { name: 'Maya' },
-  provider: { name: 'Dr. Singh' },
-  service: { min_session_duration: 20 },
-  session: null,
-  ...more,
-});
+const anAppointment = (more: Sent<ChatAppointment> = {}): ChatAppointment =>
+  chatAppointment({
+    id: 7,
+    status: 'accepted',
+    scheduled_at: new Date(START).toISOString(),
+    scheduled_by: 'provider',
+    type: 'video',
+    user: { name: 'Maya' },
+    provider: { name: 'Dr. Singh' },
+    service: { min_session_duration: 20 },
+    ...more,
+  });
 const withSession = (more: object) => anAppointment({ session: { ...session, ...more } });
 
 it.each([

@@ -1,16 +1,12 @@
-import type { SessionRow } from '../../../sessions';
+import type { Sent } from '../../../core/kinds';
+import { type SessionRow, sessionRow } from '../../../sessions/records';
 import { hadBegun, hasNotes } from './timeline';
 
 const now = Date.parse('2026-03-05T10:00:00Z');
-const session = (about: Partial<SessionRow>): SessionRow => ({
-  id: 1,
-  type: 'video',
-  state: 'valid',
-  time: '2026-03-05T09:00:00Z',
-  ...about,
-});
+const session = (about: Sent<SessionRow>): SessionRow =>
+  sessionRow({ id: 1, state: 'valid', time: '2026-03-05T09:00:00Z', ...about });
 
-test.each<[string, Partial<SessionRow>, boolean]>([
+test.each<[string, Sent<SessionRow>, boolean]>([
   ['an hour ago', {}, true],
   ['not approved yet', { state: 'pending' }, false],
   ['this very moment', { time: '2026-03-05T10:00:00Z' }, false],
@@ -22,7 +18,7 @@ test.each<[string, Partial<SessionRow>, boolean]>([
   expect(hadBegun(session(about), now)).toBe(isPast);
 });
 
-test.each<[Partial<SessionRow>, boolean]>([
+test.each<[Sent<SessionRow>, boolean]>([
   [{ has_notes: true, notes_count: 0 }, true],
   [{ has_notes: false, notes_count: 3 }, true],
   [{ has_notes: false }, false],

@@ -52,7 +52,7 @@ export function Rating({ session, rating, onReport }: Props) {
 /** The stars leave some room at both sides. */
 const useStarsWidth = () => Math.min(useWindowDimensions().width, 420);
 
-const Rated = ({ stars, comment }: { stars: number; comment?: string | null }) => (
+const Rated = ({ stars, comment }: { stars: number; comment: string }) => (
   <>
     <H3 poppins>You rated this session</H3>
     <Ratings value={stars} width={useStarsWidth()} />

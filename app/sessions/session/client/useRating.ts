@@ -18,7 +18,7 @@ export function useRating({ id, type }: Session) {
         () => updateSessionRating(id, type, stars, comment),
         async () => {
           const now = await getSession(id, type);
-          return now.rating === stars && (now.comment ?? '') === comment;
+          return now.rating === stars && now.comment === comment;
         },
       ),
     onSuccess: draft.discard,

@@ -12,8 +12,7 @@ interface Props {
   verdict: Verdict;
 }
 
-const firstName = (client: SessionParty | null | undefined) =>
-  client?.name.split(' ')[0] || 'the client';
+const firstName = (client: SessionParty | undefined) => client?.name.split(' ')[0] || 'the client';
 
 const MarkAsInvalid = ({ verdict }: { verdict: Verdict }) => (
   <Link
