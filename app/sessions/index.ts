@@ -11,12 +11,14 @@ export {
 export { followAppointment, whileOpen } from './appointmentNews';
 export { setupCallUI } from './callUi';
 export { stopChatSession } from './chatSessionApi';
-export type {
-  AppointmentSession,
-  AvailabilitySlot,
-  ChatAppointment,
-  DayOffEntry,
-  SessionRow,
+export {
+  type AppointmentSession,
+  type AvailabilitySlot,
+  type ChatAppointment,
+  chatAppointment,
+  type DayOffEntry,
+  type SessionRow,
+  sessionRow,
 } from './records';
 export { getSessionById, sendProviderFeedback } from './sessionApi';
 export { useAppointmentChange } from './useAppointmentChange';

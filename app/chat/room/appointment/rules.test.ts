@@ -1,5 +1,5 @@
 import type { Sent } from '../../../core/kinds';
-import { type ChatAppointment, chatAppointment } from '../../../sessions/records';
+import { type ChatAppointment, chatAppointment } from '../../../sessions';
 import {
   actionsOf,
   appointmentIdOf,

@@ -1,5 +1,5 @@
 import type { Sent } from '../../../core/kinds';
-import { type SessionRow, sessionRow } from '../../../sessions/records';
+import { type SessionRow, sessionRow } from '../../../sessions';
 import { hadBegun, hasNotes } from './timeline';
 
 const now = Date.parse('2026-03-05T10:00:00Z');
