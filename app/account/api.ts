@@ -3,7 +3,8 @@ import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
 import { listOf } from '../core/http/listOf';
-import type { SubscriptionInfo } from '../core/session/bootstrap';
+import type { Read } from '../core/kinds';
+import { plans } from '../core/session/bootstrap';
 import type { ActiveService } from '../core/store';
 
 /**
@@ -28,10 +29,11 @@ export const subscribePlan = (coupon: string) =>
   askOfCode<{ activeServices: ActiveService[] }>('/user/corporate/order', { body: { coupon } });
 
 /** What the account has bought, without the rest of the start's answer. */
-export const getSubscriptions = () =>
-  call<Partial<Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>>>('/user/active-sub', {
-    failure: 'Failed to fetch subscriptions',
-  });
+export async function getSubscriptions(): Promise<Read<typeof plans> | undefined> {
+  const answer = await call('/user/active-sub', { failure: 'Failed to fetch subscriptions' });
+  // Without its plans it says nothing, and taken for none it would empty the homes.
+  return Array.isArray((answer as { sub?: unknown } | null)?.sub) ? plans(answer) : undefined;
+}
 
 /**
  * A list of what the client has paid for. An answer without one is a failure: taken for an empty list

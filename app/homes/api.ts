@@ -1,20 +1,25 @@
 import { call } from '../core/http/call';
 import { path, query } from '../core/http/path';
+import { list, maybe, record, text } from '../core/kinds';
 import { device } from '../core/platform/device';
-import type { CorporateInfo, UserUpdate } from './types';
+import { userUpdate } from './types';
 
+const updates = record({ updates: list(userUpdate) });
 /** What goes on right now, of one service or of all. Query key: ["user-updates", service]. */
-export const getUpdates = (service_id?: number) =>
-  call<{ updates?: UserUpdate[] }>(`/user/updates${service_id ? query({ service_id }) : ''}`);
+export const getUpdates = async (service_id?: number) =>
+  updates(await call(`/user/updates${service_id ? query({ service_id }) : ''}`));
 
+/** The image takes the place of the user's own picture. */
+const corporateInfo = record({ data: maybe(record({ image: text })) });
 /** The organisation that the user came by, if any. Query key: ["CORPORATE_INFO"]. */
-export const getCorporateInfo = () =>
-  call<{ data?: CorporateInfo }>('/homescreen/homepage/getcorporate-info', {
-    failure: 'Corporate info request failed',
-  });
+export const getCorporateInfo = async () =>
+  corporateInfo.read(
+    await call('/homescreen/homepage/getcorporate-info', {
+      failure: 'Corporate info request failed',
+    }),
+  ) ?? {};
 
+const quote = record({ Quote: text });
 /** Each edition has quotes of its own. A day without one is no failure. */
 export const getQuote = () =>
-  call<{ Quote?: string }>(path`/homescreen/homepage/getquote/${device.displayName()}`).catch(
-    () => null,
-  );
+  call(path`/homescreen/homepage/getquote/${device.displayName()}`).then(quote, () => null);

@@ -1,17 +1,16 @@
-/** A session that has begun, or an appointment that begins soon or has begun. */
-export interface UserUpdate {
-  type: 'session' | 'appointment';
-  /** "video", "audio" or "chat" */
-  session_type?: string;
-  uuid?: string;
-  chat_room_id?: number;
-  /** The expert. */
-  provider?: { name: string; img?: string } | null;
-  /** When an appointment begins. */
-  time?: string;
-}
+import { instant, maybe, number, type Read, record, text } from '../core/kinds';
 
-export interface CorporateInfo {
-  /** Takes the place of the user's own picture. */
-  image?: string;
-}
+/** A session that has begun, or an appointment that begins soon or has begun. */
+export const userUpdate = record({
+  /** "session" or "appointment" */
+  type: text,
+  /** "video", "audio" or "chat" */
+  session_type: text,
+  uuid: text,
+  chat_room_id: maybe(number),
+  /** The expert. */
+  provider: maybe(record({ name: text, img: text })),
+  /** When an appointment begins. */
+  time: maybe(instant),
+});
+export type UserUpdate = Read<typeof userUpdate>;

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
 import type { PlanOrder } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
@@ -40,7 +41,7 @@ export function account(api: Api): void {
   api.on(
     'POST /user/sub',
     { token: nullable(text), appVersion: text },
-    ({ me, world, body, application, request }): SubscriptionInfo => {
+    ({ me, world, body, application, request }): Sent<SubscriptionInfo> => {
       checkApp(me, application);
       if (body.token) pushTokensOf(me.id).add(body.token);
       return {

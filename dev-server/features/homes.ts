@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import type { getTileNames } from '../../app/core/i18n/api';
+import type { Sent } from '../../app/core/kinds';
 import type { Tile } from '../../app/core/store';
 import type { getCorporateInfo, getQuote, getUpdates } from '../../app/homes/api';
 import type { UserUpdate } from '../../app/homes/types';
@@ -15,7 +16,7 @@ import { employerOf } from './employers.ts';
 import { found } from './pictures.ts';
 
 /** What goes on, by the service whose home shows it too. */
-type Update = UserUpdate & { service_id: number };
+type Update = Sent<UserUpdate> & { service_id: number };
 
 interface TileSeed extends Omit<Tile, 'active'> {
   /** Its name in other languages. */

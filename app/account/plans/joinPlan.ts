@@ -4,7 +4,6 @@ import { listOf } from '../../core/http/listOf';
 import { once } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
 import { retry } from '../../core/platform/retry';
-import { wholePlans } from '../../core/session/bootstrap';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';
@@ -57,8 +56,6 @@ export async function followPlans(
 }
 
 async function followHomes(): Promise<void> {
-  const answer = await getSubscriptions();
-  if (!Array.isArray(answer?.sub)) return;
-  const { sub, tiles, services } = wholePlans(answer);
-  store.dispatch(appActions.setSubsOnly(sub, tiles, services));
+  const plans = await getSubscriptions();
+  if (plans) store.dispatch(appActions.setSubsOnly(plans.sub, plans.tiles, plans.services));
 }

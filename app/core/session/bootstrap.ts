@@ -1,28 +1,36 @@
 import { api } from '../config/servers';
 import { call, readJson, refusal } from '../http/call';
 import { makeRequest } from '../http/client';
-import { listOf } from '../http/listOf';
 import { query } from '../http/path';
+import { anything, flag, list, maybe, number, oneOf, type Read, record, text } from '../kinds';
 import { device } from '../platform/device';
-import type { AppConfig, PlanOrder, Service, Tile, User } from '../store';
+import { appConfig, planOrder, service, tile, user } from '../store/records';
+
+const planFields = {
+  sub: list(planOrder, 'id'),
+  tiles: list(tile, 'id'),
+  services: list(service, 'id'),
+};
+/** What the homes show of the user's plans. */
+export const plans = record(planFields);
 
 /** What a freshly started, signed-in app needs to know. */
-export interface SubscriptionInfo {
-  user: User;
-  sub: PlanOrder[];
-  tiles: Tile[];
-  services: Service[];
-  appConfig?: Partial<AppConfig>;
-  pendingCorporateOrders: object[];
+const subscriptionInfo = record({
+  ...planFields,
+  user,
+  appConfig: maybe(appConfig),
+  pendingCorporateOrders: list(anything),
   /** Anything but true keeps the screen-capture guard on. */
-  screenshotsEnabled?: boolean;
-  pendingClientRequests: object[];
+  screenshotsEnabled: flag,
+  pendingClientRequests: list(anything),
   /** Sessions that experts have added and that wait for the user's approval. */
-  pendingSessions?: number;
-  lastUnratedSession?: { id: number; type: 'video' | 'chat' };
+  pendingSessions: number,
+  lastUnratedSession: maybe(record({ id: number, type: oneOf('video', 'chat') })),
   /** Stands instead of the account's data; the answer is then not applied. */
-  message?: string;
-}
+  message: maybe(text),
+});
+export type SubscriptionInfo = Read<typeof subscriptionInfo>;
+
 export interface AppInitResult {
   /** False when the server does not accept the session. */
   auth: boolean;
@@ -39,28 +47,13 @@ export async function getSubscriptionDetails(pushToken?: string): Promise<AppIni
   if (response.status === 401) return { auth: false };
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Something went wrong');
-  return { auth: true, body: answer ? wholeAccount(answer as SubscriptionInfo) : undefined };
+  return { auth: true, body: subscriptionInfo.read(answer) };
 }
 
-type Plans = Pick<SubscriptionInfo, 'sub' | 'tiles' | 'services'>;
-
-/** Every home reads these lists, and the server may leave out any of them. */
-export const wholePlans = ({ sub, tiles, services }: Partial<Plans>): Plans => ({
-  sub: listOf(sub).map((order) => ({ ...order, services: listOf(order.services) })),
-  tiles: listOf(tiles, 'id'),
-  services: listOf(services, 'id'),
-});
-
-const wholeAccount = (answer: SubscriptionInfo): SubscriptionInfo => ({
-  ...answer,
-  ...wholePlans(answer),
-  pendingCorporateOrders: listOf(answer.pendingCorporateOrders),
-  pendingClientRequests: listOf(answer.pendingClientRequests),
-});
-
+const versionInfo = record({ is_strict: flag });
 /** Whether a release of the app store must be taken at once. */
-export const get_app_version = (release: {
+export const get_app_version = async (release: {
   package_id: string;
   version_code?: string;
   version_name?: string;
-}) => call<{ is_strict?: boolean }>(`/app/package/version${query(release)}`);
+}) => versionInfo(await call(`/app/package/version${query(release)}`));

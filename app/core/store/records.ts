@@ -1,3 +1,5 @@
+import { flag, list, maybe, number, type Read, record, text } from '../kinds';
+
 // Records of the account that the server answers and many screens read.
 
 export interface User {
@@ -8,44 +10,52 @@ export interface User {
   /** Corporate orders that wait for the user. */
   pendingCorporateOrders: unknown[];
 }
+export const user = record({ id: number, name: text, email: text, image: text });
 
-export interface PlanOrder {
-  id: number;
-  active: boolean;
-  services: { service_id: number; sessions_remaining: number; chats_remaining: number }[];
-}
+export const planOrder = record({
+  id: number,
+  active: flag,
+  services: list(
+    record({ service_id: number, sessions_remaining: number, chats_remaining: number }),
+    'service_id',
+  ),
+});
+export type PlanOrder = Read<typeof planOrder>;
 
-export interface Service {
-  id: number;
-  name: string;
-  role: string;
-  default_img: string;
-  translated_name?: string;
-}
+export const service = record({
+  id: number,
+  name: text,
+  role: text,
+  default_img: text,
+  translated_name: maybe(text),
+});
+export type Service = Read<typeof service>;
 
 /** A programme tile of the home; it opens an app screen or a web page. */
-export interface Tile {
-  id: number;
-  name: string;
-  active: boolean;
+export const tile = record({
+  id: number,
+  name: text,
+  active: flag,
   /** The picture's address; `img` comes first. */
-  image: string;
-  img?: string;
+  image: text,
+  img: maybe(text),
   /** A small picture to show until the other has loaded. */
-  fallback_img?: string;
-  screen_name?: string;
+  fallback_img: maybe(text),
+  screen_name: maybe(text),
   /** The screen's parameters as JSON. */
-  screen_params?: string;
-  web_url?: string;
-}
+  screen_params: maybe(text),
+  web_url: maybe(text),
+});
+export type Tile = Read<typeof tile>;
 
 /** The server's switches. */
-export interface AppConfig {
-  pathwayEnabled: boolean;
-  trackers: string[];
-  buyPlanEnabled?: boolean;
-  referEarnEnabled?: boolean;
-}
+export const appConfig = record({
+  pathwayEnabled: flag,
+  trackers: list(text),
+  buyPlanEnabled: maybe(flag),
+  referEarnEnabled: maybe(flag),
+});
+export type AppConfig = Read<typeof appConfig>;
 
 export interface LanguagePref {
   /** The language code, "en" for English. */

@@ -1,31 +1,25 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import { id, list, maybe, type Read, record, text } from '../../core/kinds';
 
-export interface CommunityGroup {
-  id: number | string;
-  name: string;
-  image: string;
+const communityGroup = record({
+  id,
+  name: text,
+  image: text,
   /** Its segment in the site's addresses, as it stands there. */
-  slug: string;
-}
+  slug: text,
+});
+export type CommunityGroup = Read<typeof communityGroup>;
 
-/** What the server sends. Any of it may be missing. */
-export interface CommunityAnswer {
-  private?: CommunityGroup[];
-  public?: CommunityGroup[];
+const community = record({
+  private: list(communityGroup, 'id'),
+  public: list(communityGroup, 'id'),
   /** The user's own pages of the community site. */
-  links?: { friends?: string; activity?: string; messages?: string };
-}
+  links: record({ friends: maybe(text), activity: maybe(text), messages: maybe(text) }),
+});
+export type CommunityAnswer = Read<typeof community>;
 
-async function askFor(groups: string) {
-  const answer = await call<CommunityAnswer>(groups);
-  return {
-    private: listOf(answer?.private, 'id'),
-    public: listOf(answer?.public, 'id'),
-    links: answer?.links ?? {},
-  };
-}
+const askFor = async (groups: string) => community(await call(groups));
 
 /** The groups on a topic. Query key: ["groups", tag]. */
 export const getGroups = (tag: string) => askFor(path`/community/tag/${tag}`);

@@ -24,21 +24,24 @@ const SessionUpdateCard = ({ item }: { item: UserUpdate }) => (
     item={item}
     nameSize={16}
     icon={<Entypo name="controller-play" size={30} color={COLORS.blueLight} />}
-    text={`Your ${item.session_type} Session has started`}
+    text={['Your', item.session_type, 'Session has started'].filter(Boolean).join(' ')}
   />
 );
 
 function AppointmentUpdateCard({ item }: { item: UserUpdate }) {
-  const minutes = useClock(() => minutesUntil(item.time ?? '', Date.now()));
+  const { time } = item;
+  const minutes = useClock(() => (time ? minutesUntil(time, Date.now()) : undefined));
   return (
     <Row
       item={item}
       nameSize={15}
       icon={<Ionicons name="chatbubbles-outline" size={30} color={COLORS.blueLight} />}
       text={
-        minutes < 0
-          ? 'Your appointment has started'
-          : `Your appointment is going to start in ${minutes} minutes`
+        minutes === undefined
+          ? 'Your appointment is going to start soon'
+          : minutes < 0
+            ? 'Your appointment has started'
+            : `Your appointment is going to start in ${minutes} minutes`
       }
     />
   );

@@ -1,21 +1,21 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
+import { id, list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** A kind of specialist that the user can consult. */
-export interface TeleconsultationService {
-  id: number;
-  name?: string;
-  image?: string;
+export const teleconsultationService = record({
+  id: number,
+  name: text,
+  image: text,
   /** Both are there once the user has a specialist to write to. */
-  provider_id?: number | null;
-  room_id?: number | string | null;
-}
+  provider_id: maybe(number),
+  room_id: maybe(id),
+});
+export type TeleconsultationService = Read<typeof teleconsultationService>;
 
+const services = list(teleconsultationService, 'id');
 /** Null stands for an answer that tells nothing of services. */
-const servicesAt = async (path: string, failure: string) => {
-  const answer = await call<TeleconsultationService[]>(path, { failure });
-  return Array.isArray(answer) ? listOf(answer, 'id') : null;
-};
+const servicesAt = async (path: string, failure: string) =>
+  services.read(await call(path, { failure })) ?? null;
 
 /** Those that the user holds. Query key: ["teleconsultation-services"]. */
 export const fetchServices = () => servicesAt('/user/teleconsultation', 'Failed to fetch services');

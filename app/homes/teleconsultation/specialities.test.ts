@@ -1,3 +1,4 @@
+import { teleconsultationService } from './api';
 import { hasAllServices, specialityOf } from './specialities';
 
 test.each([
@@ -5,7 +6,7 @@ test.each([
   ['a specialist without a room', { provider_id: 12 }, 'PreferenceForm', { service_id: 7 }],
   ['none', { provider_id: 0, room_id: '' }, 'PreferenceForm', { service_id: 7 }],
 ])('a tile leads on: %s', (_, about, screen, params) => {
-  expect(specialityOf({ id: 7, ...about })).toEqual({
+  expect(specialityOf(teleconsultationService({ id: 7, ...about }))).toEqual({
     title: 'Service',
     content: { image: '' },
     screen,

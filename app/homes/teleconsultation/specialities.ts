@@ -10,7 +10,7 @@ export const specialityOf = ({
   room_id,
 }: TeleconsultationService): QuickToolItem => ({
   title: name || 'Service',
-  content: { image: image ?? '' },
+  content: { image },
   ...(provider_id && room_id
     ? { screen: 'ChatBox', params: { room_id: Number(room_id) } }
     : { screen: 'PreferenceForm', params: { service_id: id } }),
