@@ -2,7 +2,7 @@ import { setChats } from '../../chat';
 import { MINUTE, SECOND } from '../../core/dates/dates';
 import { listOf } from '../../core/http/listOf';
 import { once } from '../../core/http/once';
-import { queryClient } from '../../core/http/queryClient';
+import { readAgain } from '../../core/http/readAgain';
 import { retry } from '../../core/platform/retry';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
@@ -41,10 +41,7 @@ export async function followPlans(
   activeServices?: ActiveService[],
   onStale: (error: unknown) => void = () => {},
 ): Promise<void> {
-  void queryClient.invalidateQueries({ queryKey: ['CORPORATE_INFO'] });
-  void queryClient.invalidateQueries({ queryKey: ['allotment'] });
-  void queryClient.invalidateQueries({ queryKey: corpInfoKey });
-  void queryClient.invalidateQueries({ queryKey: pathwayKeys.corporate() });
+  void readAgain(['CORPORATE_INFO'], ['allotment'], corpInfoKey, pathwayKeys.corporate());
   const isTold = Array.isArray(activeServices);
   if (isTold) {
     store.dispatch(chatActions.setActiveServices(listOf(activeServices, 'service_id')));

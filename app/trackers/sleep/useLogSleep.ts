@@ -1,9 +1,9 @@
 import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
+import { readAgain } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { addTrackerData, getTrackerPeriodData, trackerKeys } from '../api';
-import { readAgain } from '../readAgain';
 import { dayOf, daysAround, type Interval, overlapping, overlapText } from './sleep';
 
 const { SLEEP } = TRACKER_IDS;

@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 import { type Day, localDay } from '../../core/dates/day';
+import { readAgain } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, type DayTotal, getTrackerTotals, trackerKeys } from '../api';
-import { readAgain } from '../readAgain';
 import { unsentChanges } from '../unsent/unsentChanges';
 
 const { WATER } = TRACKER_IDS;

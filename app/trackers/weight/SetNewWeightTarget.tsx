@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { readNumber } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
@@ -13,7 +14,6 @@ import { Card } from '../kit/Card';
 import { EntryError, EntryField } from '../kit/EntryField';
 import { EntryScreen } from '../kit/EntryScreen';
 import { LastCheckRow } from '../kit/LastCheckRow';
-import { readAgain } from '../readAgain';
 import { convertPoundsToKg } from '../units';
 import { useShownDay } from '../useShownDay';
 import { WeightUnits } from './WeightCard';

@@ -1,11 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { Day } from '../../core/dates/day';
+import { readAgain } from '../../core/http/readAgain';
 import { rounded } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerData, trackerKeys, type WeightData } from '../api';
 import { recordedDay } from '../entryApi';
-import { readAgain } from '../readAgain';
 import { convertToPounds } from '../units';
 import { unsentChanges } from '../unsent/unsentChanges';
 

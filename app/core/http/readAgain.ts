@@ -1,5 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { queryClient } from '../core/http/queryClient';
+import { queryClient } from './queryClient';
 
 /**
  * Brings what the server has just stored to the screens. An answer that is on its way may not hold it
