@@ -2,8 +2,7 @@ import { api } from '../core/config/servers';
 import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
-import { listOf } from '../core/http/listOf';
-import type { Read } from '../core/kinds';
+import type { Kind, Read } from '../core/kinds';
 import { plans } from '../core/session/bootstrap';
 import type { ActiveService } from '../core/store';
 
@@ -39,11 +38,12 @@ export async function getSubscriptions(): Promise<Read<typeof plans> | undefined
  * A list of what the client has paid for. An answer without one is a failure: taken for an empty list
  * it would say that nothing was ever bought.
  */
-export function boughtList<Item>(
-  answer: Item[] | null,
-  key: keyof Item,
+export function bought<Row>(
+  rows: Kind<Row[]>,
+  answer: unknown,
   failure = 'Something went wrong',
-): Item[] {
-  if (!Array.isArray(answer)) throw new Error(failure);
-  return listOf(answer, key);
+): Row[] {
+  const read = rows.read(answer);
+  if (!read) throw new Error(failure);
+  return read;
 }

@@ -5,6 +5,7 @@ import type {
   disconnectCorp,
   getCorpPlan,
 } from '../../app/account/corporate/api';
+import type { Sent } from '../../app/core/kinds';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import { addOrder, endOrders } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
@@ -90,7 +91,7 @@ export function corporate(api: Api): void {
       subscriptionsOf(world, me, request),
   );
 
-  api.on('GET /user/corp-info', ({ me, world }): CorpInfo => {
+  api.on('GET /user/corp-info', ({ me, world }): Sent<CorpInfo> => {
     const employment = employments(world).get(me.id);
     if (!employment) return { notFound: true };
     const { employer, departmentId, codes } = employment;

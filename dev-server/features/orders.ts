@@ -1,9 +1,4 @@
-import type {
-  DependentOrder,
-  getDependentOrder,
-  getOrders,
-  SharedPlaces,
-} from '../../app/account/orders/api';
+import type { getDependentOrder, getOrders, SharedPlaces } from '../../app/account/orders/api';
 import type { AnswerTo, Api } from '../api.ts';
 import { dayOf, isOver, type Order, type Plan } from '../care/order.ts';
 import { clientsOf, ordersOf } from '../care/orders.ts';
@@ -59,7 +54,7 @@ export function orders(api: Api): void {
         coupon: order.coupon,
         services: plans.map(({ service_id }) => ({ service_name: serviceOf(service_id).name })),
         ...placesOf(order),
-      } satisfies DependentOrder;
+      };
     },
   );
 }

@@ -1,4 +1,5 @@
 import type { BasicDetails, genders, ProfileUser } from '../../app/account/profile/api';
+import type { Sent } from '../../app/core/kinds';
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -23,7 +24,7 @@ const countries = CODES.trim()
   .sort((a, b) => a.name.localeCompare(b.name));
 
 /** What people have told of themselves beside their name. */
-type Details = Omit<ProfileUser, 'name' | 'email' | 'phone' | 'img' | 'country'> & {
+type Details = Partial<Omit<ProfileUser, 'name' | 'email' | 'phone' | 'img' | 'country'>> & {
   country?: string;
 };
 const allDetails = part(
@@ -76,7 +77,7 @@ function contactOf(world: World, me: Person, { email, phone }: { email?: string;
 
 /** The account as its owner sees and changes it. */
 export function profile(api: Api): void {
-  api.on('GET /user/basic-details', ({ me, world, request }): BasicDetails => {
+  api.on('GET /user/basic-details', ({ me, world, request }): Sent<BasicDetails> => {
     const { country, ...details } = detailsOf(world, me);
     return {
       user: {

@@ -1,80 +1,53 @@
 import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import { id, list, maybe, type Read, record, text } from '../../core/kinds';
 import { type ActiveService, type Id, sameId } from '../../core/store';
 import { askOfCode } from '../api';
 
-interface Included {
-  service_name: string;
-}
+const included = list(record({ service_name: text }), 'service_name');
 
 /** What an invite code stands for. */
-export interface CorpPlan {
-  coupon: string;
-  corpName: string;
-  planName: string;
-  services: Included[];
-}
+const corpPlan = record({ coupon: text, corpName: text, planName: text, services: included });
+export type CorpPlan = Read<typeof corpPlan>;
 
 export async function getCorpPlan(code: string): Promise<CorpPlan> {
   const failure = 'Something went wrong';
   // An empty code is the server's to refuse, too.
   const address = code ? path`/corporate/code/${code}` : '/corporate/code/';
-  const plan = await askOfCode<CorpPlan>(address, { failure });
+  const plan = corpPlan(await askOfCode(address, { failure }));
   if (!plan.planName && !plan.corpName) throw new Error(failure);
-  return {
-    coupon: plan.coupon ?? '',
-    corpName: plan.corpName ?? '',
-    planName: plan.planName ?? '',
-    services: listOf(plan.services, 'service_name'),
-  };
+  return plan;
 }
 
 /** A plan code that has been applied to the account. */
-export interface CorporatePlan {
-  coupon: string;
-  product_name: string;
-  services: Included[];
-}
-
-export interface CorporateDepartment {
-  id: Id;
-  name: string;
-}
+const corporatePlan = record({ coupon: text, product_name: text, services: included });
+export type CorporatePlan = Read<typeof corporatePlan>;
 
 /** The company that the client belongs to. */
-export interface Company {
-  corporate: {
-    name: string;
-    image?: string | null;
-    userDeptId?: Id | null;
-    plans: CorporatePlan[];
-  };
-  input: { departments: CorporateDepartment[] };
-}
+const company = record({
+  corporate: record({
+    name: text,
+    image: text,
+    userDeptId: maybe(id),
+    plans: list(corporatePlan, 'coupon'),
+  }),
+  input: record({ departments: list(record({ id, name: text }), 'id') }),
+});
+export type Company = Read<typeof company>;
 export type CorpInfo = Company | { notFound: true };
 
 export const corpInfoKey = ['corporate-plan'];
 
 export async function getCorpInfo(): Promise<CorpInfo> {
   const failure = 'something went wrong';
-  type Answer = { notFound?: unknown; corporate?: Company['corporate']; input?: Company['input'] };
-  const answer = await call<Answer>('/user/corp-info', { failure });
+  const answer = (await call('/user/corp-info', { failure })) as {
+    notFound?: unknown;
+    corporate?: unknown;
+  } | null;
   if (answer?.notFound) return { notFound: true };
   if (!answer?.corporate) throw new Error(failure);
-  const { corporate, input } = answer;
-  return {
-    corporate: {
-      ...corporate,
-      plans: listOf(corporate.plans, 'coupon').map((plan) => ({
-        ...plan,
-        product_name: plan.product_name ?? '',
-        services: listOf(plan.services, 'service_name'),
-      })),
-    },
-    input: { departments: listOf(input?.departments, 'id') },
-  };
+  return company(answer);
 }
 
 /** The company that the client belongs to now, if any. */
@@ -91,23 +64,25 @@ export async function hasCode(code: string): Promise<boolean> {
 
 export const setUserDept = (deptId: Id) =>
   arrive(
-    () => post<unknown>('/user/corporate', { deptId }, 'something went wrong'),
+    () => post('/user/corporate', { deptId }, 'something went wrong'),
     async () => sameId(deptId, (await getCompany())?.userDeptId),
   );
 
 /** What the account still has after a plan or the company was given up. */
-type Left = { activeServices?: ActiveService[] } | null;
+const left = (answer: unknown) => answer as { activeServices?: ActiveService[] } | null;
 
 export const deleteCorpPlan = (coupon: string) =>
-  takeAway(() =>
-    call<Left>(path`/user/corp-info/${coupon}`, {
-      method: 'DELETE',
-      failure: 'something went wrong',
-    }),
+  takeAway(async () =>
+    left(
+      await call(path`/user/corp-info/${coupon}`, {
+        method: 'DELETE',
+        failure: 'something went wrong',
+      }),
+    ),
   );
 
 export const disconnectCorp = () =>
   arrive(
-    () => call<Left>('/user/corporate', { method: 'DELETE' }),
+    async () => left(await call('/user/corporate', { method: 'DELETE' })),
     async () => !(await getCompany()),
   );

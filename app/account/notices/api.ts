@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../../core/http/call';
 import { isMissing } from '../../core/http/errors';
 import type { Newest } from '../../core/http/saveOver';
+import { flag, maybe, record } from '../../core/kinds';
 
 /** Which notices the user gets, by e-mail and push. */
 export interface NotificationPreference {
@@ -12,6 +13,15 @@ export interface NotificationPreference {
   promotional_offers: boolean;
   weekly_progress_report: boolean;
 }
+const chosen = maybe(flag);
+const preference = record({
+  appointment_reminder: chosen,
+  session_summary: chosen,
+  plan_expiry_alert: chosen,
+  new_resources: chosen,
+  promotional_offers: chosen,
+  weekly_progress_report: chosen,
+});
 
 const path = '/user/notification-preference';
 
@@ -20,9 +30,8 @@ export const noticesKey = ['notification-preference'];
 /** Nothing while the server keeps no record for the account, to which the usual notices go then. */
 export async function getNotificationPreference(): Promise<Partial<NotificationPreference> | null> {
   try {
-    return await call<Partial<NotificationPreference>>(path, {
-      failure: 'Failed to get notification preferences',
-    });
+    const failure = 'Failed to get notification preferences';
+    return preference.read(await call(path, { failure })) ?? null;
   } catch (error) {
     if (isMissing(error)) return null;
     throw error;
@@ -36,10 +45,10 @@ export const noticesQuery = queryOptions({
 
 /** Without any preference the server sets the usual ones. */
 export const createNotificationPreference = (preference: Partial<NotificationPreference>) =>
-  post<unknown>(path, preference, 'Failed to create notification preferences');
+  post(path, preference, 'Failed to create notification preferences');
 
 export const updateNotificationPreference = (preference: Newest<NotificationPreference>) =>
-  call<unknown>(path, {
+  call(path, {
     method: 'PUT',
     body: preference,
     failure: 'Failed to update notification preferences',

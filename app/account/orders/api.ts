@@ -1,38 +1,43 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
-import type { Id } from '../../core/store';
-import { boughtList } from '../api';
+import { whole } from '../../core/http/whole';
+import { flag, id, list, maybe, number, type Read, record, text } from '../../core/kinds';
+import { bought } from '../api';
 
 /** Somebody who shares an order. */
-export interface DependentEntry {
+const dependentEntry = record({
   /** The dependent's own order. */
-  wp_order_id: Id;
-  name: string;
-  email: string;
-}
+  wp_order_id: id,
+  name: text,
+  email: text,
+});
+export type DependentEntry = Read<typeof dependentEntry>;
 
 /** The others whom an order admits. */
-export interface SharedPlaces {
-  dependentOrders: DependentEntry[];
-  dependentCount: number;
-}
+const sharedPlaces = {
+  dependentOrders: list(dependentEntry, 'wp_order_id'),
+  dependentCount: number,
+};
+
+export type SharedPlaces = Pick<DependentOrder, keyof typeof sharedPlaces>;
 
 /** What somebody has bought, with what is used of it. */
-export interface OrderHistoryEntry extends SharedPlaces {
-  order_id: Id;
-  name: string;
-  currency: string;
-  amount_usd?: number | string | null;
+const orderHistoryEntry = record({
+  ...sharedPlaces,
+  order_id: id,
+  name: text,
+  currency: text,
+  amount_usd: maybe(id),
   /** A date as text, or the milliseconds of the moment. */
-  start: string | number;
-  end: string | number;
-  sessions: number;
-  sessionTaken: number;
-  expired: boolean;
+  start: id,
+  end: id,
+  sessions: number,
+  sessionTaken: number,
+  expired: flag,
   /** It can be shared with others. */
-  dependentProduct: boolean;
-}
+  dependentProduct: flag,
+});
+export type OrderHistoryEntry = Read<typeof orderHistoryEntry>;
 
 export interface OrdersWanted {
   /** 0 stands for all services. */
@@ -48,39 +53,31 @@ export const ordersKey = ({ service_id = 0, user_id }: OrdersWanted) => [
   service_id,
 ];
 
+const orders = list(orderHistoryEntry, 'order_id');
 export async function getOrders({
   service_id,
   user_id,
 }: OrdersWanted): Promise<OrderHistoryEntry[]> {
   const failure = 'something went wrong';
   const wanted = query({ user_id, service_id: service_id || undefined });
-  const orders = await call<OrderHistoryEntry[]>(`/order${wanted}`, { failure });
-  return boughtList(orders, 'order_id', failure).map((order) => ({
-    ...withPlaces(order),
-    sessions: order.sessions ?? 0,
-    sessionTaken: order.sessionTaken ?? 0,
-  }));
+  return bought(orders, await call(`/order${wanted}`, { failure }), failure);
 }
 
 /** One order, as those who share it see it. */
-export interface DependentOrder extends SharedPlaces {
-  orderId: Id;
-  planName: string;
+const dependentOrder = record({
+  ...sharedPlaces,
+  orderId: id,
+  planName: text,
   /** The code that it was bought with. */
-  coupon?: string | null;
-  services: { service_name: string }[];
-}
+  coupon: text,
+  services: list(record({ service_name: text }), 'service_name'),
+});
+export type DependentOrder = Read<typeof dependentOrder>;
 
 export const dependentOrderKey = (orderId: number) => [`dependentOrder-${orderId}`];
 
 export async function getDependentOrder(orderId: number): Promise<DependentOrder> {
-  const order = await call<DependentOrder>(path`/order/dependent/${orderId}`);
-  if (!order?.orderId) throw new Error('Something went wrong');
-  return withPlaces({ ...order, services: listOf(order.services, 'service_name') });
+  const order = dependentOrder(await call(path`/order/dependent/${orderId}`));
+  whole(order.orderId);
+  return order;
 }
-
-const withPlaces = <Order extends SharedPlaces>(order: Order): Order => ({
-  ...order,
-  dependentOrders: listOf(order.dependentOrders, 'wp_order_id'),
-  dependentCount: Number(order.dependentCount) || 0,
-});

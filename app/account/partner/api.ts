@@ -1,19 +1,21 @@
 import { queryOptions } from '@tanstack/react-query';
 import { HOUR } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
+import { whole } from '../../core/http/whole';
+import { list, type Read, record, text } from '../../core/kinds';
 
 /** A health service of the partner. */
-export interface VerederService {
-  name: string;
-  description: string;
+const verederService = record({
+  name: text,
+  description: text,
   /** By it the server knows which page of the partner to open. */
-  url: string;
-  icon_image: string;
-  background_image: string;
-}
+  url: text,
+  icon_image: text,
+  background_image: text,
+});
+export type VerederService = Read<typeof verederService>;
 
 /** What the partner knows of the client. The server may keep more in it than the app shows. */
 export interface VerederDetails {
@@ -27,34 +29,28 @@ export interface VerederDetails {
 }
 
 /** A page of the partner, and the token by which it knows the client. */
-export interface VerederLaunch {
-  redirectionUrl: string;
-  authToken: string;
-}
+const verederLaunch = record({ redirectionUrl: text, authToken: text });
+export type VerederLaunch = Read<typeof verederLaunch>;
 
-interface Answer<Data> {
-  data?: Data | null;
-}
-
-export async function getVerederServices(): Promise<VerederService[]> {
-  const answer = await call<Answer<VerederService[]>>('/healthcare/vereder/services');
-  return listOf(answer?.data, 'name');
-}
+const services = record({ data: list(verederService, 'name') });
+export const getVerederServices = async (): Promise<VerederService[]> =>
+  services(await call('/healthcare/vereder/services')).data;
 
 /** Nothing for a client who has never been with the partner. */
 export async function getVerederUserDetails(): Promise<VerederDetails | null> {
-  const answer = await call<Answer<VerederDetails>>('/healthcare/vereder');
+  // All of it goes back with the next change.
+  const answer = (await call('/healthcare/vereder')) as { data?: VerederDetails | null } | null;
   return answer?.data ?? null;
 }
 
 export const updateVerederUserDetails = (details: Newest<VerederDetails>) =>
-  post<unknown>('/healthcare/vereder', details);
+  post('/healthcare/vereder', details);
 
 export async function getVerederWebViewUrl(serviceUrl: string): Promise<VerederLaunch> {
   // It may be a path of several pieces.
   const pieces = serviceUrl.split('/').map((piece) => piece && path`${piece}`);
-  const launch = await call<VerederLaunch>(`/healthcare/vereder/${pieces.join('/')}`);
-  if (!launch?.redirectionUrl) throw new Error('Something went wrong');
+  const launch = verederLaunch(await call(`/healthcare/vereder/${pieces.join('/')}`));
+  whole(launch.redirectionUrl);
   return launch;
 }
 

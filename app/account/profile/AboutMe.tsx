@@ -37,7 +37,7 @@ import { VerifyDialog } from './VerifyDialog';
 async function loadProfile(): Promise<BasicDetails> {
   const details = await getUser();
   const { name, img } = details.user;
-  store.dispatch(authActions.updateUser({ name: name ?? '', image: img ?? '' }));
+  store.dispatch(authActions.updateUser({ name, image: img }));
   return details;
 }
 

@@ -77,7 +77,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
       ) : (
         <ReadField label="NAME *" value={values.name} />
       )}
-      <ReadField label="EMAIL" value={user.email ?? ''} sign={emailSign} />
+      <ReadField label="EMAIL" value={user.email} sign={emailSign} />
       {isEditing ? (
         <View style={styles.phone}>
           <PhoneNumberInput

@@ -1,28 +1,32 @@
 import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
+import { whole } from '../../core/http/whole';
+import { flag, list, maybe, type Read, record, text } from '../../core/kinds';
 import { type PickedFile, photoOf } from '../../ui/filePickers';
 
-export interface ProfileCountry {
-  short_code: string;
-  name: string;
-}
+const profileCountry = record({ short_code: text, name: text });
+export type ProfileCountry = Read<typeof profileCountry>;
 
 /** The account's own data. The server may leave out or empty whatever the user has never told. */
-export interface ProfileUser {
-  name?: string | null;
-  email?: string | null;
+export const profileUser = record({
+  name: text,
+  email: text,
   /** "+44 7700900123" */
-  phone?: string | null;
-  img?: string | null;
-  gender?: string | null;
-  birth_date?: string | null;
-  country?: ProfileCountry | null;
-  timezone?: string | null;
-  is_email_verified?: boolean;
-  is_phone_verified?: boolean;
-}
+  phone: text,
+  img: text,
+  gender: text,
+  birth_date: text,
+  country: maybe(profileCountry),
+  timezone: text,
+  is_email_verified: flag,
+  is_phone_verified: flag,
+});
+export type ProfileUser = Read<typeof profileUser>;
 
+const basicDetails = record({
+  user: maybe(profileUser),
+  countries: maybe(list(profileCountry, 'short_code')),
+});
 export interface BasicDetails {
   user: ProfileUser;
   /** What the user may choose from. */
@@ -47,12 +51,8 @@ export const genders = ['Male', 'Female', 'Rather not say'] as const;
 export const profileKey = ['user'];
 
 export async function getUser(): Promise<BasicDetails> {
-  const answer = await call<Partial<BasicDetails>>('/user/basic-details');
-  if (!answer?.user || !Array.isArray(answer.countries)) throw new Error('Something went wrong');
-  return {
-    user: answer.user,
-    countries: listOf(answer.countries, 'short_code').filter(({ name }) => name),
-  };
+  const { user, countries } = basicDetails(await call('/user/basic-details'));
+  return { user: whole(user), countries: whole(countries).filter(({ name }) => name) };
 }
 
 const FAILED = 'something went wrong';
@@ -80,9 +80,10 @@ export const verifyProfileOTP = (contact: Contact, otp: string) =>
 
 const isProven = (contact: Contact, user: ProfileUser): boolean =>
   'email' in contact
-    ? user.is_email_verified === true && user.email === contact.email
-    : user.is_phone_verified === true && user.phone === contact.phone;
+    ? user.is_email_verified && user.email === contact.email
+    : user.is_phone_verified && user.phone === contact.phone;
 
+const availability = record({ exists: flag });
 /** Whether an account goes by this address or number already. */
-export const checkUserNameAvailability = (contact: Contact) =>
-  post<{ exists?: boolean }>('/user/check-user-name', contact, 'Failed to check availability');
+export const checkUserNameAvailability = async (contact: Contact) =>
+  availability(await post('/user/check-user-name', contact, 'Failed to check availability'));

@@ -1,5 +1,5 @@
 import { moveTo } from '../../../jest/timeZone';
-import type { ProfileUpdate } from './api';
+import { type ProfileUpdate, profileUser } from './api';
 import { formOf, initialsOf, type ProfileForm, phoneOf, updateOf } from './profileForm';
 
 test.each([
@@ -24,7 +24,7 @@ test.each([
   ['+1 5550', '+1', '5550', 'CA', '+1 5550'],
   ['5550101', '', '5550101', 'US', '5550101'],
 ])('the number stored as %s', (phone, dialCode, value, country, known) => {
-  const form = formOf({ phone });
+  const form = formOf(profileUser({ phone }));
   expect(form.phone).toEqual({ dialCode, value });
   expect(form.phoneCountry).toBe(country);
   expect(phoneOf(form)).toBe(known);
@@ -44,5 +44,8 @@ test.each<[string, Partial<ProfileForm>, ProfileUpdate]>([
 test('the stored day and zone are no change when they are picked again', () => {
   moveTo('America/Los_Angeles');
   const stored = { birth_date: '1990-05-05T00:00:00.000Z', timezone: 'Asia/Calcutta' };
-  expect(formOf(stored)).toMatchObject({ birthDate: '1990-05-05', timezone: 'Asia/Kolkata' });
+  expect(formOf(profileUser(stored))).toMatchObject({
+    birthDate: '1990-05-05',
+    timezone: 'Asia/Kolkata',
+  });
 });

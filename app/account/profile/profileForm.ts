@@ -20,16 +20,16 @@ export interface ProfileForm {
 }
 
 export function formOf(user: ProfileUser): ProfileForm {
-  const phone = splitPhone(user.phone ?? '');
+  const phone = splitPhone(user.phone);
   return {
-    name: user.name ?? '',
-    gender: user.gender ?? '',
+    name: user.name,
+    gender: user.gender,
     birthDate: storedDay(user.birth_date),
     country_code: user.country?.short_code ?? '',
     timezone: user.timezone ? listedZone(user.timezone) : '',
     phone,
     phoneCountry: phoneCountryOf(phone),
-    img: user.img ?? '',
+    img: user.img,
   };
 }
 

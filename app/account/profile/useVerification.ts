@@ -30,7 +30,7 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
     kind === 'email' ? { email: value } : { phone: value };
 
   function provable(kind: Kind): string | undefined {
-    const value = kind === 'email' ? (user.email ?? '').trim() : phoneOf(editor.values);
+    const value = kind === 'email' ? user.email.trim() : phoneOf(editor.values);
     if (!value || (kind === 'email' && !emailRegex.test(value))) {
       showSnackbar(`Please enter a valid ${kind}`);
     } else if (kind === 'phone' && !isValidPhone(value)) {

@@ -1,25 +1,24 @@
 import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
+import { flag, id, list, type Read, record, text } from '../../core/kinds';
 
 /** A phone or browser that is signed in to the account. */
-export interface ActiveSession {
-  id: number | string;
-  device?: string | null;
-  ip?: string | null;
-  app_name?: string | null;
-  last_active?: string | null;
+const activeSession = record({
+  id,
+  device: text,
+  ip: text,
+  app_name: text,
+  last_active: text,
   /** The one that asks. */
-  is_current?: boolean;
-}
+  is_current: flag,
+});
+export type ActiveSession = Read<typeof activeSession>;
 
 export const sessionsKey = ['active-sessions'];
 
-export async function getActiveSessions(): Promise<ActiveSession[]> {
-  const failure = 'Failed to fetch sessions';
-  const sessions = await call<ActiveSession[]>('/user/active-sessions', { failure });
-  return listOf(sessions, 'id');
-}
+const sessions = list(activeSession, 'id');
+export const getActiveSessions = async (): Promise<ActiveSession[]> =>
+  sessions(await call('/user/active-sessions', { failure: 'Failed to fetch sessions' }));
 
 export const revokeSession = (session_id: ActiveSession['id']) =>
-  takeAway(() => post<unknown>('/user/revoke-session', { session_id }, 'Failed to revoke session'));
+  takeAway(() => post('/user/revoke-session', { session_id }, 'Failed to revoke session'));

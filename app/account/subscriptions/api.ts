@@ -1,41 +1,36 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import { id, list, maybe, type Read, record, text } from '../../core/kinds';
 import type { Id } from '../../core/store';
-import { boughtList } from '../api';
+import { bought } from '../api';
 
 /** A plan that is charged again and again. */
-export interface UserSubscription {
-  id: Id;
-  product_name: string;
-  currency: string;
-  final_amount: number | string;
-  start?: string | null;
-  end?: string | null;
-  next_charge?: string | null;
+const userSubscription = record({
+  id,
+  product_name: text,
+  currency: text,
+  /** A number, or a figure as text. */
+  final_amount: id,
+  start: maybe(text),
+  end: maybe(text),
+  next_charge: maybe(text),
   /** "active", "paused", "canceled", "completed", or a word that the app does not know. */
-  status: string;
+  status: text,
   /** Who takes the payments. */
-  gateway: string;
+  gateway: text,
   /** What has been charged under it. */
-  orders: { id: Id; created_at: string }[];
-}
+  orders: list(record({ id, created_at: text }), 'id'),
+});
+export type UserSubscription = Read<typeof userSubscription>;
 
 export const subscriptionsKey = ['subscriptions'];
 
-export async function getSubscriptions(): Promise<UserSubscription[]> {
-  const answer = await call<UserSubscription[]>('/subscription');
-  return boughtList(answer, 'id').map((subscription) => ({
-    ...subscription,
-    orders: listOf(subscription.orders, 'id'),
-  }));
-}
+const subscriptions = list(userSubscription, 'id');
+export const getSubscriptions = async (): Promise<UserSubscription[]> =>
+  bought(subscriptions, await call('/subscription'));
 
-export const pauseSub = (id: Id) =>
-  call<unknown>(path`/subscription/${id}/pause`, { method: 'PATCH' });
+export const pauseSub = (id: Id) => call(path`/subscription/${id}/pause`, { method: 'PATCH' });
 
-export const resumeSub = (id: Id) =>
-  call<unknown>(path`/subscription/${id}/resume`, { method: 'PATCH' });
+export const resumeSub = (id: Id) => call(path`/subscription/${id}/resume`, { method: 'PATCH' });
 
-export const cancelSub = (id: Id) =>
-  call<unknown>(path`/subscription/${id}/cancel`, { method: 'DELETE' });
+export const cancelSub = (id: Id) => call(path`/subscription/${id}/cancel`, { method: 'DELETE' });
