@@ -4,46 +4,46 @@ import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
 import { whole } from '../core/http/whole';
+import { flag, kind, maybe, oneOf, type Read, record, text } from '../core/kinds';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
 import { get_refresh_token } from '../core/session/tokens';
-import type { User } from '../core/store';
+import { user } from '../core/store/records';
 
 export type IdentifierKind = 'email' | 'phone';
 export type Identifier = { email: string } | { phone: string };
 
-export interface AuthReply extends TokenPair {
-  user: User;
-}
-export interface IdentifierCheck {
-  exists?: boolean;
+const authReply = record({ token: text, refresh_token: text, user });
+export type AuthReply = Read<typeof authReply>;
+const identifierCheck = record({
+  exists: flag,
   /** Where single sign-on starts, for accounts that sign in by it. */
-  sso_url?: string;
-  sso_redirect_url?: string;
-}
-export type MfaType = 'TOTP' | 'EMAIL' | 'SMS';
-export interface TwoFactorRequirement {
-  requires_2fa: boolean;
-  mfa_type?: MfaType;
-}
-export interface OtpSendReply {
-  skip_otp?: boolean;
+  sso_url: maybe(text),
+  sso_redirect_url: maybe(text),
+});
+export type IdentifierCheck = Read<typeof identifierCheck>;
+const mfaType = maybe(oneOf('TOTP', 'EMAIL', 'SMS'));
+export type MfaType = NonNullable<Read<typeof mfaType>>;
+const twoFactorRequirement = record({ requires_2fa: flag, mfa_type: mfaType });
+export type TwoFactorRequirement = Read<typeof twoFactorRequirement>;
+const otpChannel = maybe(oneOf('sms', 'whatsapp'));
+export type OtpChannel = NonNullable<Read<typeof otpChannel>>;
+const otpSendReply = record({
+  skip_otp: flag,
   /** Sent with the registration in place of a code. */
-  bypass_token?: string;
-  supported_channels?: { sms?: boolean };
-  channel?: OtpChannel;
-}
-export type OtpChannel = 'sms' | 'whatsapp';
-export interface MfaPreferences {
-  mfa_type: MfaType | null;
-  mfa_enabled: boolean;
-  totp_configured: boolean;
-}
-export interface TotpSetup {
-  qr_code: string;
-  secret: string;
-  otpauth_url: string;
-}
+  bypass_token: maybe(text),
+  supported_channels: record({ sms: flag }),
+  channel: otpChannel,
+});
+export type OtpSendReply = Read<typeof otpSendReply>;
+const mfaPreferences = record({
+  mfa_type: kind<MfaType | null>(mfaType.read, () => null),
+  mfa_enabled: flag,
+  totp_configured: flag,
+});
+export type MfaPreferences = Read<typeof mfaPreferences>;
+const totpSetup = record({ qr_code: text, secret: text, otpauth_url: text });
+export type TotpSetup = Read<typeof totpSetup>;
 interface RegistrationCommon {
   name: string;
   password: string;
@@ -57,35 +57,36 @@ export type RegistrationForm =
 
 const FAILED = 'Something failed';
 
-export const checkIdentifier = (kind: IdentifierKind, value: string) =>
-  post<IdentifierCheck>('/user/check-user-name', { [kind]: value }, FAILED);
+export const checkIdentifier = async (kind: IdentifierKind, value: string) =>
+  identifierCheck.read(await post('/user/check-user-name', { [kind]: value }, FAILED));
 
 async function requirement(body: object): Promise<TwoFactorRequirement> {
   const failure = 'Failed to check 2FA requirements';
-  const answer = await post<unknown>('/auth/requires-2fa', body, failure);
-  const told = typeof answer === 'object' && answer !== null && 'requires_2fa' in answer;
-  return told ? (answer as TwoFactorRequirement) : { requires_2fa: false };
+  const answer = await post('/auth/requires-2fa', body, failure);
+  return twoFactorRequirement.read(answer) ?? { requires_2fa: false };
 }
 export const checkRequires2fa = (body: Identifier & { password: string }) => requirement(body);
 export const checkRequires2faForRegister = (invite_code?: string) =>
   requirement({ action: 'register', invite_code });
 
-export const login = (username: string, password: string, otp?: string) =>
-  post<AuthReply>('/auth/login', { username, password, otp: otp || undefined }, FAILED);
+export const login = async (username: string, password: string, otp?: string) =>
+  authReply.read(await post('/auth/login', { username, password, otp: otp || undefined }, FAILED));
 
-export const sendOtp = (
+export const sendOtp = async (
   kind: IdentifierKind,
   value: string,
   resend = false,
   channel?: OtpChannel,
 ) =>
-  post<OtpSendReply>(
-    '/auth/send-otp',
-    { [kind]: value, resend, channel: kind === 'phone' ? channel : undefined },
-    'Failed to send OTP',
+  otpSendReply.read(
+    await post(
+      '/auth/send-otp',
+      { [kind]: value, resend, channel: kind === 'phone' ? channel : undefined },
+      'Failed to send OTP',
+    ),
   );
 
-export async function register(form: RegistrationForm): Promise<AuthReply | null> {
+export async function register(form: RegistrationForm): Promise<AuthReply | undefined> {
   const installation_id = await analytics.instanceId().catch(() => null);
   const { name, password } = form;
   const who =
@@ -113,25 +114,26 @@ export async function register(form: RegistrationForm): Promise<AuthReply | null
     verify: form.verify,
     installation_id: installation_id ?? undefined,
   };
-  return post('/auth/register', body, FAILED);
+  return authReply.read(await post('/auth/register', body, FAILED));
 }
 
 /** The authorisation result goes to the server whole, as the provider's OAuth client gave it. */
-export const oauthSignIn = (provider: string, result: object) =>
-  post<AuthReply>(path`/auth/${provider}`, result, FAILED);
+export const oauthSignIn = async (provider: string, result: object) =>
+  authReply.read(await post(path`/auth/${provider}`, result, FAILED));
 
 /** Trades the code of a single sign-on, and the secret that it was asked for with, for a session. */
-export const fetch_tokens_from_code = (code: string, verification_code: string) =>
-  post<AuthReply>('/auth/code', { code, verification_code }, '');
+export const fetch_tokens_from_code = async (code: string, verification_code: string) =>
+  authReply.read(await post('/auth/code', { code, verification_code }, ''));
 
 /** The token of a link as exactly one segment of a path, however the link was written. */
 export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;
 
+const magicEntry = record({ jwt: text, user });
 /** Trades the token of a magic link for a session, which cannot be refreshed. */
 export async function authenticate_with_magic_link(token: string) {
-  const answer = await post<{ jwt?: string; user: User }>(magicLinkPath(token));
-  if (!answer?.jwt) throw new Error('Something went wrong');
-  return { jwt: answer.jwt, user: answer.user };
+  const answer = magicEntry(await post(magicLinkPath(token)));
+  whole(answer.jwt);
+  return answer;
 }
 
 const done = async (answer: Promise<unknown>): Promise<true> => {
@@ -181,16 +183,12 @@ export async function refreshAccessToken(): Promise<TokenPair> {
 }
 
 export const getMfaPreferences = async () =>
-  whole(
-    await call<MfaPreferences>('/auth/mfa/preferences', {
-      failure: 'Failed to get MFA preferences',
-    }),
-  );
+  mfaPreferences(await call('/auth/mfa/preferences', { failure: 'Failed to get MFA preferences' }));
 export const updateMfaPreferences = (
   body: { mfa_enabled: boolean } | { mfa_type: MfaType | null },
 ) => post('/auth/mfa/preferences', body, 'Failed to update MFA preferences');
 export const generateTotpSecret = async () =>
-  whole(await post<TotpSetup>('/auth/totp/generate', undefined, 'Failed to generate TOTP secret'));
+  totpSetup(await post('/auth/totp/generate', undefined, 'Failed to generate TOTP secret'));
 export const enableTotp = (otp: string) =>
   post('/auth/totp/enable', { otp }, 'Failed to enable TOTP');
 export const disableTotp = () => post('/auth/totp/disable', undefined, 'Failed to disable TOTP');

@@ -34,7 +34,7 @@ async function leaveEarlierSession({ id }: User): Promise<void> {
 
 /** Signs in with the server's answer. One without tokens signs nobody in. */
 export async function signIn(
-  answer: AuthReply | null,
+  answer: AuthReply | undefined,
   failure = 'Something failed',
 ): Promise<void> {
   if (!answer?.token || !answer.refresh_token) throw new Error(failure);

@@ -6,6 +6,7 @@ import type {
   TwoFactorRequirement,
 } from '../../app/auth/api';
 import type { TokenPair } from '../../app/core/http/client';
+import type { Sent } from '../../app/core/kinds';
 import type { User } from '../../app/core/store';
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
@@ -142,7 +143,7 @@ function registration(api: Api): void {
   api.open(
     'POST /auth/send-otp',
     { ...identifier, resend: flag, channel: optional(oneOf('sms', 'whatsapp')) },
-    ({ world, body }): OtpSendReply => {
+    ({ world, body }): Sent<OtpSendReply> => {
       const { email, phone, channel = 'whatsapp' } = body;
       const to = email ?? phone;
       if (!to) throw refuse(400, 'An email address or a phone number is needed');

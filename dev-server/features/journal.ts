@@ -1,4 +1,5 @@
 import type { JournalEntry, JournalSuggestion } from '../../app/content/journal/api';
+import type { Sent } from '../../app/core/kinds';
 import { type Api, done } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -63,10 +64,10 @@ function entryOf(world: World, me: Person, id: string): JournalEntry {
   return found;
 }
 
-const about = (name: string, ...titles: string[]): JournalSuggestion[] =>
+const about = (name: string, ...titles: string[]): Sent<JournalSuggestion>[] =>
   titles.map((title) => ({ title, journalCategory: { name } }));
 
-const SUGGESTIONS: JournalSuggestion[] = [
+const SUGGESTIONS: Sent<JournalSuggestion>[] = [
   ...about(
     'Gratitude',
     'What went well today?',

@@ -1,6 +1,6 @@
 import { readableDate } from '../../core/dates/dates';
 import { shownPrice } from '../PlanFacts';
-import type { OrderHistoryEntry, SharedPlaces } from './api';
+import type { DependentOrder, OrderHistoryEntry, SharedPlaces } from './api';
 
 /** What a card of the order history says of an order. */
 export function orderTexts(order: OrderHistoryEntry) {

@@ -1,29 +1,25 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
+import { list, type Read, record, text } from '../../core/kinds';
 
 /** Where help can be called in a country. */
-export interface HotlineCountry {
+const hotlineCountry = record({
   /** Two letters. */
-  country_code: string;
-  country_name: string;
-  phone_number: string;
-}
+  country_code: text,
+  country_name: text,
+  phone_number: text,
+});
+export type HotlineCountry = Read<typeof hotlineCountry>;
 
-export type Hotline = Pick<HotlineCountry, 'phone_number'>;
+const hotline = record({ phone_number: text });
+export type Hotline = Read<typeof hotline>;
 
 /** Of the country, or of the one that the server takes the phone to be in. */
 export async function getHotline(country?: string): Promise<Hotline> {
   const address = country ? `/hotline${query({ country_code: country })}` : '/hotline';
-  const answer = await call<Partial<Hotline>>(address);
-  return { phone_number: answer?.phone_number ?? '' };
+  return hotline.read(await call(address)) ?? { phone_number: '' };
 }
 
-export async function hotlineCountries(): Promise<HotlineCountry[]> {
-  const answer = await call<HotlineCountry[]>('/hotline/countries');
-  return listOf(answer, 'country_code').map(({ country_code, country_name, phone_number }) => ({
-    country_code,
-    country_name: country_name ?? '',
-    phone_number: phone_number ?? '',
-  }));
-}
+const countries = list(hotlineCountry, 'country_code');
+export const hotlineCountries = async (): Promise<HotlineCountry[]> =>
+  countries(await call('/hotline/countries'));

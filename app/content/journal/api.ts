@@ -2,10 +2,10 @@ import { queryOptions } from '@tanstack/react-query';
 import { utcDate } from '../../core/dates/dates';
 import { arrive, isGone } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
 import { queryClient } from '../../core/http/queryClient';
 import type { Newest } from '../../core/http/saveOver';
+import { list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** What the user writes of an entry. */
 export interface EntryTexts {
@@ -14,53 +14,43 @@ export interface EntryTexts {
 }
 export const LIMITS = { title: 100, content: 2000 };
 
-export interface JournalEntry extends EntryTexts {
-  id: number;
+const journalEntry = record({
+  id: number,
+  title: text,
+  content: text,
   /** When it was written, as the app said then. */
-  date: string;
+  date: text,
   /** When it was last changed. */
-  updated?: string;
-}
+  updated: maybe(text),
+});
+export type JournalEntry = Read<typeof journalEntry>;
 
 /** Something to write about. */
-export interface JournalSuggestion {
-  title: string;
-  journalCategory?: { name?: string } | null;
-}
+const journalSuggestion = record({ title: text, journalCategory: record({ name: text }) });
+export type JournalSuggestion = Read<typeof journalSuggestion>;
 
-const whole = ({ date, title, content, ...entry }: JournalEntry): JournalEntry => ({
-  ...entry,
-  date: date ?? '',
-  title: title ?? '',
-  content: content ?? '',
-});
-
+const entries = list(journalEntry, 'id');
 /** All entries, as the server orders them. */
-export async function fetchJournalAll(): Promise<JournalEntry[]> {
-  return listOf(await call<JournalEntry[]>('/journal'), 'id').map(whole);
-}
+export const fetchJournalAll = async (): Promise<JournalEntry[]> => entries(await call('/journal'));
 
-export async function fetchJournal(id: number): Promise<JournalEntry> {
-  const entry = await call<JournalEntry>(path`/journal/${id}`);
-  if (!entry) throw new Error('Something went wrong');
-  return whole(entry);
-}
+export const fetchJournal = async (id: number): Promise<JournalEntry> =>
+  journalEntry(await call(path`/journal/${id}`));
 
 export const createJournal = (entry: Omit<JournalEntry, 'id' | 'updated'>) =>
-  post<unknown>('/journal', entry);
+  post('/journal', entry);
 
 export const updateJournal = ({ id, title, content }: Newest<JournalEntry>) =>
-  call<unknown>(path`/journal/${id}`, { method: 'PUT', body: { title, content } });
+  call(path`/journal/${id}`, { method: 'PUT', body: { title, content } });
 
 export const deleteJournal = (id: number) =>
   arrive(
-    () => call<unknown>(path`/journal/${id}`, { method: 'DELETE' }),
+    () => call(path`/journal/${id}`, { method: 'DELETE' }),
     () => isGone(fetchJournal(id)),
   );
 
-export async function fetchSuggestions(): Promise<JournalSuggestion[]> {
-  return listOf(await call<JournalSuggestion[]>('/journal/suggestions'), 'title');
-}
+const suggestions = list(journalSuggestion, 'title');
+export const fetchSuggestions = async (): Promise<JournalSuggestion[]> =>
+  suggestions(await call('/journal/suggestions'));
 
 /** The list, and the beginning of every entry's key. */
 export const journalKey = ['journal'];

@@ -10,7 +10,7 @@ export interface PromptGroup {
 export function groupPrompts(prompts: JournalSuggestion[]): PromptGroup[] {
   const groups = new Map<string, string[]>();
   for (const { title, journalCategory } of prompts) {
-    const name = journalCategory?.name ?? '';
+    const name = journalCategory.name;
     groups.set(name, [...(groups.get(name) ?? []), title]);
   }
   return [...groups]

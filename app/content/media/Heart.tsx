@@ -5,7 +5,7 @@ import { ToolButton } from '../../ui/ToolButton';
 import { useIsLiking } from './useLike';
 
 interface Props {
-  media: { id: number; title: string; is_liked?: boolean | null };
+  media: { id: number; title: string; is_liked: boolean };
   /** Called with what the user wants. */
   onLike: (is_liked: boolean) => void;
   style?: StyleProp<ViewStyle>;

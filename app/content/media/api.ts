@@ -1,59 +1,70 @@
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
-import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import { whole } from '../../core/http/whole';
+import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
 
-export interface MediaItem {
-  id: number;
-  title: string;
-  subtitle?: string | null;
+const itemFields = {
+  id: number,
+  title: text,
+  subtitle: text,
   /** The address of a picture. */
-  image?: string | null;
+  image: text,
+  media_type: oneOf('audio', 'video'),
+  is_liked: flag,
+};
+export const mediaItem = record({
+  ...itemFields,
   /** In minutes. */
-  duration?: number | null;
-  media_type: 'audio' | 'video';
-  is_liked?: boolean | null;
-}
+  duration: maybe(number),
+});
+export type MediaItem = Read<typeof mediaItem>;
+const items = list(mediaItem, 'id');
 
 /** A collection is a category, too, and opens as one. */
-export interface MediaCategorySummary {
-  id: number;
-  name: string;
-  image?: string | null;
-}
+const summary = { id: number, name: text, image: text };
+const mediaCategorySummary = record(summary);
+export type MediaCategorySummary = Read<typeof mediaCategorySummary>;
+const summaries = list(mediaCategorySummary, 'id');
 
-export interface MediaCategories {
-  data: (MediaCategorySummary & { subCategories: MediaCategorySummary[] })[];
-  popular: MediaCategorySummary[];
-}
+export const mediaCategories = record({
+  data: list(record({ ...summary, subCategories: summaries }), 'id'),
+  popular: summaries,
+});
+export type MediaCategories = Read<typeof mediaCategories>;
 
-export interface FeaturedMediaReply {
-  media: MediaItem[];
+const featuredMedia = record({
+  media: items,
   /** Collections. */
-  data: MediaCategorySummary[];
-}
+  data: summaries,
+});
+export type FeaturedMediaReply = Read<typeof featuredMedia>;
 
-export interface MediaCategoryDetail {
-  name: string;
+const mediaCategory = record({
+  name: text,
   /** The category's own. */
-  mediaList: MediaItem[];
-  childCategoryList: { id: number; name: string; mediaList: MediaItem[] }[];
-}
+  mediaList: items,
+  childCategoryList: list(record({ id: number, name: text, mediaList: items }), 'id'),
+});
+export type MediaCategoryDetail = Read<typeof mediaCategory>;
 
 /** A media in one language. */
-export interface MediaVersion {
-  language_code: string;
-  language_name: string;
+const mediaVersion = record({
+  language_code: text,
+  language_name: text,
   /** Where the server keeps its file. */
-  path: string;
-}
+  path: text,
+});
+export type MediaVersion = Read<typeof mediaVersion>;
 
-export interface MediaDetail extends Omit<MediaItem, 'duration'> {
+const mediaDetail = record({
+  ...itemFields,
   /** Stands behind sounds. */
-  bg_image?: string | null;
-  preferred_language_code?: string | null;
-  media_versions: MediaVersion[];
-}
+  bg_image: text,
+  preferred_language_code: text,
+  media_versions: list(mediaVersion, 'language_code'),
+});
+export type MediaDetail = Read<typeof mediaDetail>;
 
 /** Query keys. The server answers in the language that is chosen, so each language has its own entries. */
 export const mediaKeys = {
@@ -67,73 +78,43 @@ export const mediaKeys = {
   address: (id: number, version: string, language: string) => ['mediaUrl', id, version, language],
 };
 
-const named = <Item extends { id: number; name: string }>(list: Item[] | null | undefined) =>
-  listOf(list, 'id').map((item) => ({ ...item, name: item.name ?? '' }));
+export const fetchMediaCategories = async (): Promise<MediaCategories> =>
+  mediaCategories(await call('/media/category', { failure: 'Failed to load media categories' }));
 
-export const fetchMediaCategories = async (): Promise<MediaCategories> => {
-  const answer = await call<Partial<MediaCategories>>('/media/category', {
-    failure: 'Failed to load media categories',
-  });
-  return {
-    data: named(answer?.data).map((category) => ({
-      ...category,
-      subCategories: named(category.subCategories),
-    })),
-    popular: named(answer?.popular),
-  };
-};
+export const fetchCategory = async (id: number): Promise<MediaCategoryDetail> =>
+  mediaCategory(
+    await call(path`/media/category/${id}`, { failure: 'Failed to load media category' }),
+  );
 
-export const fetchCategory = async (id: number): Promise<MediaCategoryDetail> => {
-  const answer = await call<Partial<MediaCategoryDetail>>(path`/media/category/${id}`, {
-    failure: 'Failed to load media category',
-  });
-  return {
-    name: answer?.name ?? '',
-    mediaList: listOf(answer?.mediaList, 'id'),
-    childCategoryList: named(answer?.childCategoryList).map((child) => ({
-      ...child,
-      mediaList: listOf(child.mediaList, 'id'),
-    })),
-  };
-};
+export const fetchFeaturedData = async (): Promise<FeaturedMediaReply> =>
+  featuredMedia(await call('/media/featured', { failure: 'Failed to fetch featured data' }));
 
-export const fetchFeaturedData = async (): Promise<FeaturedMediaReply> => {
-  const answer = await call<Partial<FeaturedMediaReply>>('/media/featured', {
-    failure: 'Failed to fetch featured data',
-  });
-  return { media: listOf(answer?.media, 'id'), data: named(answer?.data) };
-};
+const rows = record({ data: items });
 
-const itemsOf = async (asked: Promise<{ data?: MediaItem[] | null } | null>) =>
-  listOf((await asked)?.data, 'id');
+export const fetchLikedMedia = async () =>
+  rows(await call('/media/liked', { failure: 'Failed to fetch liked media' })).data;
 
-export const fetchLikedMedia = () =>
-  itemsOf(call('/media/liked', { failure: 'Failed to fetch liked media' }));
-
-export const fetchMediaByTime = (minutes: number) =>
-  itemsOf(call(path`/media/time/${minutes}`, { failure: 'Failed to fetch media by time' }));
+export const fetchMediaByTime = async (minutes: number) =>
+  rows(await call(path`/media/time/${minutes}`, { failure: 'Failed to fetch media by time' })).data;
 
 export const fetchData = async (id: number): Promise<MediaDetail> => {
   const failure = 'Failed to fetch media data';
-  const answer = await call<MediaDetail>(path`/media/${id}`, { failure });
-  if (!answer) throw new Error(failure);
-  const versions = listOf(answer.media_versions, 'language_code').map((version) => ({
+  const media = whole(mediaDetail.read(await call(path`/media/${id}`, { failure })), failure);
+  const versions = media.media_versions.map((version) => ({
     ...version,
-    language_name: version.language_name ?? version.language_code.toUpperCase(),
+    language_name: version.language_name || version.language_code.toUpperCase(),
   }));
-  return { ...answer, id, title: answer.title ?? '', media_versions: versions };
+  return { ...media, id, media_versions: versions };
 };
 
+const address = record({ url: text });
 /** An address that plays the file for some hours. */
 export const fetchMediaUrl = async (key: string | undefined): Promise<string> => {
   // Asking again would not help.
   if (!key) throw new ServerError('No media path provided', 404);
   const failure = 'Failed to fetch media URL';
-  const answer = await call<{ url?: string }>(`/media/presign${query({ key })}`, {
-    failure,
-  });
-  if (!answer?.url) throw new Error(failure);
-  return answer.url;
+  const answer = address.read(await call(`/media/presign${query({ key })}`, { failure }));
+  return whole(answer?.url, failure);
 };
 
 const LIKE_FAILURE = 'Failed to update like status';

@@ -1,40 +1,37 @@
 import { call, post } from '../http/call';
 import { ServerError } from '../http/errors';
-import { listOf } from '../http/listOf';
 import { path } from '../http/path';
-import type { Service, Tile } from '../store';
+import { list, maybe, number, type Read, record, text } from '../kinds';
 import type { TranslationRow } from './translationDb';
 
 /** A language that the server offers. */
-export interface LanguageOption {
-  code: string;
-  name: string;
+const languageOption = record({
+  code: text,
+  name: text,
   /** Its name in the language itself. */
-  local_name?: string | null;
-}
+  local_name: text,
+});
+export type LanguageOption = Read<typeof languageOption>;
 
 const failure = 'Something Went wrong';
 
-export const getLanguages = async () =>
-  listOf(await call<LanguageOption[]>('/user/language-list', { failure }), 'code');
+const languages = list(languageOption, 'code');
+export const getLanguages = async () => languages(await call('/user/language-list', { failure }));
 
-export async function getLanguageRows(code: string): Promise<TranslationRow[]> {
-  const answer = await call<{ data?: TranslationRow[] }>(path`/user/language/${code}`, {
-    failure,
-  });
-  return listOf(answer?.data, 'token');
-}
+const translations = record({
+  data: list(record({ id: number, token: text, value: text, language: text }), 'token'),
+});
+export const getLanguageRows = async (code: string): Promise<TranslationRow[]> =>
+  translations(await call(path`/user/language/${code}`, { failure })).data;
 
 /** Names in the language of the request. */
-export const getTileNames = async () =>
-  listOf(await call<Pick<Tile, 'id' | 'name'>[]>('/user/tiles-details'), 'name');
-export const getServiceNames = async () =>
-  listOf(
-    await call<Pick<Service, 'id' | 'name' | 'default_img' | 'translated_name'>[]>(
-      '/user/service-details',
-    ),
-    'name',
-  );
+const tiles = list(record({ id: number, name: text }), 'name');
+export const getTileNames = async () => tiles(await call('/user/tiles-details'));
+const services = list(
+  record({ id: number, name: text, default_img: text, translated_name: maybe(text) }),
+  'name',
+);
+export const getServiceNames = async () => services(await call('/user/service-details'));
 
 /** Has English texts translated; where the server cannot, takes what its whole list holds of them. */
 export async function fetchTranslations(
@@ -43,7 +40,10 @@ export async function fetchTranslations(
 ): Promise<Record<string, string>> {
   const body = Object.entries(texts).map(([token, value]) => ({ token, value }));
   try {
-    return (await post<Record<string, string>>(path`/translation/${language}`, body)) ?? {};
+    const answer = await post(path`/translation/${language}`, body);
+    return Object.fromEntries(
+      Object.entries(answer ?? {}).filter(([, value]) => typeof value === 'string'),
+    );
   } catch (error) {
     if (!(error instanceof ServerError)) throw error;
     const rows = await getLanguageRows(language).catch(() => {

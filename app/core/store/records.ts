@@ -1,16 +1,16 @@
-import { flag, list, maybe, number, type Read, record, text } from '../kinds';
+import { anything, flag, list, maybe, number, type Read, record, text } from '../kinds';
 
 // Records of the account that the server answers and many screens read.
 
-export interface User {
-  id: number;
-  name: string;
-  email: string;
-  image: string;
+export const user = record({
+  id: number,
+  name: text,
+  email: text,
+  image: text,
   /** Corporate orders that wait for the user. */
-  pendingCorporateOrders: unknown[];
-}
-export const user = record({ id: number, name: text, email: text, image: text });
+  pendingCorporateOrders: list(anything),
+});
+export type User = Read<typeof user>;
 
 export const planOrder = record({
   id: number,

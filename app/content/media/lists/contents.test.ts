@@ -1,7 +1,7 @@
-import type { MediaCategoryDetail, MediaItem } from '../api';
+import { type MediaCategoryDetail, mediaCategories, mediaItem } from '../api';
 import { ALL, findCategories, mediaOf } from './contents';
 
-const aMedium = (id: number): MediaItem => ({ id, title: `No. ${id}`, media_type: 'audio' });
+const aMedium = (id: number) => mediaItem({ id });
 const aCategory = (own: number[], ...children: number[][]): MediaCategoryDetail => ({
   name: '',
   mediaList: own.map(aMedium),
@@ -23,13 +23,12 @@ test.each([
 
 test('a search finds categories at any depth, whatever the letters', () => {
   const calm = { id: 3, name: 'Calm' };
-  const categories = {
-    popular: [],
+  const categories = mediaCategories({
     data: [
       { id: 1, name: 'Sleep', subCategories: [calm] },
       { id: 2, name: 'calming music', subCategories: [calm] },
     ],
-  };
+  });
   const found = (text: string) => findCategories(categories, text).map(({ id }) => id);
   expect(found('')).toEqual([1, 2, 3]);
   expect(found('CALM')).toEqual([2, 3]);

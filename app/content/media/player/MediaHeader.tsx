@@ -7,7 +7,7 @@ import { SPACE } from '../../../ui/theme';
 
 interface Props {
   title?: string;
-  subtitle?: string | null;
+  subtitle?: string;
   onBack?: () => void;
 }
 

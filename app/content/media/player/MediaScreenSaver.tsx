@@ -4,7 +4,7 @@ import { DefaultText } from '../../../ui/text';
 import { FILL, RADIUS, SPACE } from '../../../ui/theme';
 
 interface Props {
-  image?: string | null;
+  image?: string;
   onUserInteraction: () => void;
 }
 
