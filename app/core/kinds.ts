@@ -81,6 +81,12 @@ export const instant = kind<string>(
 export const maybe = <T>({ read }: Kind<T>): Kind<T | undefined> =>
   kind<T | undefined>(read, () => undefined);
 
+/** A record whose fields its reader knows, such as the params of a screen. */
+export const fields = kind<object | undefined>(
+  (value) => (typeof value === 'object' && value !== null ? value : undefined),
+  () => undefined,
+);
+
 /** What the server means for itself, or for a part that reads it further on. */
 export const anything = kind<unknown>(
   (value) => value ?? undefined,
@@ -104,8 +110,8 @@ export interface RecordKind<F> extends Kind<Values<F>> {
  * A record, with these fields and no others. By itself it must be there: a screen whose one record is
  * missing says so. Within another record it costs nobody the screen.
  */
-export function record<F extends Fields>(fields: F): RecordKind<F> {
-  const names = Object.entries(fields);
+export function record<F extends Fields>(of: F): RecordKind<F> {
+  const names = Object.entries(of);
   const readFields = (given: Record<string, unknown>) => {
     const values: Record<string, unknown> = {};
     for (const [name, field] of names) {
@@ -123,7 +129,7 @@ export function record<F extends Fields>(fields: F): RecordKind<F> {
     if (!found) throw new Error('Something went wrong');
     return found;
   };
-  return Object.assign(whole, { read, otherwise: () => readFields({}), fields });
+  return Object.assign(whole, { read, otherwise: () => readFields({}), fields: of });
 }
 
 /** A list; what cannot be used in it drops out. */

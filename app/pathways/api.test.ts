@@ -35,5 +35,5 @@ test.each(asks)('%s', async (address, ask) => {
 test('an odd entry does not take the others along', async () => {
   const walk = { id: 1, activity: { name: 'Walk' } };
   global.fetch = jest.fn(async () => Response.json({ user_activity: [null, { id: 2 }, walk] }));
-  expect(await fetchServiceActivities(0, false, 'en')).toEqual([walk]);
+  expect(await fetchServiceActivities(0, false, 'en')).toMatchObject([walk]);
 });

@@ -1,19 +1,23 @@
 import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../core/http/call';
-import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
 import type { Newest } from '../core/http/saveOver';
-import type {
-  ClientServices,
-  CompletedPage,
-  Pathway,
-  PathwayService,
-  ProviderMetadata,
-  ProviderService,
-  SelectedPathways,
-  ServicePathways,
-  UncelebratedActivity,
-  UserActivity,
+import { flag, list, maybe, record } from '../core/kinds';
+import {
+  type ClientServices,
+  clientServices,
+  completedPage,
+  type ProviderMetadata,
+  pathway,
+  pathwayService,
+  providerMetadata,
+  providerService,
+  type SelectedPathways,
+  selectedPathways,
+  servicePathways,
+  type UncelebratedActivity,
+  uncelebratedActivity,
+  userActivity,
 } from './records';
 
 /** Query keys by their first word: whoever marks a word stale reaches every service and language. */
@@ -72,35 +76,13 @@ const given = (values: Record<string, string | number | boolean | undefined>) =>
   query(Object.fromEntries(Object.entries(values).filter(([, value]) => value)));
 
 /** One entry without its activity must not take the others along. */
-async function activitiesOf(
-  asked: Promise<{ user_activity?: UserActivity[] | null } | null>,
-): Promise<UserActivity[]> {
-  return listOf((await asked)?.user_activity, 'activity');
-}
-async function selectedOf(asked: Promise<Partial<SelectedPathways> | null>) {
-  const answer = await asked;
-  return { pathways: listOf(answer?.pathways, 'id'), stats: answer?.stats ?? undefined };
-}
-async function catalogueOf(
-  asked: Promise<{ data?: Partial<ServicePathways> | null } | null>,
-): Promise<ServicePathways> {
-  const data = (await asked)?.data;
-  return {
-    corporate_pathway: listOf(data?.corporate_pathway, 'id'),
-    general_pathway: listOf(data?.general_pathway, 'id'),
-  };
-}
-async function completedOf(
-  asked: Promise<{ data?: Partial<CompletedPage> | null } | null>,
-): Promise<CompletedPage> {
-  const data = (await asked)?.data;
-  return {
-    activities: listOf(data?.activities, 'activity'),
-    totalRecords: data?.totalRecords ?? 0,
-  };
-}
-const rowsOf = async <Row>(asked: Promise<{ data?: Row[] | null } | null>): Promise<Row[]> =>
-  listOf((await asked)?.data);
+const activities = record({ user_activity: list(userActivity, 'activity') });
+const activitiesOf = async (asked: Promise<unknown>) => activities(await asked).user_activity;
+const selectedOf = async (asked: Promise<unknown>) => selectedPathways(await asked);
+const catalogue = record({ data: servicePathways });
+const catalogueOf = async (asked: Promise<unknown>) => catalogue(await asked).data;
+const completed = record({ data: completedPage });
+const completedOf = async (asked: Promise<unknown>) => completed(await asked).data;
 
 /** Today's activities, or every one of the service. Service 0 stands for all services. */
 export const fetchServiceActivities = (serviceId: number, allActivity: boolean, langCode: string) =>
@@ -122,10 +104,9 @@ export const markActivityComplete = ({
   });
 
 /** An activity whose completion the user has not been congratulated on yet. */
+const uncelebrated = record({ data: maybe(uncelebratedActivity) });
 export const fetchUncelebratedActivity = async (): Promise<UncelebratedActivity | null> => {
-  const answer = await call<{ data?: UncelebratedActivity | null }>(
-    '/pathway/activity/uncelebrated',
-  );
+  const answer = uncelebrated.read(await call('/pathway/activity/uncelebrated'));
   return answer?.data?.id ? answer.data : null;
 };
 
@@ -166,24 +147,25 @@ export const subscribePathway = (choice: PathwayChoice) =>
   post('/pathway/subscribe', choice, failure);
 
 /** The services in which the user has pathways. */
-export const fetchSubscribedServices = () =>
-  rowsOf<PathwayService>(call('/pathway/service/meta', { failure }));
+const subscribed = record({ data: list(pathwayService, 'id') });
+export const fetchSubscribedServices = async () =>
+  subscribed(await call('/pathway/service/meta', { failure })).data;
 
+const corporate = record({ data: flag });
 /** Whether the user's organisation has pathway activities. */
-export const hasCorporateActivities = async (): Promise<boolean> => {
-  const answer = await call<{ data?: boolean }>('/pathway/has-corporate-activities', {
-    failure: 'Something went wrong!',
-  });
-  return answer?.data === true;
-};
+export const hasCorporateActivities = async (): Promise<boolean> =>
+  corporate(await call('/pathway/has-corporate-activities', { failure: 'Something went wrong!' }))
+    .data;
 
 // An expert's own pathway, which raises their score.
 
-export const fetchProviderServices = () =>
-  rowsOf<ProviderService>(call('/pathway/provider/services'));
+const ownServices = record({ data: list(providerService, 'id') });
+export const fetchProviderServices = async () =>
+  ownServices(await call('/pathway/provider/services')).data;
 
-export const fetchProviderServicePathway = (service: number) =>
-  rowsOf<Pathway>(call(path`/pathway/provider/services/${service}`));
+const ownPathways = record({ data: list(pathway, 'id') });
+export const fetchProviderServicePathway = async (service: number) =>
+  ownPathways(await call(path`/pathway/provider/services/${service}`)).data;
 
 export const updateProviderPathwaySubscription = () =>
   post('/pathway/provider/update-subscription');
@@ -194,21 +176,13 @@ export const assignProviderServiceActivities = (serviceId: number) =>
 export const fetchProviderServiceActivities = (serviceId = 0) =>
   activitiesOf(call(`/pathway/provider/activities${query({ serviceId })}`));
 
-export const fetchProviderMetadata = async (serviceId = 0): Promise<ProviderMetadata> => {
-  const answer = await call<Partial<ProviderMetadata>>(
-    `/pathway/provider/meta${query({ serviceId })}`,
-  );
-  return { services: listOf(answer?.services, 'id'), stats: answer?.stats ?? undefined };
-};
+export const fetchProviderMetadata = async (serviceId = 0): Promise<ProviderMetadata> =>
+  providerMetadata(await call(`/pathway/provider/meta${query({ serviceId })}`));
 
 // One client's pathway, as their expert sees it. The client stands in the path and in the query.
 
-export const fetchClientServices = async (client: number): Promise<ClientServices> => {
-  const answer = await call<Partial<ClientServices>>(
-    path`/pathway/provider/client/${client}/services`,
-  );
-  return { data: listOf(answer?.data, 'id'), client_name: answer?.client_name ?? '' };
-};
+export const fetchClientServices = async (client: number): Promise<ClientServices> =>
+  clientServices(await call(path`/pathway/provider/client/${client}/services`));
 
 export const fetchClientSelectedPathways = (serviceId: number, client_id: number) =>
   selectedOf(

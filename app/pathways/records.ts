@@ -1,104 +1,100 @@
+import { fields, flag, list, maybe, number, type Read, record, text } from '../core/kinds';
+
 /** A focus area that a user can choose. */
-export interface Pathway {
-  id: number;
-  name: string;
-  description?: string | null;
-  img_url?: string | null;
-}
+export const pathway = record({ id: number, name: text, description: text, img_url: text });
+export type Pathway = Read<typeof pathway>;
 
 /** What a pathway asks for, the same for everybody. */
-export interface Activity {
-  name: string;
-  description?: string | null;
+export const activity = record({
+  name: text,
+  description: text,
   /** Histories show it where there is no category. */
-  type?: string;
-  img_url?: string | null;
-  PathwayActivityCategory?: { name: string; img_url?: string | null } | null;
-  engagement_point?: number;
-  skippable?: boolean;
+  type: text,
+  img_url: text,
+  PathwayActivityCategory: maybe(record({ name: text, img_url: text })),
+  engagement_point: number,
+  skippable: flag,
   /** Whoever is not interested may decline it. */
-  replaceable?: boolean;
+  replaceable: flag,
   /** Opens by itself when the user arrives. */
-  auto_open?: boolean;
+  auto_open: flag,
   /** Is counted while it is done, so opening it does not complete it. */
-  tracking?: boolean;
+  tracking: flag,
   /** The route that opens for it, or else the address. */
-  screen?: string | null;
-  params?: object | null;
-  url?: string | null;
+  screen: text,
+  params: fields,
+  url: text,
   /** "EXTERNAL": the address is meant for the system's browser. */
-  navigate_type?: string | null;
-}
+  navigate_type: text,
+});
+export type Activity = Read<typeof activity>;
 
+const ofPerson = { id: number, completed: flag, skipped: flag, replaced: flag, activity };
 /** An activity in the plan of one person. */
-export interface UserActivity {
-  id: number;
-  completed: boolean;
-  skipped: boolean;
-  replaced: boolean;
-  activity: Activity;
-}
+export const userActivity = record(ofPerson);
+export type UserActivity = Read<typeof userActivity>;
 
 /** In the history of what was done. */
-export interface CompletedActivity extends UserActivity {
-  completed_at?: string | null;
-  point_earned?: number;
-}
+const completedActivity = record({ ...ofPerson, completed_at: maybe(text), point_earned: number });
+export type CompletedActivity = Read<typeof completedActivity>;
 
 /** Whether the activity still waits to be done. */
 export const isOpen = ({ completed, skipped, replaced }: UserActivity) =>
   !completed && !skipped && !replaced;
 
-export interface PathwayStats {
-  total_activity: number;
-  completed_activity: number;
-  total_point: number;
-}
+const stats = { total_activity: number, completed_activity: number, total_point: number };
+const pathwayStats = record(stats);
+export type PathwayStats = Read<typeof pathwayStats>;
 
 /** What a user has chosen, and how far they are. */
-export interface SelectedPathways {
-  pathways: Pathway[];
-  stats?: PathwayStats;
-}
+export const selectedPathways = record({
+  pathways: list(pathway, 'id'),
+  stats: maybe(pathwayStats),
+});
+export type SelectedPathways = Read<typeof selectedPathways>;
 
 /** What a service has to choose from. The corporate ones are recommended. */
-export interface ServicePathways {
-  corporate_pathway: Pathway[];
-  general_pathway: Pathway[];
-}
+export const servicePathways = record({
+  corporate_pathway: list(pathway, 'id'),
+  general_pathway: list(pathway, 'id'),
+});
+export type ServicePathways = Read<typeof servicePathways>;
 
-export interface CompletedPage {
-  activities: CompletedActivity[];
-  totalRecords: number;
-}
+export const completedPage = record({
+  activities: list(completedActivity, 'activity'),
+  totalRecords: number,
+});
+export type CompletedPage = Read<typeof completedPage>;
 
-export interface UncelebratedActivity {
-  id: number;
-  engagement_point?: number;
-  activity_name?: string;
-}
+export const uncelebratedActivity = record({
+  id: number,
+  engagement_point: number,
+  activity_name: text,
+});
+export type UncelebratedActivity = Read<typeof uncelebratedActivity>;
 
-export interface PathwayService {
-  id: number;
-  service_name: string;
-}
+export const pathwayService = record({ id: number, service_name: text });
+export type PathwayService = Read<typeof pathwayService>;
 
-export interface ProviderService {
-  id: number;
-  default_img?: string | null;
-  translated_name?: string | null;
-  display_name?: string | null;
-  name?: string | null;
-  service_name?: string | null;
-}
+export const providerService = record({
+  id: number,
+  default_img: text,
+  translated_name: text,
+  display_name: text,
+  name: text,
+  service_name: text,
+});
+export type ProviderService = Read<typeof providerService>;
 
 /** An expert's own standing. */
-export interface ProviderMetadata {
-  services: PathwayService[];
-  stats?: PathwayStats & { provider_rank?: number | null };
-}
+export const providerMetadata = record({
+  services: list(pathwayService, 'id'),
+  stats: maybe(record({ ...stats, provider_rank: maybe(number) })),
+});
+export type ProviderMetadata = Read<typeof providerMetadata>;
 
-export interface ClientServices {
-  data: { id: number; display_name?: string | null; service_name: string }[];
-  client_name: string;
-}
+export const clientServices = record({
+  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
+  client_name: text,
+});
+export type ClientServices = Read<typeof clientServices>;

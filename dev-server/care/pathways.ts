@@ -11,7 +11,8 @@ export type Names = [en: string, de: string];
 export const WELLNESS = 55;
 export const MEDITATION = 52;
 
-export interface Step extends Omit<Activity, 'name' | 'description' | 'PathwayActivityCategory'> {
+export interface Step
+  extends Partial<Omit<Activity, 'name' | 'description' | 'PathwayActivityCategory'>> {
   id: number;
   name: Names;
   about?: Names;
@@ -24,7 +25,8 @@ export interface Step extends Omit<Activity, 'name' | 'description' | 'PathwayAc
   medium?: number;
 }
 
-export interface PathwaySeed extends Omit<Pathway, 'name' | 'description'> {
+export interface PathwaySeed extends Pick<Pathway, 'id'> {
+  img_url?: string;
   service_id: number;
   name: Names;
   about: Names;

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   AssessmentEntry,
   EntryReport,
@@ -48,7 +49,7 @@ export function writer(request: Request) {
   };
   return {
     text,
-    insights(entries: Taken[]): InsightService[] {
+    insights(entries: Taken[]): Sent<InsightService[]> {
       const scored = parameters.flatMap((parameter) => {
         const latest = entries.find((entry) => scoreOf(entry, parameter.id) !== undefined);
         return latest ? [{ parameter, latest }] : [];
@@ -69,14 +70,14 @@ export function writer(request: Request) {
           })),
       }));
     },
-    entry: ({ id, at, assessment, isShared, onPaper }: Taken): AssessmentEntry => ({
+    entry: ({ id, at, assessment, isShared, onPaper }: Taken): Sent<AssessmentEntry> => ({
       id,
       created_at: stamp(at),
       assessment_name: text(assessment.name),
       has_ques_ans: !onPaper,
       provider_shared: isShared,
     }),
-    answers: ({ assessment, answers, onPaper }: Taken): QuesAnsPair[] =>
+    answers: ({ assessment, answers, onPaper }: Taken): Sent<QuesAnsPair[]> =>
       onPaper
         ? []
         : assessment.questions.map((question, n) => ({
@@ -88,7 +89,7 @@ export function writer(request: Request) {
       reportId: number,
       known: Taken[],
       { chosen }: { chosen?: number[] },
-    ): Partial<EntryReport> {
+    ): Sent<EntryReport> {
       const report = entry.assessment.reports.find(({ id }) => id === reportId);
       if (!report) throw refuse(404, 'This report does not exist');
       const until = known.filter(({ at }) => at <= entry.at);

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   AssessmentEntry,
   EntryReport,
@@ -55,37 +56,43 @@ export function assessments(api: Api): void {
   });
 
   api.on('GET /user/assessment/insights', ({ me, world, request }) => ({
-    services: writer(request).insights(entriesOf(world, me.id, me)) satisfies InsightService[],
+    services: writer(request).insights(entriesOf(world, me.id, me)) satisfies Sent<
+      InsightService[]
+    >,
   }));
   api.on('GET /assessment/user/:client/insights', (call) => ({
     services: writer(call.request).insights(
       entriesOf(call.world, clientOf(call, call.params.client), call.me),
-    ) satisfies InsightService[],
+    ) satisfies Sent<InsightService[]>,
   }));
 
   api.on(
     'POST /user/assessment/entry/parameter/graph-data',
     window,
-    ({ me, world, body: { parameterId, start, end } }): GraphPoint[] =>
+    ({ me, world, body: { parameterId, start, end } }): Sent<GraphPoint[]> =>
       pointsBetween(entriesOf(world, me.id, me), parameterId, start, end),
   );
   api.on(
     'POST /assessment/user/:client/entry/parameter/graph-data',
     window,
-    (call): GraphPoint[] => {
+    (call): Sent<GraphPoint[]> => {
       const { parameterId, start, end } = call.body;
       const entries = entriesOf(call.world, clientOf(call, call.params.client), call.me);
       return pointsBetween(entries, parameterId, start, end);
     },
   );
 
-  api.on('GET /user/assessment/entry', ({ me, world, request, query }): AssessmentEntry[] =>
-    pageOf(entriesOf(world, me.id, me), query).map(writer(request).entry),
+  api.on(
+    'GET /user/assessment/entry',
+    ({ me, world, request, query }): Sent<AssessmentEntry[]> =>
+      pageOf(entriesOf(world, me.id, me), query).map(writer(request).entry),
   );
-  api.on('GET /assessment/user/:client/entry', (call): AssessmentEntry[] =>
-    pageOf(entriesOf(call.world, clientOf(call, call.params.client), call.me), call.query).map(
-      writer(call.request).entry,
-    ),
+  api.on(
+    'GET /assessment/user/:client/entry',
+    (call): Sent<AssessmentEntry[]> =>
+      pageOf(entriesOf(call.world, clientOf(call, call.params.client), call.me), call.query).map(
+        writer(call.request).entry,
+      ),
   );
 
   api.on('DELETE /user/assessment/entry/:id', (call) => {
@@ -100,10 +107,11 @@ export function assessments(api: Api): void {
 
   // The app of experts asks for the same elsewhere.
   for (const base of ['/user/assessment/entry/:id', '/assessment/entry/:id'] as const) {
-    api.on(`GET ${base}/ques-ans`, (call): QuesAnsPair[] =>
-      writer(call.request).answers(entryOf(call, call.params.id)),
+    api.on(
+      `GET ${base}/ques-ans`,
+      (call): Sent<QuesAnsPair[]> => writer(call.request).answers(entryOf(call, call.params.id)),
     );
-    api.on(`GET ${base}/report`, (call): EntryReportItem[] => {
+    api.on(`GET ${base}/report`, (call): Sent<EntryReportItem[]> => {
       const entry = entryOf(call, call.params.id);
       const { text } = writer(call.request);
       return entry.assessment.reports.map(({ id, name }) => ({
@@ -112,7 +120,7 @@ export function assessments(api: Api): void {
         name: text(name),
       }));
     });
-    api.on(`GET ${base}/report/:report`, (call): Partial<EntryReport> => {
+    api.on(`GET ${base}/report/:report`, (call): Sent<EntryReport> => {
       const entry = entryOf(call, call.params.id);
       const known = entriesOf(call.world, entry.person, call.me);
       const isOwn = entry.person === call.me.id;

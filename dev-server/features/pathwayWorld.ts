@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { UserActivity } from '../../app/pathways/records';
 import { editionPathways } from '../care/editionPathways.ts';
 import { experts } from '../care/experts.ts';
@@ -188,7 +189,7 @@ export function writer(request: Request, langCode = request.headers.get('accept-
       description: text(about),
       img_url,
     }),
-    activity: ({ id, person, completed, skipped, step }: Entry): UserActivity => {
+    activity: ({ id, person, completed, skipped, step }: Entry): Sent<UserActivity> => {
       const { name, about, category, page, medium, later: _, id: __, ...activity } = step;
       return {
         id,

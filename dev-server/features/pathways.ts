@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   fetchClientServices,
   fetchProviderMetadata,
@@ -47,7 +48,7 @@ const PAGE = 5;
 
 // What a client and their expert read of the client's pathways is the same.
 
-const selected = ({ world, request, query }: Asked, person: Person): SelectedPathways => {
+const selected = ({ world, request, query }: Asked, person: Person): Sent<SelectedPathways> => {
   const service = Number(query.serviceId ?? 0);
   return {
     pathways: chosenBy(world, person, service).map(writer(request, query.langCode).pathway),
@@ -55,7 +56,10 @@ const selected = ({ world, request, query }: Asked, person: Person): SelectedPat
   };
 };
 
-const catalogue = ({ world, request, query }: Asked, person: Person): { data: ServicePathways } => {
+const catalogue = (
+  { world, request, query }: Asked,
+  person: Person,
+): { data: Sent<ServicePathways> } => {
   const offered = catalogueOf(world, person, Number(query.serviceId ?? 0));
   const { pathway } = writer(request, query.langCode);
   return {
@@ -69,12 +73,15 @@ const catalogue = ({ world, request, query }: Asked, person: Person): { data: Se
 const activities = (
   { world, request, query }: Asked,
   person: Person,
-): { user_activity: UserActivity[] } => {
+): { user_activity: Sent<UserActivity>[] } => {
   const plan = planOf(world, person, Number(query.serviceId ?? 0), query.allActivity === 'true');
   return { user_activity: plan.map(writer(request, query.langCode).activity) };
 };
 
-const completed = ({ world, request, query }: Asked, person: Person): { data: CompletedPage } => {
+const completed = (
+  { world, request, query }: Asked,
+  person: Person,
+): { data: Sent<CompletedPage> } => {
   const history = historyOf(world, person);
   const start = (Number(query.page ?? 1) - 1) * PAGE;
   const { activity } = writer(request, query.langCode);
@@ -127,7 +134,7 @@ export function pathways(api: Api): void {
 
   api.on(
     'GET /pathway/activity/uncelebrated',
-    ({ me, world, request }): { data: UncelebratedActivity | null } => {
+    ({ me, world, request }): { data: Sent<UncelebratedActivity> | null } => {
       const entry = pathwayWorld(world).entries.find(
         (one) => one.person === me.id && one.completed && !one.celebrated,
       );
@@ -136,7 +143,7 @@ export function pathways(api: Api): void {
           ? {
               id: entry.id,
               engagement_point: pointsOf(entry),
-              activity_name: writer(request).activity(entry).activity.name,
+              activity_name: writer(request).activity(entry).activity?.name,
             }
           : null,
       };
@@ -188,7 +195,7 @@ export function pathways(api: Api): void {
 
   api.on(
     'GET /pathway/provider/services/:service',
-    ({ me, world, request, params }): { data: Pathway[] } => {
+    ({ me, world, request, params }): { data: Sent<Pathway[]> } => {
       expertOnly(me);
       return { data: catalogueOf(world, me, Number(params.service)).map(writer(request).pathway) };
     },

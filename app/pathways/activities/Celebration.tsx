@@ -14,7 +14,7 @@ export function Celebration() {
       isVisible={celebrated !== undefined}
       onClose={() => close(shown.id)}
       points={shown.engagement_point ?? 0}
-      activityName={shown.activity_name ?? ''}
+      activityName={shown.activity_name}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { queryClient } from '../../core/http/queryClient';
 import { pathwayKeys } from '../api';
-import type { UserActivity } from '../records';
+import { type UserActivity, userActivity } from '../records';
 import { pathwayTexts } from '../texts';
 import { completeActivity, isUnderWay } from './completions';
 
@@ -8,13 +8,7 @@ import { completeActivity, isUnderWay } from './completions';
 jest.useFakeTimers();
 afterAll(() => queryClient.clear());
 
-const walk: UserActivity = {
-  id: 7,
-  completed: false,
-  skipped: false,
-  replaced: false,
-  activity: { name: 'Walk' },
-};
+const walk = userActivity({ id: 7, activity: { name: 'Walk' } });
 
 test('an activity that stands in several lists is sent once, and all of them show it', async () => {
   const lists = [

@@ -1,12 +1,13 @@
 import { contentDomain, platformSite, sites, webApps } from '../../core/config/servers';
-import type { Activity } from '../records';
+import type { Sent } from '../../core/kinds';
+import { type Activity, activity as activityOf } from '../records';
 import { type Destination, destinationOf, plainDestinationOf } from './destination';
 
 const [clients = '', experts = ''] = webApps;
 const elsewhere = 'https://www.example.com/walk';
 const external = { navigate_type: 'EXTERNAL' };
 
-type Opening = [what: string, activity: Omit<Activity, 'name'>, leadsTo: Destination | undefined];
+type Opening = [what: string, activity: Sent<Activity>, leadsTo: Destination | undefined];
 const openings: Opening[] = [
   [
     'its screen before its address',
@@ -46,7 +47,7 @@ const openings: Opening[] = [
 ];
 
 test.each(openings)('a card leads to %s', (_, activity, leadsTo) => {
-  expect(destinationOf({ name: 'Walk', ...activity })).toEqual(leadsTo);
+  expect(destinationOf(activityOf(activity))).toEqual(leadsTo);
 });
 
 const plainOpenings: Opening[] = [
@@ -64,5 +65,5 @@ const plainOpenings: Opening[] = [
 ];
 
 test.each(plainOpenings)('a featured or finished activity opens %s', (_, activity, leadsTo) => {
-  expect(plainDestinationOf({ name: 'Walk', ...activity })).toEqual(leadsTo);
+  expect(plainDestinationOf(activityOf(activity))).toEqual(leadsTo);
 });

@@ -8,10 +8,10 @@ import type { GraphPoint } from './api';
 interface Props {
   kind?: 'line' | 'bar';
   points: readonly GraphPoint[];
-  min_score?: number | null;
-  max_score?: number | null;
+  min_score?: number;
+  max_score?: number;
   /** Where the scale ends; without it, where the scores do. */
-  high_score?: number | null;
+  high_score?: number;
   label?: string;
   /** What the scores are of, for screen readers: it stands above the chart. */
   description?: string;
@@ -37,7 +37,7 @@ export function ScoreChart({ kind = 'line', points, label = '', description, ...
     () => points.map(({ created_at }) => formatDate(utcDate(created_at), 'Do MMM')),
     [points],
   );
-  const limit = (value: number | null | undefined, lineColor: string) =>
+  const limit = (value: number | undefined, lineColor: string) =>
     value == null
       ? []
       : [{ ...limitLine, limit: value, label: String(value), lineColor, lineWidth: 2 }];

@@ -2,93 +2,93 @@ import { isProviderEdition } from '../../core/config/editions';
 import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
-import { listOf } from '../../core/http/listOf';
-import type { Page } from '../../core/http/pages';
+import { type Page, pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
+import { flag, id, instant, list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** One quantity that the assessments of a service score. */
-export interface InsightParameter {
-  id: number;
-  name: string;
-  description?: string | null;
-  range_text?: string | null;
+const insightParameter = record({
+  id: number,
+  name: text,
+  description: text,
+  range_text: text,
   /** Drawn as the lower and the upper line; not everything that is scored has limits. */
-  min_score?: number | null;
-  max_score?: number | null;
+  min_score: maybe(number),
+  max_score: maybe(number),
   /** The chart opens on the week, month or year that holds it. */
-  last_entry_date?: string | null;
-}
+  last_entry_date: maybe(instant),
+});
+export type InsightParameter = Read<typeof insightParameter>;
 
-export interface InsightService {
-  id: number;
-  name: string;
-  parameter: InsightParameter[];
-}
+const insightService = record({
+  id: number,
+  name: text,
+  parameter: list(insightParameter, 'id'),
+});
+export type InsightService = Read<typeof insightService>;
 
-export interface GraphPoint {
-  value: number;
-  created_at: string;
-}
+const graphPoint = record({ value: number, created_at: text });
+export type GraphPoint = Read<typeof graphPoint>;
+const graphPoints = list(graphPoint, 'value');
 
 /** One assessment that was taken. */
-export interface AssessmentEntry {
-  id: number;
-  created_at: string;
-  assessment_name: string;
-  wp_entry_id?: number | string | null;
-  has_ques_ans?: boolean;
+const assessmentEntry = record({
+  id: number,
+  created_at: text,
+  assessment_name: text,
+  wp_entry_id: maybe(id),
+  has_ques_ans: flag,
   /** The client lets their expert read it. */
-  provider_shared?: boolean;
-}
+  provider_shared: flag,
+});
+export type AssessmentEntry = Read<typeof assessmentEntry>;
 
-export interface QuesAnsPair {
-  label?: string | null;
-  /** Nothing, where the question was left out. */
-  value?: string | null;
-}
+/** Without a value where the question was left out. */
+const quesAnsPair = record({ label: text, value: text });
+export type QuesAnsPair = Read<typeof quesAnsPair>;
 
-export interface EntryReportItem {
-  id: number;
-  entry_id: number;
-  name: string;
-}
+const entryReportItem = record({ id: number, entry_id: number, name: text });
+export type EntryReportItem = Read<typeof entryReportItem>;
 
 /** One block of a report. */
-export interface ReportParameter {
-  id: number;
-  name: string;
-  description?: string | null;
+export const reportParameter = record({
+  id: number,
+  name: text,
+  description: text,
   /** "bar", "line" or "progress_bar"; any other draws no chart. */
-  graph_type?: string | null;
-  values: GraphPoint[];
+  graph_type: text,
+  values: graphPoints,
   /** The limits between the low, the middle and the high band, where there are bands. */
-  min_score?: number | null;
-  max_score?: number | null;
+  min_score: maybe(number),
+  max_score: maybe(number),
   /** The top of the scale, where there is one. */
-  high_score?: number | null;
-  high_text?: string | null;
-  mid_text?: string | null;
-  low_text?: string | null;
-}
+  high_score: maybe(number),
+  high_text: text,
+  mid_text: text,
+  low_text: text,
+});
+export type ReportParameter = Read<typeof reportParameter>;
 
-export interface SuggestedPathway {
-  id: number;
-  name: string;
-  img_url?: string | null;
-  is_subscribed: boolean;
-  service_id: number;
-  parameter_id: number;
-}
+const suggestedPathway = record({
+  id: number,
+  name: text,
+  img_url: text,
+  is_subscribed: flag,
+  service_id: number,
+  parameter_id: number,
+});
+export type SuggestedPathway = Read<typeof suggestedPathway>;
 
-export interface EntryReport {
-  name: string;
-  desc?: string | null;
-  parameters: ReportParameter[];
+const entryReport = record({
+  name: text,
+  desc: text,
+  parameters: list(reportParameter, 'id'),
   /** What this entry scored for each parameter. */
-  entry: { parameter: { id: number; value: number }[] };
+  entry: record({ parameter: list(record({ id: number, value: number }), 'value') }),
   /** Only clients are offered pathways. */
-  pathways: SuggestedPathway[];
-}
+  pathways: list(suggestedPathway),
+});
+export type EntryReport = Read<typeof entryReport>;
 
 /** Whose results: the signed-in client's own, or those of a client whom their expert looks at. */
 export type Whose = { userId?: number };
@@ -117,13 +117,9 @@ const ofUser = ({ userId }: Whose) =>
 const ofEntry = (entryId: number) =>
   (isProviderEdition ? '/assessment' : '/user/assessment') + path`/entry/${entryId}`;
 
-export async function getInsights(whose: Whose = {}): Promise<InsightService[]> {
-  const answer = await call<{ services?: InsightService[] | null }>(`${ofUser(whose)}/insights`);
-  return listOf(answer?.services, 'id').map((service) => ({
-    ...service,
-    parameter: listOf(service.parameter, 'id'),
-  }));
-}
+const insights = record({ services: list(insightService, 'id') });
+export const getInsights = async (whose: Whose = {}): Promise<InsightService[]> =>
+  insights(await call(`${ofUser(whose)}/insights`)).services;
 
 /** The scores between two instants, in the order in which the chart draws them. */
 export const getEntryParameterGraphData = async (
@@ -132,27 +128,29 @@ export const getEntryParameterGraphData = async (
   end: string,
   whose: Whose = {},
 ): Promise<GraphPoint[]> =>
-  listOf(
-    await call<GraphPoint[]>(`${ofUser(whose)}/entry/parameter/graph-data`, {
+  graphPoints(
+    await call(`${ofUser(whose)}/entry/parameter/graph-data`, {
       method: 'POST',
       body: { parameterId, start, end },
     }),
-    'value',
   );
 
 const ENTRIES_PAGE = 20;
 
 /** Pages count from 0. */
-export async function getEntries(
+export const getEntries = async (
   serviceId: number,
   page: number,
   whose: Whose = {},
-): Promise<Page<AssessmentEntry>> {
-  const answer = await call<AssessmentEntry[]>(
-    `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
+): Promise<Page<AssessmentEntry>> =>
+  pageOf(
+    assessmentEntry,
+    'id',
+    await call(
+      `${ofUser(whose)}/entry${query({ parameter_service_id: serviceId, page, size: ENTRIES_PAGE })}`,
+    ),
+    ENTRIES_PAGE,
   );
-  return { rows: listOf(answer, 'id'), isLast: (answer?.length ?? 0) < ENTRIES_PAGE };
-}
 
 export const deleteEntry = (entryId: number) =>
   takeAway(() => call(ofEntry(entryId), { method: 'DELETE' }));
@@ -164,29 +162,22 @@ export async function setEntryProviderShared(entryId: number, provider_shared: b
   return Boolean(await send().catch(send));
 }
 
+const answers = list(quesAnsPair);
 export const getEntryQuesAns = async (entryId: number) =>
-  listOf(await call<QuesAnsPair[]>(`${ofEntry(entryId)}/ques-ans`));
+  answers(await call(`${ofEntry(entryId)}/ques-ans`));
 
+const reports = list(entryReportItem, 'id');
 export const getEntryReports = async (entryId: number) =>
-  listOf(await call<EntryReportItem[]>(`${ofEntry(entryId)}/report`), 'id');
+  reports(await call(`${ofEntry(entryId)}/report`));
 
 /** The server has spoken, if only to say nothing: asking it again would keep the user waiting. */
 const noAnswer = () => new ServerError('Something went wrong', 200);
 
 export async function getReport(entryId: number, reportId: number): Promise<EntryReport> {
-  const report = await call<Partial<EntryReport>>(ofEntry(entryId) + path`/report/${reportId}`);
+  const report = entryReport.read(await call(ofEntry(entryId) + path`/report/${reportId}`));
   if (!report) throw noAnswer();
-  return {
-    name: report.name ?? '',
-    desc: report.desc,
-    parameters: listOf(report.parameters, 'id').map((block) => ({
-      ...block,
-      values: listOf(block.values, 'value'),
-    })),
-    entry: { parameter: listOf(report.entry?.parameter, 'value') },
-    // An expert who subscribed here would do so for themselves.
-    pathways: isProviderEdition ? [] : listOf(report.pathways),
-  };
+  // An expert who subscribed here would do so for themselves.
+  return isProviderEdition ? { ...report, pathways: [] } : report;
 }
 
 /** Subscribes to a pathway that a report suggests. The report tells, too, whether that has arrived. */
@@ -203,11 +194,12 @@ export const subscribeSinglePathway = (
     },
   );
 
+const address = record({ url: text });
 /** The address of the page on which an assessment is taken. */
 export async function get_assessment_url(name: string, activityId?: number): Promise<string> {
-  const answer = await call<{ url?: string | null }>(
+  const answer = address.read(
     // The server writes the word so.
-    path`/user/assessments/${name}` + query({ corp_acrtivity: activityId }),
+    await call(path`/user/assessments/${name}` + query({ corp_acrtivity: activityId })),
   );
   if (!answer?.url) throw noAnswer();
   return answer.url;

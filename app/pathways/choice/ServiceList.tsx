@@ -10,7 +10,7 @@ import type { ProviderService } from '../records';
 import { pathwayTexts } from '../texts';
 
 interface Props {
-  services: ProviderService[];
+  services: (Pick<ProviderService, 'id' | 'default_img'> & Partial<ProviderService>)[];
   onServiceSelect: (serviceId: number) => void;
 }
 

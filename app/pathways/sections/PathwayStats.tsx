@@ -73,7 +73,7 @@ export const PathwayStats = memo(({ stats }: { stats: Partial<Stats> }) => {
 export function ProviderPathwayStats({
   stats,
 }: {
-  stats: Partial<Stats> & { provider_rank?: number | null };
+  stats: Partial<Stats> & { provider_rank?: number };
 }) {
   const t = usePageTexts(pathwayTexts);
   return (

@@ -27,7 +27,7 @@ export function EntryAnswers() {
             keyExtractor={(_, position) => String(position)}
             renderItem={({ item: { label, value } }) => (
               <View style={card}>
-                <BoldText size={14}>{`Q: ${label ?? ''}`}</BoldText>
+                <BoldText size={14}>{`Q: ${label}`}</BoldText>
                 <BoldText size={14} color={COLORS.blueDark}>{`A: ${value || '–'}`}</BoldText>
               </View>
             )}

@@ -7,7 +7,7 @@ interface Props {
   /** Without it the ring is empty, with a dash in the middle. */
   value?: number;
   /** Without it only the score can be told. */
-  maxScore?: number | null;
+  maxScore?: number;
   size?: number;
   strokeWidth?: number;
   backgroundColor?: string;

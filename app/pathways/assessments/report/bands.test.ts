@@ -23,5 +23,5 @@ test('a score of 10 is higher than one of 8, also as a text', () => {
 });
 
 test('a score without limits is neither good nor bad', () => {
-  expect(bandText(7, { ...limits, min_score: null, max_score: null })).toBeUndefined();
+  expect(bandText(7, { ...limits, min_score: undefined, max_score: undefined })).toBeUndefined();
 });
