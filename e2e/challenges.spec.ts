@@ -82,6 +82,8 @@ test('a friend comes by a link and joins a team, until an admin takes him out', 
   const link = `https://app.zevanor.example/challenge/invite/${challenge?.token}`;
   const noah = await openApp({ as: 'noah@example.com', link });
   await button(noah, 'Accept Invite').click();
+  // The invitation has the same tabs.
+  await expect(button(noah, 'Accept Invite')).toBeHidden();
   await noah.getByRole('tab', { name: 'Teams' }).click();
   await noah.getByText('Stairway Society').click();
   await button(noah, 'Join team').click();

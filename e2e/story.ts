@@ -99,11 +99,13 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 export const home = (page: Page) => page.getByText('Home', { exact: true }).last();
 
 /** Twice before anything is drawn anew, as a trembling hand does. */
-export const pressTwice = (what: Locator) =>
-  what.evaluate((element: HTMLElement) => {
+export async function pressTwice(what: Locator): Promise<void> {
+  await expect(what).toBeEnabled();
+  await what.evaluate((element: HTMLElement) => {
     element.click();
     element.click();
   });
+}
 
 /**
  * Presses something in a page that the app shows in a frame, once the pointer reaches it. While anything
