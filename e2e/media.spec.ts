@@ -84,7 +84,8 @@ test('an activity is done when its medium has played to the end, though the netw
   const isAway = page.waitForEvent('requestfailed', (one) => one.url().includes('/media/pathway'));
   const bar = await page.getByRole('slider', { name: 'Position' }).boundingBox();
   if (!bar) throw new Error('The player has no bar');
-  await page.mouse.click(bar.x + bar.width * 0.95, bar.y + bar.height / 2);
+  // By a slow finger.
+  await page.mouse.click(bar.x + bar.width * 0.95, bar.y + bar.height / 2, { delay: 700 });
   await isAway;
   server.faults.restore();
   await expect(button(page, 'Play')).toBeVisible();

@@ -98,6 +98,8 @@ test('what is written in an entry that another phone deletes can be saved as a n
   await expect(other.getByText('Journal entry deleted successfully')).toBeVisible();
 
   await button(page, 'Save Changes').click();
+  // Behind the form the list is hidden anyway.
+  await expect(button(page, 'Save Changes')).toBeHidden();
   await expect(button(page, 'Read Rain')).toBeHidden();
   await page.getByText('Draft', { exact: true }).click();
   await button(page, 'SAVE').click();

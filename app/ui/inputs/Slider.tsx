@@ -64,6 +64,8 @@ export function Slider({
   const tapping = useTapGesture({
     disableReanimated: true,
     enabled,
+    // A slow finger means it, too, and a busy phone hears late that it has let go.
+    maxDuration: 10_000,
     onActivate: ({ x }) => onChange(at(x)),
   });
 
