@@ -51,8 +51,10 @@ export const isMeal = (sent: SentMeal, stored: StoredMeal): boolean =>
   // A food of one's own may have been sent with a blank at its end, which the server drops.
   stored.name.trim() === sent.name.trim() &&
   Math.abs(stored.quantity - sent.quantity) < 0.001 &&
+  // What is sent for a plan names a day, which a plan does not keep.
   (['food_id', 'serving_id', 'date'] as const).every(
-    (key) => sent[key] === undefined || String(stored[key]) === String(sent[key]),
+    (key) =>
+      [sent[key], stored[key]].includes(undefined) || String(stored[key]) === String(sent[key]),
   ) &&
   (sent.type_id ?? stored.mealType) === stored.mealType &&
   Boolean(stored.dietician) === Boolean(sent.dietician);
