@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   CalendarStatus,
   CalendarSyncStatus,
@@ -31,19 +32,19 @@ export const links = part((world) => {
 });
 
 export function calendarSync(api: Api): void {
-  api.on('GET /appointment/calendar', ({ me, world }): CalendarStatus => {
+  api.on('GET /appointment/calendar', ({ me, world }): Sent<CalendarStatus> => {
     const data = links(world).get(me.id);
     return { auth: Boolean(data), data };
   });
 
-  api.on('GET /appointment/sync/status', ({ me, world }): CalendarSyncStatus => {
+  api.on('GET /appointment/sync/status', ({ me, world }): Sent<CalendarSyncStatus> => {
     const link = links(world).get(me.id);
     return { status: Boolean(link), email: link?.email };
   });
 
   api.on(
     'GET /appointment/google/config',
-    ({ request }): GoogleCalendarConfig => ({
+    ({ request }): Sent<GoogleCalendarConfig> => ({
       client_id: deployment.editions['org.zevanor.partner.app'].googleClientId,
       issuer: new URL('/google', request.url).href,
       scopes: ['openid', 'profile', 'email', 'calendar.events'],

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   BillingMonth,
   BillingSession,
@@ -40,7 +41,7 @@ const sum = (held: Held[]) => held.reduce((all, { cost }) => all + cost, 0);
 const isPaid = ({ time }: Held) =>
   Date.UTC(time.getUTCFullYear(), time.getUTCMonth() + 1, 15) <= Date.now();
 
-function rowOf(world: World, { session, time, cost }: Held): BillingSession {
+function rowOf(world: World, { session, time, cost }: Held): Sent<BillingSession> {
   const { id, type, state, client_id } = session;
   const { name, image } = world.byId(client_id);
   return {
@@ -70,17 +71,17 @@ const yearsOf = (held: Held[]): EarningsYear[] =>
 
 /** What experts earn by the sessions that they have held. */
 export function earnings(api: Api): void {
-  api.on('GET /billing', ({ me, world }): BillingTotals => {
+  api.on('GET /billing', ({ me, world }): Sent<BillingTotals> => {
     const billed = heldBy(world, me).filter(isBilled);
     return { earned: sum(billed), paid: sum(billed.filter(isPaid)) };
   });
 
-  api.on('GET /billing/earn-receive', ({ me, world }): EarningsSummary => {
+  api.on('GET /billing/earn-receive', ({ me, world }): Sent<EarningsSummary> => {
     const billed = heldBy(world, me).filter(isBilled);
     return { earn: yearsOf(billed), receive: yearsOf(billed.filter(isPaid)) };
   });
 
-  api.on('GET /billing/:month/:year', ({ me, world, params }): BillingMonth => {
+  api.on('GET /billing/:month/:year', ({ me, world, params }): Sent<BillingMonth> => {
     const held = heldBy(world, me).filter(
       (one) => monthOf(one) === Number(params.month) && yearOf(one) === Number(params.year),
     );

@@ -1,4 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
+import type { Sent } from '../../app/core/kinds';
 import type { ProviderOwnProfile } from '../../app/provider/practice/profile/api';
 import { type Api, done } from '../api.ts';
 import { type Expert, experts } from '../care/experts.ts';
@@ -31,7 +32,7 @@ function listingOf(world: World, me: Person, serviceId: number): Listing {
 }
 
 /** The hours of the week on the expert's own clocks, by weekday and in their order. */
-function slotsOf(world: World, { id, zone }: Expert): NonNullable<ProviderOwnProfile['slots']> {
+function slotsOf(world: World, { id, zone }: Expert): Sent<ProviderOwnProfile['slots']> {
   const slots: Record<string, { start: string; end: string }[]> = {};
   const own = hoursAndDaysOff(world)
     .hours.filter(({ expert_id }) => expert_id === id)
@@ -49,7 +50,7 @@ function slotsOf(world: World, { id, zone }: Expert): NonNullable<ProviderOwnPro
 
 /** An expert's own profile, and how it stands on the public sites. */
 export function practice(api: Api): void {
-  api.on('GET /provider/profile', ({ me, world, request }): ProviderOwnProfile => {
+  api.on('GET /provider/profile', ({ me, world, request }): Sent<ProviderOwnProfile> => {
     const expert = expertOf(me);
     return {
       profile: {

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   PremiumPreferences,
   PremiumProviderStatus,
@@ -52,7 +53,7 @@ const memberships = part(
 const firstPreferences = ({ price }: Expert, index: number): PremiumPreferences => ({
   get_clients_from_quelmo: true,
   fixed_rate: price.video,
-  minimum_rate: index === 0 ? price.video / 2 : null,
+  minimum_rate: index === 0 ? price.video / 2 : undefined,
 });
 
 function membershipOf(world: World, { id }: Person): Membership {
@@ -66,7 +67,7 @@ export function premium(api: Api): void {
   const canApply = ({ points, application }: Membership) =>
     points >= POINTS_REQUIRED && application === null;
 
-  api.on('GET /premium', ({ me, world }): { data: PremiumStatus } => {
+  api.on('GET /premium', ({ me, world }): { data: Sent<PremiumStatus> } => {
     const own = membershipOf(world, me);
     const services = experts.find(({ id }) => id === me.id)?.services ?? [];
     return {
@@ -91,11 +92,10 @@ export function premium(api: Api): void {
     return done;
   });
 
-  api.on('GET /premium/status', ({ me, world, query }): { data: PremiumProviderStatus } => {
+  api.on('GET /premium/status', ({ me, world, query }): { data: Sent<PremiumProviderStatus> } => {
     const serviceId = Number(query.serviceId);
     const preferences = membershipOf(world, me).accounts.get(serviceId);
-    const service = { id: serviceId };
-    if (!preferences) return { data: { is_premium: false, service } };
+    if (!preferences) return { data: { is_premium: false } };
     const held = meetings(world).sessions.filter(
       ({ provider_id, service_id, state }) =>
         provider_id === me.id && service_id === serviceId && state === 'valid',
@@ -103,7 +103,6 @@ export function premium(api: Api): void {
     return {
       data: {
         is_premium: true,
-        service,
         account_active: preferences.get_clients_from_quelmo,
         preferences,
         account_health: {

@@ -1,3 +1,5 @@
 import { call } from '../../../core/http/call';
+import { record, text } from '../../../core/kinds';
 
-export const fetchVideo = () => call<{ video?: string | null }>('/provider/intro-video');
+const introVideo = record({ video: text });
+export const fetchVideo = async () => introVideo(await call('/provider/intro-video'));

@@ -14,7 +14,7 @@ const ALLOWED = [
 ].join('; ');
 
 /** The welcome page round a video; without one, round the video that is built in. */
-export const getHTML = (video?: string | null): string => `<!doctype html>
+export const getHTML = (video = ''): string => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Welcome</title>

@@ -68,7 +68,7 @@ test('within a day the order is that of the server', () => {
 });
 
 test('hours whose weekday the server does not name do not hide the others', () => {
-  const odd = { ...slot('2 14:00', '2 18:00'), start_week_day: null as never };
+  const odd = { ...slot('2 14:00', '2 18:00'), start_week_day: undefined };
   expect(listed('Etc/GMT', [odd, slot('1 09:00', '1 12:00')])).toEqual([
     'Monday 9:00 AM - 12:00 PM',
   ]);

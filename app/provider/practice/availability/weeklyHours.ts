@@ -8,10 +8,10 @@ import type { EntryGroup } from './entries';
  * Hours repeat every week and are stored without a date, so one week has to lend its zone rules. The
  * server reckons with that of Sunday, 4 January 1970; any other would shift the hours that were typed.
  */
-function inReferenceWeek(zone: string, stored: string, weekday: number | null | undefined) {
+function inReferenceWeek(zone: string, stored: string, weekday?: number) {
   // Some zones were a few seconds off the minute then.
   const [, time] = /T(\d\d:\d\d(?::\d\d)?)/.exec(stored) ?? [];
-  const isKnown = time && typeof weekday === 'number';
+  const isKnown = time && weekday !== undefined;
   return isKnown ? inZone(zone, `${addDays('1970-01-04', weekday)}T${time}Z`) : undefined;
 }
 

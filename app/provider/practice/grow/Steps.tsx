@@ -18,7 +18,6 @@ import type { ProviderProfileLink } from './api';
 import {
   createLinkedInCertificationLink,
   facebook,
-  isShareable,
   linkCode,
   linkedIn,
   quora,
@@ -43,24 +42,23 @@ async function shareCode(what: 'Icon' | 'Banner', code: string) {
 
 /** What an expert can do with the public page of one service. */
 export function Steps({ link }: { link: ProviderProfileLink }) {
-  const { name } = link;
-  const shared = isShareable(link) ? link : undefined;
+  const { name, profile } = link;
   const certify = () => {
     const now = new Date();
     const address = createLinkedInCertificationLink(
       name,
       now.getFullYear(),
       now.getMonth() + 1,
-      link.profile ?? '',
+      profile,
     );
     void openSite('LinkedIn', address);
   };
   const site = (of: string, addressFor: typeof facebook) => ({
     label: of,
-    onPress: shared && (() => void openSite(of, addressFor(shared))),
+    onPress: profile ? () => void openSite(of, addressFor(link)) : undefined,
   });
   const code = (what: 'Icon' | 'Banner', picture: string) =>
-    shared && (() => void shareCode(what, linkCode(shared.profile, picture)));
+    profile ? () => void shareCode(what, linkCode(profile, picture)) : undefined;
 
   return (
     <ScrollView contentContainerStyle={styles.content}>

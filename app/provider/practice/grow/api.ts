@@ -1,15 +1,14 @@
 import { call } from '../../../core/http/call';
 import { ServerError } from '../../../core/http/errors';
-import { listOf } from '../../../core/http/listOf';
 import { path } from '../../../core/http/path';
+import { whole } from '../../../core/http/whole';
+import { list, number, type Read, record, text } from '../../../core/kinds';
 import type { Id } from '../../../core/store';
 
 /** An expert's public page for one service. */
-export interface ProviderProfileLink {
-  id: number;
-  name: string;
-  profile?: string | null;
-}
+const profileLink = record({ id: number, name: text, profile: text });
+export type ProviderProfileLink = Read<typeof profileLink>;
+const profileLinks = list(profileLink, 'id');
 
 /** Of all experts; with the expert's id behind it, of that one. Stale once a profile is shown or hidden. */
 export const profileLinksKey = ['provider-profiles'];
@@ -19,9 +18,7 @@ export const isUnlisted = (error: unknown): error is ServerError =>
 
 export async function fetchProviderProfiles(userId: Id): Promise<ProviderProfileLink[]> {
   try {
-    const links = await call<ProviderProfileLink[]>(path`/provider/profiles/${userId}`);
-    if (!links) throw new Error('Something went wrong');
-    return listOf(links, 'id');
+    return whole(profileLinks.read(await call(path`/provider/profiles/${userId}`)));
   } catch (error) {
     if (!isUnlisted(error)) throw error;
     throw new ServerError('Profile is not found. Please make sure your profile is listed.', 404);

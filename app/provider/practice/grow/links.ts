@@ -6,7 +6,7 @@ import type { ProviderProfileLink } from './api';
 const written = encodeURIComponent;
 
 /** A site to which an expert carries the profile's address, or what the expert knows. */
-type AddressFor = (link: { name: string; profile: string }) => string;
+type AddressFor = (link: Omit<ProviderProfileLink, 'id'>) => string;
 
 export const facebook: AddressFor = ({ profile }) => shareTo.facebook(profile);
 
@@ -41,8 +41,3 @@ export const createLinkedInCertificationLink = (
 /** What an expert puts into a web page of their own: a picture that leads to the profile. */
 export const linkCode = (profile: string, picture: string): string =>
   `<a href="${attribute(profile)}">${picture}</a>`;
-
-/** A listing whose page has an address; without one there is nothing to share. */
-export const isShareable = (
-  link: ProviderProfileLink,
-): link is ProviderProfileLink & { profile: string } => Boolean(link.profile);

@@ -10,7 +10,6 @@ import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { dollars } from './amounts';
 import type { BillingSession } from './api';
 
 /** One session of a month; a press leads to all about it. */
@@ -31,10 +30,10 @@ export const BillingSessionRow = memo(({ item }: { item: BillingSession }) => {
       </View>
       <View style={styles.details}>
         <BoldText size={14} numberOfLines={1}>
-          {user_name}
+          {user_name || 'Client'}
         </BoldText>
         <DefaultText size={12} color={PALETTE.gray[500]}>
-          {time ? readableTimeDateString(time) : ''}
+          {readableTimeDateString(time)}
         </DefaultText>
       </View>
       <Cost {...item} />
@@ -45,7 +44,7 @@ export const BillingSessionRow = memo(({ item }: { item: BillingSession }) => {
 const Cost = ({ state, cost }: BillingSession) =>
   state === 'valid' ? (
     <BoldText size={14} color={PALETTE.green[700]}>
-      {cost == null ? 'N / A' : `+ $${dollars(cost)}`}
+      {cost === undefined ? 'N / A' : `+ $${cost}`}
     </BoldText>
   ) : (
     <Ionicons

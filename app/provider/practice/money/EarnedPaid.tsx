@@ -39,18 +39,17 @@ export function EarnedPaid() {
 /** Without totals it keeps their place. */
 function Totals({ totals }: { totals?: BillingTotals }) {
   const navigation = useNavigation();
-  const shown = (value: string) => totals && `$${value}`;
   return (
     <View style={styles.totals}>
       <View style={styles.cards}>
         <Total icon="cash-outline" color="#4A90E2" label="Earned">
-          {shown(readableNum(totals?.earned))}
+          {totals && `$${readableNum(totals.earned)}`}
         </Total>
         <Total icon="cash-outline" color="#4CAF50" label="Received">
-          {shown(readableNum(totals?.paid))}
+          {totals && `$${readableNum(totals.paid)}`}
         </Total>
         <Total icon="document-text-outline" color="#FF9800" label="Due">
-          {shown(dueOf(totals?.earned, totals?.paid))}
+          {totals && `$${dueOf(totals)}`}
         </Total>
       </View>
       <Press

@@ -9,7 +9,7 @@ import { Page } from '../../../ui/Page';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import { type Amount, dateParse, dollars, sumOf } from './amounts';
+import { dateParse, sumOf } from './amounts';
 import { type EarningsSummary, type EarningsYear, earningsKey, getData } from './api';
 import { ListFold } from './ListFold';
 
@@ -88,7 +88,7 @@ const Year = ({ year, amount, months }: EarningsYear) => (
 interface MonthProps {
   month: number;
   year: number;
-  amount: Amount;
+  amount: number;
 }
 const EarningsMonthRow = memo(({ month, year, amount }: MonthProps) => (
   <View style={[styles.line, styles.month]}>
@@ -99,7 +99,7 @@ const EarningsMonthRow = memo(({ month, year, amount }: MonthProps) => (
   </View>
 ));
 
-const inTenths = (amount: Amount) => dollars(amount).toFixed(1);
+const inTenths = (amount: number) => amount.toFixed(1);
 const GAIN = PALETTE.green[700];
 
 const styles = StyleSheet.create({

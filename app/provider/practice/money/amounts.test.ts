@@ -1,6 +1,6 @@
 import { type Amount, dateParse, dueOf, readableNum, sumOf } from './amounts';
 
-it.each<[Amount | undefined, string]>([
+it.each<[Amount, string]>([
   [0, '0.0'],
   [250, '250.0'],
   [999.96, '1000.0'],
@@ -11,8 +11,6 @@ it.each<[Amount | undefined, string]>([
   // The server may send a number as text.
   ['250.50', '250.50'],
   ['1500', '1.5k'],
-  [null, '0.0'],
-  [undefined, '0.0'],
 ])('%p fits a card as %p', (amount, text) => expect(readableNum(amount)).toBe(text));
 
 it.each<[Amount, Amount, string]>([
@@ -22,12 +20,11 @@ it.each<[Amount, Amount, string]>([
   ['1500', '900', '600.0'],
   [500, 500, '0.0'],
 ])('of %p earned, with %p paid, %p is due', (earned, paid, due) =>
-  expect(dueOf(earned, paid)).toBe(due),
+  expect(dueOf({ earned, paid })).toBe(due),
 );
 
-it.each<[Amount[], number]>([
-  [[20, null, 30], 50],
-  [['20.00', '30.00'], 50],
+it.each<[(number | undefined)[], number]>([
+  [[20, undefined, 30], 50],
   [[35.7, 35.7, 35.7], 107.1],
   [[], 0],
 ])('%j make %p', (amounts, sum) => expect(sumOf(amounts)).toBe(sum));

@@ -1,30 +1,27 @@
 import { MONTHS } from '../../../core/dates/dates';
 import { rounded } from '../../../core/numbers';
 
-/** Dollars as the server sends them: as a number or as its text. */
-export type Amount = number | string | null;
-
-/** As texts, "900" would be more than "1500", and adding would join them. */
-export const dollars = (amount: Amount | undefined): number => Number(amount) || 0;
+/** Dollars, as a number or as its text. */
+export type Amount = number | string;
 
 /** To the cent: three times 35.7 makes 107.1, not 107.10000000000001. */
-export const sumOf = (amounts: (Amount | undefined)[]): number =>
+export const sumOf = (amounts: (number | undefined)[]): number =>
   rounded(
-    amounts.reduce<number>((sum, amount) => sum + dollars(amount), 0),
+    amounts.reduce<number>((sum, amount = 0) => sum + amount, 0),
     2,
   );
 
 /** Short enough for a small card: "250.0", "1.23k". */
-export function readableNum(amount: Amount | undefined): string {
-  const value = dollars(amount);
+export function readableNum(amount: Amount): string {
+  const value = Number(amount);
   if (value >= 1000) return `${Number((value / 1000).toFixed(2))}k`;
-  return typeof amount === 'string' && amount ? amount : value.toFixed(1);
+  return typeof amount === 'string' ? amount : value.toFixed(1);
 }
 
 /** What has been earned and is not paid out yet. */
-export function dueOf(earned: Amount | undefined, paid: Amount | undefined): string {
-  return readableNum(Math.max(0, rounded(dollars(earned) - dollars(paid), 2)));
-}
+export const dueOf = ({ earned, paid }: { earned: Amount; paid: Amount }): string =>
+  // As texts, "900" would be more than "1500".
+  readableNum(Math.max(0, rounded(Number(earned) - Number(paid), 2)));
 
 /** "Dec,23"; months count from 1. */
 export const dateParse = (month: number, year: number): string =>

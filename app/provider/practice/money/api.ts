@@ -1,77 +1,73 @@
 import { MONTHS } from '../../../core/dates/dates';
 import { call } from '../../../core/http/call';
-import { listOf } from '../../../core/http/listOf';
 import { path } from '../../../core/http/path';
+import {
+  between,
+  instant,
+  kind,
+  list,
+  maybe,
+  number,
+  oneOf,
+  type Read,
+  record,
+  text,
+} from '../../../core/kinds';
 import type { Amount } from './amounts';
 
-export interface BillingTotals {
-  earned?: Amount;
+/** As it was sent, since a text is shown as it stands: "250.50". */
+const amount = kind<Amount>(
+  (value) => (number.read(value) === undefined ? undefined : (value as Amount)),
+  () => 0,
+);
+const billingTotals = record({
+  earned: amount,
   /** What of it has been paid out. */
-  paid?: Amount;
-}
+  paid: amount,
+});
+export type BillingTotals = Read<typeof billingTotals>;
 
-export interface BillingSession {
-  id: number;
-  type: 'video' | 'chat';
-  user_name: string;
-  img?: string | null;
-  cost: Amount;
+const billingSession = record({
+  id: number,
+  type: oneOf('chat', 'video'),
+  user_name: text,
+  img: text,
+  cost: maybe(number),
   /** Only a "valid" session is billed. */
-  state: string;
-  /** As ISO text or in milliseconds. */
-  time: string | number;
-}
+  state: text,
+  time: instant,
+});
+export type BillingSession = Read<typeof billingSession>;
 
-export interface BillingMonth {
-  validSessionMonth: BillingSession[];
-  invalidSessionMonth: BillingSession[];
-  earned?: Amount;
-}
+const billingMonth = record({
+  validSessionMonth: list(billingSession, 'id'),
+  invalidSessionMonth: list(billingSession, 'id'),
+  earned: number,
+});
+export type BillingMonth = Read<typeof billingMonth>;
 
-export interface EarningsMonth {
+const earningsYear = record({
+  year: number,
+  amount: number,
   /** From 1. */
-  month: number;
-  amount: Amount;
-}
-export interface EarningsYear {
-  year: number;
-  amount: Amount;
-  months: EarningsMonth[];
-}
-export interface EarningsSummary {
-  earn: EarningsYear[];
-  receive: EarningsYear[];
-}
+  months: list(record({ month: between(1, 12), amount: number }), 'month'),
+});
+export type EarningsYear = Read<typeof earningsYear>;
 
-/** No answer must not read as no money. */
-async function ask<Answer>(address: string): Promise<Answer> {
-  const answer = await call<Answer>(address);
-  if (!answer) throw new Error('Something went wrong');
-  return answer;
-}
+const earningsSummary = record({
+  earn: list(earningsYear, 'year'),
+  receive: list(earningsYear, 'year'),
+});
+export type EarningsSummary = Read<typeof earningsSummary>;
 
 export const totalsKey = ['earnedPaidData'];
-export const getTotalEarnedPaid = () => ask<BillingTotals>('/billing');
+export const getTotalEarnedPaid = async () => billingTotals(await call('/billing'));
 
 export const monthKey = (date: Date) => [`data${MONTHS[date.getMonth()]}, ${date.getFullYear()}`];
 
 /** The month in which the date lies on this phone. */
-export async function getSessionMonth(date: Date): Promise<BillingMonth> {
-  const month = await ask<BillingMonth>(
-    path`/billing/${date.getMonth() + 1}/${date.getFullYear()}`,
-  );
-  return {
-    ...month,
-    validSessionMonth: listOf(month.validSessionMonth, 'id'),
-    invalidSessionMonth: listOf(month.invalidSessionMonth, 'id'),
-  };
-}
-
-const yearsOf = (years: EarningsYear[]) =>
-  listOf(years, 'year').map((one) => ({ ...one, months: listOf(one.months, 'month') }));
+export const getSessionMonth = async (date: Date) =>
+  billingMonth(await call(path`/billing/${date.getMonth() + 1}/${date.getFullYear()}`));
 
 export const earningsKey = ['data'];
-export async function getData(): Promise<EarningsSummary> {
-  const { earn, receive } = await ask<EarningsSummary>('/billing/earn-receive');
-  return { earn: yearsOf(earn), receive: yearsOf(receive) };
-}
+export const getData = async () => earningsSummary(await call('/billing/earn-receive'));

@@ -60,7 +60,7 @@ const HEALTH: Record<string, string | undefined> = {
 const Health = ({ status, ...figures }: AccountHealth) => (
   <Card style={styles.health}>
     <BoldText size={17} color={HEALTH[status] ?? COLORS.blueDark} accessibilityRole="header">
-      {`Account Health: ${status}`}
+      {`Account Health: ${status || 'N/A'}`}
     </BoldText>
     <View style={styles.grid}>
       <Figure label="Renewal Rate" value={percent(figures.renewal_rate)} />
@@ -72,7 +72,7 @@ const Health = ({ status, ...figures }: AccountHealth) => (
 );
 
 /** Of no requests there is no rate yet. */
-const percent = (rate?: number | null) => (rate == null ? 'N/A' : `${rate}%`);
+const percent = (rate?: number) => (rate === undefined ? 'N/A' : `${rate}%`);
 
 const Figure = ({ label, value }: { label: string; value: string | number }) => (
   <View accessible style={styles.figure}>

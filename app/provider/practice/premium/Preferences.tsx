@@ -10,7 +10,6 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useRecordForm } from '../../../ui/useRecordForm';
-import { dollars } from '../money/amounts';
 import {
   type PreferenceChange,
   type PremiumPreferences,
@@ -21,17 +20,13 @@ import { rateChange } from './rate';
 
 interface Props {
   serviceId: number;
-  preferences?: PremiumPreferences | null;
+  preferences: PremiumPreferences;
 }
 
 /** Which requests a premium expert wants to see. */
-export function Preferences({ serviceId, preferences }: Props) {
-  const held = preferences ?? { get_clients_from_quelmo: false };
-  const { minimum_rate } = held;
-  const form = useRecordForm(
-    { rate: minimum_rate == null ? '' : String(minimum_rate) },
-    providerStatusKey,
-  );
+export function Preferences({ serviceId, preferences: held }: Props) {
+  const { minimum_rate = '', fixed_rate = 0 } = held;
+  const form = useRecordForm({ rate: String(minimum_rate) }, providerStatusKey);
   const { rate } = form.values;
 
   const queries = useQueryClient();
@@ -73,7 +68,7 @@ export function Preferences({ serviceId, preferences }: Props) {
         <DefaultText size={14} style={styles.label}>
           Fixed Rate:
         </DefaultText>
-        <BoldText size={15}>{`$${dollars(held.fixed_rate).toFixed(2)}`}</BoldText>
+        <BoldText size={15}>{`$${fixed_rate.toFixed(2)}`}</BoldText>
       </View>
       <View style={styles.row}>
         <View style={styles.label}>

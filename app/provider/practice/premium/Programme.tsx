@@ -81,8 +81,7 @@ const Benefit = ({ icon, title, line }: BenefitProps) => (
   </Card>
 );
 
-function Points({ points_earned, points_required }: PremiumStatus) {
-  const earned = points_earned ?? 0;
+function Points({ points_earned: earned, points_required }: PremiumStatus) {
   const required = points_required || 250;
   const mark = (text: string | number) => <BoldText color={COLORS.blueDark}>{text}</BoldText>;
   return (

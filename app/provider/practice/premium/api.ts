@@ -1,69 +1,72 @@
 import { arrive } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
-import { listOf } from '../../../core/http/listOf';
+import { dataOf } from '../../../core/http/dataOf';
 import { query } from '../../../core/http/path';
-import { type Amount, dollars } from '../money/amounts';
+import { flag, kind, list, maybe, number, type Read, record, text } from '../../../core/kinds';
 
-export interface PremiumService {
-  service_id: number;
-  service_name: string;
+const premiumService = record({
+  service_id: number,
+  service_name: text,
   /** "available" or "unavailable" where the expert is premium for it. */
-  premium_status: string | null;
-}
+  premium_status: text,
+});
+export type PremiumService = Read<typeof premiumService>;
 
 /** How far an expert has come in the programme. */
-export interface PremiumStatus {
-  premium_status: string | null;
-  points_earned?: number | null;
-  points_required?: number | null;
-  can_apply: boolean;
-  services: PremiumService[];
-}
+const premiumStatus = record({
+  premium_status: text,
+  points_earned: number,
+  points_required: number,
+  can_apply: flag,
+  services: list(premiumService, 'service_id'),
+});
+export type PremiumStatus = Read<typeof premiumStatus>;
 
-export interface PremiumPreferences {
-  get_clients_from_quelmo: boolean;
-  fixed_rate?: Amount;
+const toldPreferences = record({
+  get_clients_from_quelmo: flag,
+  fixed_rate: maybe(number),
   /** The expert only sees requests above it. */
-  minimum_rate?: Amount;
-}
+  minimum_rate: maybe(number),
+});
+export type PremiumPreferences = Read<typeof toldPreferences>;
 
-export interface AccountHealth {
-  status: string;
-  renewal_rate?: number | null;
-  switch_rate?: number | null;
-  requests_processed: number;
-  requests_received: number;
-}
+/** Null is a rate, of nothing. One that is left out sets no limit. */
+const premiumPreferences = kind<PremiumPreferences>((value) => {
+  const told = toldPreferences.read(value);
+  const isNothing = told && (value as { fixed_rate?: unknown }).fixed_rate === null;
+  return isNothing ? { ...told, fixed_rate: 0 } : told;
+}, toldPreferences.otherwise);
+
+const accountHealth = record({
+  status: text,
+  renewal_rate: maybe(number),
+  switch_rate: maybe(number),
+  requests_processed: number,
+  requests_received: number,
+});
+export type AccountHealth = Read<typeof accountHealth>;
 
 /** What the programme is to an expert in one service. */
-export interface PremiumProviderStatus {
-  is_premium: boolean;
-  service: { id: number };
-  account_active?: boolean;
-  preferences?: PremiumPreferences | null;
-  account_health?: AccountHealth | null;
-}
+const premiumProviderStatus = record({
+  is_premium: flag,
+  account_active: flag,
+  preferences: premiumPreferences,
+  account_health: maybe(accountHealth),
+});
+export type PremiumProviderStatus = Read<typeof premiumProviderStatus>;
 
 export type PreferenceChange = { serviceId: number } & (
   | { minimum_rate: number }
   | { get_clients_from_quelmo: boolean }
 );
 
-async function readData<Data>(address: string, failure: string): Promise<Data> {
-  const answer = await call<{ data?: Data }>(address, { failure });
-  if (!answer?.data) throw new Error(failure);
-  return answer.data;
-}
-
 export const premiumKey = ['premium-status'];
-export async function getPremiumStatus(): Promise<PremiumStatus> {
-  const status = await readData<PremiumStatus>('/premium', 'Failed to fetch premium status');
-  return { ...status, services: listOf(status.services, 'service_id') };
-}
+export const getPremiumStatus = () =>
+  dataOf(premiumStatus, '/premium', 'Failed to fetch premium status');
 
 const REVIEWED = ['interested', 'shortlisted', 'shortlist_approved'];
 export const isUnderReview = ({ premium_status }: PremiumStatus): boolean =>
-  REVIEWED.includes(premium_status ?? '');
+  REVIEWED.includes(premium_status);
 
 export const applyForPremium = () =>
   arrive(
@@ -74,7 +77,8 @@ export const applyForPremium = () =>
 /** Of all services; with an id behind it, of that one. */
 export const providerStatusKey = ['premium-provider-status'];
 export const getPremiumProviderStatus = (serviceId?: number) =>
-  readData<PremiumProviderStatus>(
+  dataOf(
+    premiumProviderStatus,
     `/premium/status${serviceId === undefined ? '' : query({ serviceId })}`,
     'Failed to fetch premium provider status',
   );
@@ -90,7 +94,7 @@ export const updatePremiumPreferences = (change: PreferenceChange) =>
     async () => {
       const { preferences } = await getPremiumProviderStatus(change.serviceId);
       return 'minimum_rate' in change
-        ? dollars(preferences?.minimum_rate) === change.minimum_rate
-        : preferences?.get_clients_from_quelmo === change.get_clients_from_quelmo;
+        ? (preferences.minimum_rate ?? 0) === change.minimum_rate
+        : preferences.get_clients_from_quelmo === change.get_clients_from_quelmo;
     },
   );

@@ -12,7 +12,7 @@ it.each<[string, Partial<PremiumPreferences>, number | string]>([
   ['20.0', usual, SAME],
   ['0', {}, SAME],
   ['900', {}, 900],
-  ['5', { fixed_rate: null }, TOO_HIGH],
+  ['5', { fixed_rate: 0 }, TOO_HIGH],
   [' 12abc', usual, 12],
   ['', usual, INVALID],
   ['-5', usual, INVALID],

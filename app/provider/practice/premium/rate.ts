@@ -1,5 +1,4 @@
 import { readNumber } from '../../../core/numbers';
-import { dollars } from '../money/amounts';
 import type { PremiumPreferences } from './api';
 
 /**
@@ -22,13 +21,13 @@ type Change = { rate: number } | { refusal: string };
  */
 export function rateChange(
   text: string,
-  { minimum_rate, fixed_rate }: PremiumPreferences,
+  { minimum_rate = 0, fixed_rate }: PremiumPreferences,
   isUnsure = false,
 ): Change {
   const rate = readRate(text);
   if (rate === undefined) return { refusal: 'Please enter a valid minimum rate' };
-  if (rate === dollars(minimum_rate) && !isUnsure) return { refusal: 'No changes to update' };
-  if (fixed_rate !== undefined && rate > dollars(fixed_rate)) {
+  if (rate === minimum_rate && !isUnsure) return { refusal: 'No changes to update' };
+  if (fixed_rate !== undefined && rate > fixed_rate) {
     return { refusal: 'Minimum rate cannot be greater than fixed rate' };
   }
   return { rate };

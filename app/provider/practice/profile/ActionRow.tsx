@@ -11,7 +11,7 @@ import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { getVerifiedBranding } from './listing';
 
 interface Props {
-  verification?: string | null;
+  verification?: string;
   onDelete: () => void;
 }
 

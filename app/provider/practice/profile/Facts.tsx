@@ -7,7 +7,7 @@ import { GenderIcon } from '../../../ui/GenderIcon';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import type { ProviderOwnProfile, ProviderServiceListing } from './api';
+import type { ProviderOwnProfile, ProviderServiceListing, Rating } from './api';
 import { FactCard, ListCard, Section } from './cards';
 import { timingsOf } from './listing';
 
@@ -19,6 +19,7 @@ export function Facts({
   own: ProviderOwnProfile;
   listing?: ProviderServiceListing;
 }) {
+  const timings = timingsOf(slots);
   return (
     <>
       {listing?.rating && <RatingCard {...listing.rating} />}
@@ -50,12 +51,12 @@ export function Facts({
         </Section>
       ) : null}
       <ListCard title="Languages" items={profile.languages} />
-      {slots && Object.keys(slots).length > 0 && (
+      {timings.length > 0 && (
         <Section title="Timings">
           <DefaultText size={13} color={PALETTE.gray[600]}>
-            {`ITZ: ${timezone ?? ''}`}
+            {`ITZ: ${timezone}`}
           </DefaultText>
-          {timingsOf(slots).map(([day, hours]) => (
+          {timings.map(([day, hours]) => (
             <View key={day} style={styles.day}>
               <BoldText size={14} color={COLORS.textColorDark} style={styles.weekday}>
                 {`${day}:`}
@@ -71,7 +72,7 @@ export function Facts({
   );
 }
 
-const RatingCard = ({ avg, count }: NonNullable<ProviderServiceListing['rating']>) => (
+const RatingCard = ({ avg, count }: Rating) => (
   <FactCard icon={<Ionicons name="star" size={20} color={PALETTE.yellow[400]} />}>
     {avg ? (
       <DefaultText color={COLORS.textColorMid}>

@@ -6,11 +6,11 @@ import { Portrait } from '../../../ui/Portrait';
 import { Ratings } from '../../../ui/Ratings';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
-import type { ProviderServiceListing, Review } from './api';
+import type { Rating, Review } from './api';
 import { CardTitle, Section } from './cards';
 
 /** What clients say of the expert in one service. */
-export function ReviewsCard({ rating }: Pick<ProviderServiceListing, 'rating'>) {
+export function ReviewsCard({ rating }: { rating?: Rating }) {
   const reviews = rating?.reviews ?? [];
   return (
     <Section>

@@ -11,13 +11,13 @@ import { Section } from './cards';
 import { waysToShare } from './listing';
 
 /** The address of the public profile, and the ways to spread it. */
-export const ShareCard = ({ link }: { link?: string | null }) => (
+export const ShareCard = ({ link = '' }: { link?: string }) => (
   <Section title="Share profile">
     <Press
       accessibilityLabel="Share the link"
       onPress={link ? () => void share(link, link).catch(() => {}) : undefined}
     >
-      <LinkRow link={link?.replace('https://', '')} />
+      <LinkRow link={link.replace('https://', '')} />
     </Press>
     <View style={styles.ways}>
       {waysToShare(link).map(({ icon, name, address }) => (

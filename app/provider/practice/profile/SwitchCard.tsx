@@ -28,10 +28,10 @@ export function SwitchCard({ listing, switches: { visibility, freeTrial } }: Pro
       <Switch
         title="Free Trial"
         note="Turn on to allow for new clients to book a free 15-minute trial."
-        value={is_free_trial_enabled === true}
+        value={is_free_trial_enabled}
         isBusy={freeTrial.isPending}
         onChange={() =>
-          freeTrial.mutate({ service_id, is_free_trial_enabled: is_free_trial_enabled !== true })
+          freeTrial.mutate({ service_id, is_free_trial_enabled: !is_free_trial_enabled })
         }
       />
     </Section>

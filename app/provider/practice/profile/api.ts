@@ -2,74 +2,56 @@ import { api } from '../../../core/config/servers';
 import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
-import { listOf } from '../../../core/http/listOf';
-import { whole } from '../../../core/http/whole';
+import { between, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
 import { within } from '../../../core/platform/within';
 
-export interface Review {
-  username?: string | null;
-  image?: string | null;
-  rating: number;
-  comment?: string | null;
-}
+const review = record({ username: text, image: text, rating: between(0, 5), comment: text });
+export type Review = Read<typeof review>;
+
+const rating = record({ avg: number, count: maybe(number), reviews: list(review) });
+export type Rating = Read<typeof rating>;
 
 /** What clients read of the expert in one service. */
-export interface ProviderServiceListing {
-  service_id: number;
-  title?: string;
+const listing = record({
+  service_id: number,
+  title: text,
   /** The address of the public page. */
-  link?: string | null;
-  description?: string;
-  /** Any other word, or none, means that it cannot be listed yet. */
-  listing_status?: 'listed' | 'unlisted' | (string & {}) | null;
-  is_free_trial_enabled?: boolean;
-  onboarding_status?: string | null;
-  rating?: { avg: number; count?: number; reviews: Review[] } | null;
-  ethnicity?: string | null;
+  link: text,
+  description: text,
+  /** "listed" or "unlisted"; any other word, or none, means that it cannot be listed yet. */
+  listing_status: text,
+  is_free_trial_enabled: flag,
+  onboarding_status: text,
+  rating: maybe(rating),
+  ethnicity: text,
   /** Since when. */
-  practicing?: string | null;
-  qualifications?: string[] | null;
-  specializations?: string[] | null;
-}
+  practicing: text,
+  qualifications: list(text),
+  specializations: list(text),
+});
+export type ProviderServiceListing = Read<typeof listing>;
 
-export interface ProviderOwnProfile {
-  profile: {
-    name?: string;
-    img?: string | null;
-    gender?: string | null;
-    languages?: string[] | null;
-    services: ProviderServiceListing[];
-  };
-  services: { id: number; name: string }[];
-  /** Working hours by weekday, "0" for Sunday to "6". */
-  slots?: Record<string, { start: string; end: string }[] | null> | null;
-  timezone?: string;
-}
+const hours = maybe(list(record({ start: text, end: text }), 'start'));
+const ownProfile = record({
+  profile: record({
+    name: text,
+    img: text,
+    gender: text,
+    languages: list(text),
+    services: list(listing, 'service_id'),
+  }),
+  services: list(record({ id: number, name: text }), 'id'),
+  /** Working hours by weekday, 0 for Sunday. */
+  slots: record({ 0: hours, 1: hours, 2: hours, 3: hours, 4: hours, 5: hours, 6: hours }),
+  timezone: text,
+});
+export type ProviderOwnProfile = Read<typeof ownProfile>;
 
 export const ownProfileKey = ['FullProviderProfile'];
 
 const failure = 'Something went wrong.';
 
-export async function fetchProfile(): Promise<ProviderOwnProfile> {
-  const answer = whole(await call<Partial<ProviderOwnProfile>>('/provider/profile', { failure }));
-  const listings = listOf(answer.profile?.services, 'service_id');
-  return {
-    ...answer,
-    profile: {
-      ...answer.profile,
-      services: listings.map(({ rating, ...listing }) => ({
-        ...listing,
-        // An average can come as a text, or not at all.
-        rating: rating && {
-          ...rating,
-          avg: Number(rating.avg) || 0,
-          reviews: listOf(rating.reviews),
-        },
-      })),
-    },
-    services: listOf(answer.services, 'id'),
-  };
-}
+export const fetchProfile = async () => ownProfile(await call('/provider/profile', { failure }));
 
 /** Whether the server shows a service's listing as it was to become, though the answer got lost. */
 const holds = async (
@@ -100,11 +82,7 @@ export interface FreeTrial {
 export async function updateFreeTrial(body: FreeTrial): Promise<true> {
   await arrive(
     () => call('/provider/free-trial', { method: 'PATCH', body, failure }),
-    () =>
-      holds(
-        body.service_id,
-        (one) => (one.is_free_trial_enabled === true) === body.is_free_trial_enabled,
-      ),
+    () => holds(body.service_id, (one) => one.is_free_trial_enabled === body.is_free_trial_enabled),
   );
   return true;
 }

@@ -30,7 +30,7 @@ export const FactCard = ({ icon, children }: { icon: ReactElement; children: Rea
 );
 
 /** Several words under a heading. Without any there is no card. */
-export const ListCard = ({ title, items }: { title: string; items?: string[] | null }) =>
+export const ListCard = ({ title, items }: { title: string; items?: string[] }) =>
   items?.length ? (
     <Section title={title}>
       <DefaultText size={14} color={COLORS.textColorMid}>

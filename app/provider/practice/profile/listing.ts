@@ -2,18 +2,17 @@ import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
-import { listOf } from '../../../core/http/listOf';
 import { shareTo } from '../../../core/links/shareTo';
 import type { ProviderOwnProfile } from './api';
 
 const PENDING = ['submitted', 'resubmitted', 'request_submission'];
 
 /** How far the verification of a service has come. */
-export function getVerifiedBranding(status: string | null | undefined) {
+export function getVerifiedBranding(status = '') {
   if (status === 'verified') {
     return { text: 'Verified', icon: 'shield-checkmark', color: PALETTE.green[600] } as const;
   }
-  const isPending = PENDING.includes(status ?? '');
+  const isPending = PENDING.includes(status);
   return {
     text: isPending ? 'Pending Verification' : 'Get Verified',
     icon: 'shield-checkmark-outline',
@@ -22,16 +21,15 @@ export function getVerifiedBranding(status: string | null | undefined) {
 }
 
 /** The working hours from Sunday on: ["Mon", "09:00 - 12:00 | 14:00 - 18:00"]. */
-export const timingsOf = (slots: NonNullable<ProviderOwnProfile['slots']>): [string, string][] =>
-  Object.keys(slots)
-    .sort((a, b) => Number(a) - Number(b))
-    .map((day) => [
-      WEEKDAYS[Number(day)] ?? '',
-      listOf(slots[day], 'start')
-        .filter(({ end }) => end)
-        .map(({ start, end }) => `${start} - ${end}`)
-        .join(' | '),
-    ]);
+export const timingsOf = (slots: ProviderOwnProfile['slots']): [string, string][] =>
+  // Engines list such keys in ascending order.
+  Object.entries(slots).map(([day, hours = []]) => [
+    WEEKDAYS[Number(day)] ?? '',
+    hours
+      .filter(({ start, end }) => start && end)
+      .map(({ start, end }) => `${start} - ${end}`)
+      .join(' | '),
+  ]);
 
 interface Way {
   icon: ComponentProps<typeof Feather>['name'];
@@ -40,8 +38,7 @@ interface Way {
 }
 
 /** Where a link can be posted or sent at once. */
-export function waysToShare(address: string | null | undefined): Way[] {
-  const link = address ?? '';
+export function waysToShare(link: string): Way[] {
   return [
     { icon: 'facebook', name: 'Facebook', address: shareTo.facebook(link) },
     { icon: 'twitter', name: 'Twitter', address: shareTo.twitter(link) },

@@ -29,7 +29,7 @@ export function Calendar() {
         <LoadingFullScreen />
       ) : (
         <Loaded query={query}>
-          {(sync) => (
+          {({ status, email }) => (
             <View style={styles.body}>
               <View style={styles.about}>
                 <GoogleCalendar size={100} />
@@ -38,18 +38,18 @@ export function Calendar() {
                     Google Calendar
                   </BoldText>
                   <DefaultText size={14} color={PALETTE.gray[500]}>
-                    {sync?.status
+                    {status
                       ? 'Syncing appointments.'
                       : 'Sign-in with google to sync your appointments.'}
                   </DefaultText>
-                  {sync?.status && sync.email ? (
+                  {status && email ? (
                     <DefaultText size={14} numberOfLines={1} adjustsFontSizeToFit>
-                      {sync.email}
+                      {email}
                     </DefaultText>
                   ) : null}
                 </View>
               </View>
-              {sync?.status ? (
+              {status ? (
                 <Next label="Disconnect" onPress={disconnect} />
               ) : (
                 <Next label="Continue" onPress={() => run('Connecting', connectGoogle)} />

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../../core/config/constants/colors';
+import type { Id } from '../../../../core/store';
 import { GoogleIconSVG } from '../../../../icons/google';
 import { GoogleCalendar } from '../../../../icons/homeCards';
 import { Loaded, RetryLine } from '../../../../ui/Loaded';
@@ -26,7 +27,7 @@ export function GoogleCalendarTab() {
       await connectGoogle();
       showSnackbar('Successfully connected', { tone: 'success' });
     });
-  const disconnect = (accountId?: number | string | null) =>
+  const disconnect = (accountId?: Id) =>
     disconnecting.run('Disconnecting', async () => {
       await disconnectGoogleAccount(accountId);
       showSnackbar('Successfully disconnected', { tone: 'success' });

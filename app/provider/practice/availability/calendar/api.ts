@@ -3,25 +3,24 @@ import { arrive } from '../../../../core/http/arrive';
 import { call } from '../../../../core/http/call';
 import { path } from '../../../../core/http/path';
 import { queryClient } from '../../../../core/http/queryClient';
+import { flag, id, list, maybe, type Read, record, text } from '../../../../core/kinds';
 import { oauth } from '../../../../core/platform/oauth';
+import type { Id } from '../../../../core/store';
 import { sendOAuthData } from '../../../../health-sync';
 
-export interface CalendarStatus {
-  auth: boolean;
-  data?: { email: string; accountId?: number | string | null } | null;
-}
+/** The account whose calendar the server fills. */
+const linked = record({ email: text, accountId: maybe(id) });
+const ofStatus = record({ auth: flag, data: maybe(linked) });
+export type CalendarStatus = Read<typeof ofStatus>;
 
 /** How the server wants a Google account linked: by the app, or by a web page of its own. */
-export type GoogleCalendarConfig =
-  { client_id: string; issuer: string; scopes: string[] } | { url: string };
+const googleConfig = record({ client_id: text, issuer: text, scopes: list(text), url: text });
+export type GoogleCalendarConfig = Read<typeof googleConfig>;
 
-export interface CalendarSyncStatus {
-  status: boolean;
-  email?: string | null;
-}
+const ofSync = record({ status: flag, email: text });
+export type CalendarSyncStatus = Read<typeof ofSync>;
 
-const fetchCalendarStatus = () => call<CalendarStatus>('/appointment/calendar');
-const fetchGoogleConfig = () => call<GoogleCalendarConfig>('/appointment/google/config');
+const fetchCalendarStatus = async () => ofStatus(await call('/appointment/calendar'));
 
 export const calendarStatus = {
   queryKey: ['google_calendar_status'],
@@ -29,11 +28,10 @@ export const calendarStatus = {
 };
 export const syncStatus = {
   queryKey: ['Synced-Calendars'],
-  queryFn: () => call<CalendarSyncStatus>('/appointment/sync/status'),
+  queryFn: async () => ofSync(await call('/appointment/sync/status')),
 };
 
-export const linkedAccount = (status: CalendarStatus | null) =>
-  (status?.auth && status.data) || undefined;
+export const linkedAccount = ({ auth, data }: CalendarStatus) => (auth ? data : undefined);
 const isLinked = async () => Boolean(linkedAccount(await fetchCalendarStatus()));
 
 const readAgain = () =>
@@ -43,22 +41,20 @@ const readAgain = () =>
 
 /** The user agrees on Google's page, and the server gets what Google answers. */
 export async function connectGoogle(): Promise<void> {
-  const config = await fetchGoogleConfig();
-  if (!config) throw new Error('Something went wrong');
-  if ('url' in config) throw new Error('Web OAuth not supported in mobile app');
-  const { client_id: clientId, issuer, scopes } = config;
+  const { url, client_id, issuer, scopes } = googleConfig(await call('/appointment/google/config'));
+  if (url) throw new Error('Web OAuth not supported in mobile app');
   const redirectUri = OAUTH_REDIRECT_URI;
-  const result = await oauth.authorize({ clientId, issuer, scopes, redirectUri });
+  const result = await oauth.authorize({ clientId: client_id, issuer, scopes, redirectUri });
   await arrive(() => sendOAuthData(result), isLinked);
   await readAgain();
 }
 
-export async function disconnectGoogleAccount(accountId?: number | string | null): Promise<void> {
+export async function disconnectGoogleAccount(accountId?: Id): Promise<void> {
   if (!accountId) throw new Error('No account connected');
   const options = { method: 'DELETE', failure: 'Failed to disconnect' };
   await arrive(
     () => call(path`/oauth/google/${accountId}`, options),
-    async () => (await fetchCalendarStatus())?.auth === false,
+    async () => !(await fetchCalendarStatus()).auth,
   );
   await readAgain();
 }
