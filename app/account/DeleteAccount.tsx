@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { closeAccount } from '../auth';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { COLORS } from '../core/config/constants/colors';
 import { supportEmail } from '../core/config/editions';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { openAddress } from '../core/links/openAddress';
@@ -39,8 +39,8 @@ export function DeleteAccount() {
           </DefaultText>
           <View style={styles.foot}>
             <ButtonPair
-              no={{ label: t.cancel, color: PALETTE.red[600], onPress: goBack }}
-              yes={{ label: t.continue, color: PALETTE.red[600], onPress: leave }}
+              no={{ label: t.cancel, onPress: goBack }}
+              yes={{ label: t.continue, tone: 'danger', onPress: leave }}
             />
           </View>
         </View>

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { PALETTE } from '../core/config/constants/colors';
 import { useParams } from '../core/navigation/useParams';
 import { device } from '../core/platform/device';
 import { ButtonPair } from '../ui/ButtonPair';
@@ -58,10 +58,9 @@ export function HealthAccess() {
         ))}
       </View>
       <ButtonPair
-        no={{ label: 'Not Now', color: COLORS.blueLight, onPress: goBack }}
+        no={{ label: 'Not Now', onPress: goBack }}
         yes={{
           label: 'Grant Access',
-          color: COLORS.blueLight,
           isBusy: doing !== undefined,
           onPress: grant,
         }}

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
 import { BottomSheet, type SnapPoint } from './BottomSheet';
 import { ButtonPair } from './ButtonPair';
-import { ButtonSolidSm } from './buttons';
 import { DefaultHeader } from './DefaultHeader';
 import { Dialog } from './Dialog';
+import { FormButton } from './FormButton';
 import { InputText } from './inputs/InputText';
 import { Screen } from './Screen';
 import { BoldText, DefaultText } from './text';
@@ -55,10 +55,10 @@ export function SheetKit() {
           <BoldText size={18}>Sheets and dialogs</BoldText>
         </DefaultHeader>
         {[...sheets, ...dialogs].map((one) => (
-          <ButtonSolidSm
+          <FormButton
             key={one.name}
             label={one.name}
-            containerStyle={styles.wide}
+            style={styles.wide}
             onPress={() => {
               setSample(one);
               setOpen(true);

@@ -5,8 +5,11 @@ import { SPACE } from './theme';
 
 type Answer = Omit<ComponentProps<typeof FormButton>, 'isOutlined' | 'style'>;
 
-/** The two answers under a question, side by side on every phone. The first leaves all as it is. */
-export const ButtonPair = ({ no, yes }: { no: Answer; yes: Answer }) => (
+/**
+ * The two answers under a question, side by side on every phone. The first leaves all as it is, and is
+ * never red; the second is where something is lost.
+ */
+export const ButtonPair = ({ no, yes }: { no: Omit<Answer, 'tone'>; yes: Answer }) => (
   <View style={styles.row}>
     <FormButton isOutlined {...no} style={styles.half} />
     <FormButton {...yes} style={styles.half} />

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { useKeptFree } from './keptFree';
 import { Press } from './Press';
 import { BoldText } from './text';
@@ -13,7 +13,8 @@ interface Props {
   icon?: ComponentProps<typeof Ionicons>['name'];
   /** The same behind the words. */
   endIcon?: ComponentProps<typeof Ionicons>['name'];
-  color?: string;
+  /** What it does loses something. Without a tone it is the main action, in the one colour of all. */
+  tone?: 'danger';
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
   /** What it sends is under way. */
@@ -29,11 +30,12 @@ export function FormButton({
   label,
   icon,
   endIcon,
-  color = COLORS.blueDark,
+  tone,
   isOutlined = false,
   style,
   ...press
 }: Props) {
+  const color = tone === 'danger' ? PALETTE.red[600] : COLORS.blueDark;
   const ink = isOutlined ? color : 'white';
   const free = useKeptFree();
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Sample } from '../kit/Sample';
-import { ButtonSolidSm } from './buttons';
+import { FormButton } from './FormButton';
 import { InfoPop } from './InfoPop';
 import { Menu, MenuOption } from './Menu';
 import { MenuPop } from './MenuPop';
@@ -48,7 +48,7 @@ export function MenuKit() {
         </InfoPop>
       </Sample>
       <Sample name="Menu">
-        <Menu trigger={({ open }) => <ButtonSolidSm label="More" onPress={open} />}>
+        <Menu trigger={({ open }) => <FormButton label="More" onPress={open} />}>
           <MenuOption>Edit</MenuOption>
           <MenuOption>Share</MenuOption>
           <MenuOption disabled>Delete</MenuOption>
@@ -58,7 +58,7 @@ export function MenuKit() {
         <Menu
           matchWidth
           trigger={({ open }) => (
-            <ButtonSolidSm label="Open" onPress={open} containerStyle={{ width: '97%' }} />
+            <FormButton label="Open" onPress={open} style={{ width: '97%' }} />
           )}
         >
           <MenuOption>Morning</MenuOption>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ButtonSolidSm } from './buttons';
+import { FormButton } from './FormButton';
 import { PopupScreen } from './PopupScreen';
 import { BoldText, DefaultText } from './text';
 import { useGoBack } from './useGoBack';
@@ -13,7 +13,7 @@ export function PopupKit() {
         <DefaultText size={14} style={{ textAlign: 'center' }}>
           Renew it to keep your sessions and your messages with your expert.
         </DefaultText>
-        <ButtonSolidSm label="Renew" onPress={goBack} />
+        <FormButton label="Renew" onPress={goBack} />
       </View>
     </PopupScreen>
   );

@@ -1,15 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { ButtonPair } from './ButtonPair';
-import {
-  ButtonIcon,
-  ButtonSolid,
-  ButtonSolidSm,
-  ButtonText,
-  ButtonTransparent,
-  ButtonTransparentSm,
-} from './buttons';
+import { ButtonIcon, ButtonText } from './buttons';
 import { FormButton } from './FormButton';
 import { LeadCard } from './LeadCard';
 import { Press } from './Press';
@@ -24,10 +17,6 @@ const press = () => {};
 export function ButtonKit() {
   return (
     <>
-      <Sample name="A row of a dialog" style={row}>
-        <ButtonTransparent label="Cancel" onPress={press} />
-        <ButtonSolid label="Confirm" onPress={press} />
-      </Sample>
       <Sample name="The answers to a question">
         <ButtonPair
           no={{ label: 'Renew plan', onPress: press }}
@@ -35,19 +24,8 @@ export function ButtonKit() {
         />
         <ButtonPair
           no={{ label: 'Abbrechen', disabled: true, onPress: press }}
-          yes={{ label: 'Löschen', color: PALETTE.red[600], isBusy: true, onPress: press }}
+          yes={{ label: 'Löschen', tone: 'danger', isBusy: true, onPress: press }}
         />
-      </Sample>
-      <Sample name="In another colour" style={row}>
-        <ButtonTransparent label="Cancel" color={COLORS.blueDark} onPress={press} />
-        <ButtonSolid label="Confirm" color={COLORS.blueDark} onPress={press} />
-      </Sample>
-      <Sample name="Following the font scale" style={row}>
-        <ButtonTransparentSm label="Later" onPress={press} />
-        <ButtonSolidSm label="Submit" onPress={press} />
-      </Sample>
-      <Sample name="A long label">
-        <ButtonSolidSm label="Continue with the next step" onPress={press} />
       </Sample>
       <Sample name="Icons: enabled, disabled" style={row}>
         <ButtonIcon

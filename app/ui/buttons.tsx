@@ -3,59 +3,13 @@ import {
   type GestureResponderEvent,
   type StyleProp,
   StyleSheet,
-  Text,
-  type TextStyle,
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
-import { Small, TextRegular } from './text';
-import { touchSlop } from './theme';
+import { TextRegular } from './text';
 
 type OnPress = (event: GestureResponderEvent) => void;
-
-export interface ButtonProps {
-  onPress?: OnPress;
-  label: string;
-  containerStyle?: StyleProp<ViewStyle>;
-  labelStyle?: StyleProp<TextStyle>;
-  color?: string;
-}
-
-/** `isSmall` labels follow the font scale of the phone, the others keep their size. */
-const labelled =
-  (isSolid: boolean, isSmall: boolean) =>
-  ({ onPress, label, containerStyle, labelStyle, color = COLORS.blueLight }: ButtonProps) => {
-    const text = [styles.label, { color: isSolid ? 'white' : color }, labelStyle];
-    return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        hitSlop={touchSlop(100, 32)}
-        onPress={onPress}
-        style={[
-          styles.box,
-          { borderColor: color, backgroundColor: isSolid ? color : 'transparent' },
-          containerStyle,
-        ]}
-      >
-        {isSmall ? (
-          // The box keeps its width, and larger words would break off.
-          <Small maxFontSizeMultiplier={1.5} style={text}>
-            {label}
-          </Small>
-        ) : (
-          <Text allowFontScaling={false} style={text}>
-            {label}
-          </Text>
-        )}
-      </TouchableOpacity>
-    );
-  };
-
-export const ButtonSolid = labelled(true, false);
-export const ButtonSolidSm = labelled(true, true);
-export const ButtonTransparent = labelled(false, false);
-export const ButtonTransparentSm = labelled(false, true);
 
 export interface ButtonIconProps {
   icon: ReactElement;
@@ -94,7 +48,12 @@ export interface ButtonTextProps {
   customStyles?: StyleProp<ViewStyle>;
 }
 
-export const ButtonText = ({ text, handleChange, color, customStyles }: ButtonTextProps) => (
+export const ButtonText = ({
+  text,
+  handleChange,
+  color = COLORS.blueDark,
+  customStyles,
+}: ButtonTextProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     hitSlop={10}
@@ -108,18 +67,5 @@ export const ButtonText = ({ text, handleChange, color, customStyles }: ButtonTe
 );
 
 const styles = StyleSheet.create({
-  box: {
-    width: 100,
-    minHeight: 32,
-    // Two of them stay within a dialog on the smallest phones.
-    flexShrink: 1,
-    margin: 5,
-    padding: 5,
-    borderWidth: 1,
-    borderRadius: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  label: { fontFamily: 'Poppins-Regular', fontSize: 13, textAlign: 'center' },
   inline: { marginHorizontal: 8, marginVertical: 4 },
 });

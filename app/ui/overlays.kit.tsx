@@ -2,8 +2,8 @@ import { type ComponentProps, useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { alert } from '../core/platform/alert';
 import { Sample } from '../kit/Sample';
-import { ButtonSolidSm, ButtonTransparentSm } from './buttons';
 import { Dialog } from './Dialog';
+import { FormButton } from './FormButton';
 import { MenuOption } from './Menu';
 import { MenuPop } from './MenuPop';
 import { ModalLayout } from './ModalLayout';
@@ -29,8 +29,8 @@ const Content = ({ onClose }: { onClose: () => void }) => (
       <MenuOption>For good</MenuOption>
     </MenuPop>
     <View style={{ flexDirection: 'row', justifyContent: 'flex-end' }}>
-      <ButtonTransparentSm label="Cancel" onPress={onClose} />
-      <ButtonSolidSm label="Remove" onPress={confirm} />
+      <FormButton isOutlined label="Cancel" onPress={onClose} />
+      <FormButton label="Remove" onPress={confirm} />
     </View>
   </View>
 );
@@ -39,7 +39,7 @@ function Layout(props: Partial<ComponentProps<typeof ModalLayout>>) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <ButtonSolidSm label="Open" onPress={() => setOpen(true)} />
+      <FormButton label="Open" onPress={() => setOpen(true)} />
       <ModalLayout {...props} modalVisible={isOpen} changeVisibility={setOpen}>
         <Content onClose={() => setOpen(false)} />
       </ModalLayout>
@@ -53,7 +53,7 @@ export function OverlayKit() {
   return (
     <>
       <Sample name="Dialog, over its parent" style={{ height: 380 }}>
-        <ButtonSolidSm label="Open" onPress={() => setShown('dialog')} />
+        <FormButton label="Open" onPress={() => setShown('dialog')} />
         {shown === 'dialog' ? (
           <Dialog onClose={close}>
             <Content onClose={close} />
@@ -67,7 +67,7 @@ export function OverlayKit() {
         <Layout marginTop={80} heightInPercent={80} />
       </Sample>
       <Sample name="ModalScreen">
-        <ButtonSolidSm label="Open" onPress={() => setShown('screen')} />
+        <FormButton label="Open" onPress={() => setShown('screen')} />
         <ModalScreen modalVisible={shown === 'screen'} onClose={close}>
           <Content onClose={close} />
         </ModalScreen>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { alert } from '../core/platform/alert';
 import { Sample } from '../kit/Sample';
-import { ButtonSolidSm } from './buttons';
 import { FormButton } from './FormButton';
 import { ModalLayout } from './ModalLayout';
 import { showSnackbar } from './snackbar';
@@ -13,14 +12,14 @@ export function SnackbarKit() {
   return (
     <>
       <Sample name="Snackbars">
-        <ButtonSolidSm
+        <FormButton
           label="Short"
-          containerStyle={wide}
+          style={wide}
           onPress={() => showSnackbar('Copied to the clipboard')}
         />
-        <ButtonSolidSm
+        <FormButton
           label="Long, of several lines"
-          containerStyle={wide}
+          style={wide}
           onPress={() =>
             showSnackbar(
               'Your expert is still in another session. We will let you know as soon as the room opens.',
@@ -34,9 +33,9 @@ export function SnackbarKit() {
           style={wide}
           onPress={() => showSnackbar('Your entry is saved', { tone: 'success' })}
         />
-        <ButtonSolidSm
+        <FormButton
           label="Error with an action"
-          containerStyle={wide}
+          style={wide}
           onPress={() =>
             showSnackbar('Could not send the file', {
               tone: 'error',
@@ -46,15 +45,15 @@ export function SnackbarKit() {
         />
       </Sample>
       <Sample name="Above an open modal">
-        <ButtonSolidSm label="Open" onPress={() => setOpen(true)} />
+        <FormButton label="Open" onPress={() => setOpen(true)} />
         <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
           <Sample name="Modal">
-            <ButtonSolidSm label="Show" onPress={() => showSnackbar('Seen above the modal')} />
+            <FormButton label="Show" onPress={() => showSnackbar('Seen above the modal')} />
           </Sample>
         </ModalLayout>
       </Sample>
       <Sample name="System alert">
-        <ButtonSolidSm
+        <FormButton
           label="Alert"
           onPress={() =>
             alert('Leave the session?', 'Your expert is still there.', [

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { signedInSites, wpRoot } from '../core/config/servers';
 import { WebView, type WebViewHandle } from '../core/platform/webView';
-import { ButtonSolidSm } from './buttons';
 import { DefaultHeader } from './DefaultHeader';
+import { FormButton } from './FormButton';
 import { InputText } from './inputs/InputText';
 import { Screen } from './Screen';
 import { Small } from './text';
@@ -23,8 +23,8 @@ export function WebViewKit() {
       <View style={{ padding: SPACE.md, gap: SPACE.sm }}>
         <InputText label="Address" value={address} onChangeText={setAddress} />
         <View style={{ flexDirection: 'row', gap: SPACE.sm }}>
-          <ButtonSolidSm label="Open" onPress={() => setTarget({ uri: address })} />
-          <ButtonSolidSm label="Page before" onPress={() => view.current?.goBack()} />
+          <FormButton label="Open" onPress={() => setTarget({ uri: address })} />
+          <FormButton label="Page before" onPress={() => view.current?.goBack()} />
         </View>
         <Small>{said}</Small>
       </View>

@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
@@ -31,8 +30,8 @@ export function DisconnectCorp() {
       about="Are you sure you want to disconnect from current Corporate?"
     >
       <ButtonPair
-        no={{ label: 'Cancel', color: COLORS.blueLight, onPress: goBack }}
-        yes={{ label: 'Delete', color: PALETTE.red[600], onPress: () => departure.mutate() }}
+        no={{ label: 'Cancel', onPress: goBack }}
+        yes={{ label: 'Delete', tone: 'danger', onPress: () => departure.mutate() }}
       />
     </NoticeSheet>
   );

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { webApp } from '../../core/config/servers';
 import { useBuying } from '../../core/links/useBuying';
 import { FormButton } from '../../ui/FormButton';
@@ -113,13 +113,7 @@ interface WayOnProps
 function WayOn({ link, isOutlined, ...button }: WayOnProps) {
   const { buy } = useBuying(useLeave());
   return (
-    <FormButton
-      {...button}
-      isOutlined={isOutlined}
-      color={isOutlined ? COLORS.textColorMid : CYAN}
-      disabled={!link}
-      onPress={() => buy(link)}
-    />
+    <FormButton {...button} isOutlined={isOutlined} disabled={!link} onPress={() => buy(link)} />
   );
 }
 

@@ -1,6 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { BoldText, Small } from '../../ui/text';
@@ -29,13 +28,11 @@ export function Extended({ message }: { message?: string }) {
       <ButtonPair
         no={{
           label: `Not now ${left || ''}`,
-          color: COLORS.blueLight,
           disabled: left > 0,
           onPress: goBack,
         }}
         yes={{
           label: 'Restart now',
-          color: COLORS.blueLight,
           isBusy: restart.isPending,
           onPress: () => restart.mutate(),
         }}

@@ -1,5 +1,4 @@
 import { setChats } from '../../chat';
-import { COLORS } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
 import { useBuying } from '../../core/links/useBuying';
 import { useParams } from '../../core/navigation/useParams';
@@ -34,13 +33,11 @@ export function OrderExpireActions() {
       <ButtonPair
         no={{
           label: 'Renew plan',
-          color: COLORS.blueLight,
           isBusy: renewal.isBusy,
           onPress: () => renewal.buy(),
         }}
         yes={{
           label: 'Request Extension',
-          color: COLORS.blueLight,
           disabled: renewal.isBusy,
           onPress: () => extension.mutate(),
         }}

@@ -36,7 +36,6 @@ export function PaymentSuccess() {
         </DefaultText>
         <FormButton
           label={`Go to Home (${left})`}
-          color={COLORS.blueLight}
           isBusy={isPending}
           onPress={() => restart()}
           style={styles.button}

@@ -57,9 +57,8 @@ export function CorporateInvitePopUp() {
                 <FormButton
                   isOutlined
                   label="Maybe later"
-                  color={PALETTE.gray[500]}
                   onPress={dismissCorpInvite}
-                  style={[styles.button, styles.light]}
+                  style={styles.button}
                 />
               </View>
               <View style={styles.tick}>
@@ -129,6 +128,5 @@ const styles = StyleSheet.create({
   body: { gap: SPACE.lg, padding: SPACE.xl, paddingBottom: SPACE.md },
   buttons: { flexDirection: 'row', gap: SPACE.md },
   button: { flex: 1 },
-  light: { borderColor: PALETTE.gray[200] },
   tick: { alignItems: 'center' },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { Id } from '../../core/store';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
@@ -46,8 +45,8 @@ function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProp
           <Spinner size="large" />
         ) : (
           <ButtonPair
-            no={{ label: 'Cancel', color: PALETTE.red[600], onPress: onClose }}
-            yes={{ label: 'Confirm', color: COLORS.blueLight, onPress: send }}
+            no={{ label: 'Cancel', onPress: onClose }}
+            yes={{ label: 'Confirm', onPress: send }}
           />
         )}
       </View>

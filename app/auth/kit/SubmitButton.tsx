@@ -1,9 +1,5 @@
-import Feather from '@expo/vector-icons/Feather';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
-import { useKeptFree } from '../../ui/keptFree';
-import { Press } from '../../ui/Press';
-import { BoldText } from '../../ui/text';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { FormButton } from '../../ui/FormButton';
 import { buttonFrame } from './look';
 
 interface Props {
@@ -13,27 +9,13 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const SubmitButton = ({ text, handleClick, disabled = false, style }: Props) => (
-  <Press
-    ref={useKeptFree()}
-    accessibilityLabel={text}
+/** The main action in the frame of the sign-in's fields. */
+export const SubmitButton = ({ text, handleClick, disabled, style }: Props) => (
+  <FormButton
+    label={text}
+    endIcon="arrow-forward"
     disabled={disabled}
     onPress={() => handleClick()}
-    style={[styles.button, style]}
-  >
-    <BoldText size={16} color="white" style={styles.text}>
-      {text}
-    </BoldText>
-    <Feather name="arrow-right" size={16} color="white" />
-  </Press>
+    style={[buttonFrame, style]}
+  />
 );
-
-const styles = StyleSheet.create({
-  button: {
-    ...buttonFrame,
-    gap: 10,
-    backgroundColor: PALETTE.blue[700],
-    boxShadow: '0 6px 16px rgba(29, 95, 214, 0.25)',
-  },
-  text: { flexShrink: 1, textAlign: 'center' },
-});

@@ -37,7 +37,7 @@ export function FactorMethod({ factor }: { factor: SecondFactor }) {
               </BoldText>
               <FormButton
                 label="Disable Authenticator"
-                color={PALETTE.red[600]}
+                tone="danger"
                 isBusy={doing === 'disable'}
                 disabled={isBusy}
                 onPress={factor.disable}

@@ -38,7 +38,7 @@ export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>)
         no={{ label: 'Cancel', disabled: isPending, onPress: goBack }}
         yes={{
           label: 'Remove',
-          color: PALETTE.red[600],
+          tone: 'danger',
           isBusy: isPending,
           onPress: () => mutate(),
         }}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
-import { ButtonSolid } from '../../ui/buttons';
+import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -54,18 +54,12 @@ export function ChatInvite() {
             <Small poppins color={PALETTE.gray[500]}>
               Zevanor Group Invite
             </Small>
-            <View style={styles.action}>
-              {join.isPending ? (
-                <Spinner size="large" />
-              ) : (
-                <ButtonSolid
-                  label="Join Group"
-                  color={COLORS.blueDark}
-                  containerStyle={styles.button}
-                  onPress={() => join.mutate()}
-                />
-              )}
-            </View>
+            <FormButton
+              label="Join Group"
+              isBusy={join.isPending}
+              onPress={() => join.mutate()}
+              style={styles.button}
+            />
           </View>
         )}
       </Loaded>
@@ -95,6 +89,5 @@ const styles = StyleSheet.create({
     padding: SPACE.xl,
   },
   text: { textAlign: 'center' },
-  action: { height: 64, marginTop: SPACE.lg, justifyContent: 'center' },
-  button: { width: 200, height: 48, margin: 0 },
+  button: { width: 200, marginTop: SPACE.lg },
 });

@@ -1,5 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { ButtonSolid } from '../../ui/buttons';
+import { FormButton } from '../../ui/FormButton';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -15,7 +15,7 @@ export function RoomProblem({ text }: { text: string }) {
         <BoldText size={20} style={styles.text}>
           {text}
         </BoldText>
-        <ButtonSolid label="Go back" onPress={() => leave()} containerStyle={styles.button} />
+        <FormButton label="Go back" onPress={() => leave()} style={styles.button} />
       </View>
     </Screen>
   );
@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
     padding: SPACE.xl,
   },
   text: { textAlign: 'center' },
-  button: { minHeight: 44, minWidth: 140 },
+  button: { minWidth: 140 },
 });

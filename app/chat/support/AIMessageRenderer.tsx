@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
-import { ButtonSolidSm } from '../../ui/buttons';
+import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
 import { openLink } from '../openLink';
 import { splitLinks, withScheme } from '../room/bubbles/LinkifiedText';
@@ -65,7 +65,7 @@ export function AIMessageRenderer({ node, style, isInLink = false }: Props) {
       );
     }
     case 'button':
-      return <ButtonSolidSm label={wordsOf(node)} onPress={() => void openAddress(data?.link)} />;
+      return <FormButton label={wordsOf(node)} onPress={() => void openAddress(data?.link)} />;
     default:
       return <Fragment>{inner}</Fragment>;
   }

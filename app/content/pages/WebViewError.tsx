@@ -1,15 +1,16 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { ownWebApp } from '../../core/config/servers';
 import { useParams } from '../../core/navigation/useParams';
 import { backKey } from '../../core/platform/backKey';
 import { isOn } from '../../core/platform/webBridge';
 import { typedUseSelector } from '../../core/store';
-import { ButtonSolid, ButtonText, ButtonTransparent } from '../../ui/buttons';
+import { ButtonPair } from '../../ui/ButtonPair';
+import { ButtonText } from '../../ui/buttons';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 
 /** Takes the place of a page of ours that did not come. */
 export function WebViewError() {
@@ -48,23 +49,11 @@ export function WebViewError() {
         </DefaultText>
         {isSignedIn && (
           <>
-            <View style={styles.buttons}>
-              <ButtonTransparent
-                label="Go to Home"
-                color={COLORS.blueDark}
-                containerStyle={styles.button}
-                onPress={goHome}
-              />
-              {backKey.canExit && (
-                <ButtonSolid
-                  label="Exit"
-                  color={COLORS.blueDark}
-                  containerStyle={styles.button}
-                  onPress={backKey.exitApp}
-                />
-              )}
-            </View>
-            <ButtonText text="Try again" color={COLORS.blueDark} handleChange={retry} />
+            <ButtonPair
+              no={{ label: 'Go to Home', onPress: goHome }}
+              yes={{ label: 'Try again', onPress: retry }}
+            />
+            {backKey.canExit && <ButtonText text="Exit" handleChange={backKey.exitApp} />}
           </>
         )}
       </ScrollView>
@@ -82,6 +71,4 @@ const styles = StyleSheet.create({
     padding: SPACE.xl,
   },
   text: { maxWidth: 320, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: SPACE.md, marginVertical: SPACE.sm },
-  button: { width: 130, minHeight: TOUCH, margin: 0 },
 });

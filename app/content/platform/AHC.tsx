@@ -54,7 +54,7 @@ export function AHC() {
             >
               {failure}
             </BoldText>
-            <ButtonText text="Retry" color={COLORS.blueDark} handleChange={fetchLink} />
+            <ButtonText text="Retry" handleChange={fetchLink} />
           </>
         ) : (
           <>

@@ -30,7 +30,7 @@ export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Pr
         no={{ label: 'Cancel', onPress: onClose }}
         yes={{
           label,
-          color: '#d32f2f',
+          tone: 'danger',
           isBusy: isPending,
           // The sheet may be about another meal by then, which is a dialog of its own.
           onPress: () => mutate(undefined, { onSettled: onClose }),

@@ -7,13 +7,13 @@ import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId, typedUseSelector } from '../../core/store';
 import { sendProviderFeedback, useComment } from '../../sessions';
-import { FormButton } from '../../ui/FormButton';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { Ratings } from '../../ui/Ratings';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH, touchSlop } from '../../ui/theme';
+import { RADIUS, SPACE, touchSlop } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type FullProviderProfile, type ProviderReview, profileKeys } from './api';
 import { ReviewRow } from './Reviews';
@@ -99,22 +99,14 @@ export function MyRating({ review, provider, service_id }: Props) {
             onChangeText={draft.write}
             style={styles.comment}
           />
-          <View style={styles.buttons}>
-            <FormButton
-              isOutlined
-              color={PALETTE.red[600]}
-              label="Cancel"
-              disabled={saving.isPending}
-              onPress={close}
-              style={styles.button}
-            />
-            <FormButton
-              label="Save"
-              isBusy={saving.isPending}
-              onPress={() => saving.mutate({ rating, comment })}
-              style={styles.button}
-            />
-          </View>
+          <ButtonPair
+            no={{ label: 'Cancel', disabled: saving.isPending, onPress: close }}
+            yes={{
+              label: 'Save',
+              isBusy: saving.isPending,
+              onPress: () => saving.mutate({ rating, comment }),
+            }}
+          />
         </>
       ) : null}
     </View>
@@ -139,6 +131,4 @@ const styles = StyleSheet.create({
     borderColor: PALETTE.gray[300],
     textAlignVertical: 'top',
   },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: SPACE.md },
-  button: { minWidth: 80, minHeight: TOUCH },
 });

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { device } from '../../core/platform/device';
@@ -70,7 +69,6 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
       </View>
       <FormButton
         label="Sync data"
-        color={COLORS.blueLight}
         isBusy={doing !== undefined}
         onPress={start}
         style={styles.send}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { utcDate } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
@@ -68,7 +68,6 @@ export function SyncPrompt() {
           </DefaultText>
           <FormButton
             label="Continue"
-            color={COLORS.blueDark}
             isBusy={doing !== undefined}
             onPress={proceed}
             style={styles.proceed}

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Dialog } from '../../ui/Dialog';
 import { Disc } from '../../ui/Disc';
@@ -34,12 +34,7 @@ export function TrackerDataResync() {
             <BoldText size={16} color={PALETTE.red[600]} accessibilityRole="alert">
               Something went wrong
             </BoldText>
-            <FormButton
-              label="Try again"
-              color={COLORS.blueLight}
-              onPress={retry}
-              style={styles.wide}
-            />
+            <FormButton label="Try again" onPress={retry} style={styles.wide} />
           </>
         )}
       >
@@ -49,13 +44,7 @@ export function TrackerDataResync() {
           </Head>
         )}
       </Loaded>
-      <FormButton
-        isOutlined
-        label="Cancel"
-        color={COLORS.blueLight}
-        onPress={goBack}
-        style={styles.wide}
-      />
+      <FormButton isOutlined label="Cancel" onPress={goBack} style={styles.wide} />
     </Dialog>
   );
 }

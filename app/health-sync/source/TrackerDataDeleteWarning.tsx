@@ -1,4 +1,3 @@
-import { COLORS } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -44,8 +43,8 @@ export const TrackerDataDeleteWarning = ({
     </BoldText>
     <DefaultText size={14}>{messages[code](data_item_name, old_tracker_app_name)}</DefaultText>
     <ButtonPair
-      no={{ label: 'Cancel', color: COLORS.blueLight, onPress: on_dismiss }}
-      yes={{ label: 'Confirm', color: COLORS.blueLight, onPress: handle_confirm }}
+      no={{ label: 'Cancel', onPress: on_dismiss }}
+      yes={{ label: 'Confirm', onPress: handle_confirm }}
     />
   </Dialog>
 );

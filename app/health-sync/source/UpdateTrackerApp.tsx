@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
@@ -72,7 +72,6 @@ export function UpdateTrackerApp() {
                   />
                   <FormButton
                     label="Update"
-                    color={isNew ? COLORS.blueLight : PALETTE.gray[500]}
                     disabled={!isNew}
                     isBusy={isSaving}
                     onPress={() => app && save(app)}

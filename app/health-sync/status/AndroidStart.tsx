@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { sameId } from '../../core/store';
 import { Card } from '../../ui/Card';
@@ -73,7 +73,6 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
               <NotInList />
               <FormButton
                 label="Start Sync"
-                color={app ? COLORS.blueLight : PALETTE.gray[500]}
                 disabled={!app}
                 isBusy={doing !== undefined}
                 onPress={() => start(false)}

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { FetchError, messageOf } from '../../core/http/errors';
 import { FormButton } from '../../ui/FormButton';
 import { showSnackbar } from '../../ui/snackbar';
@@ -27,7 +26,6 @@ export function IosStart({ type }: { type: HealthDataType }) {
         <Fact text="Device:" />
         <FormButton
           label="Start Sync"
-          color={COLORS.blueLight}
           isBusy={doing !== undefined}
           onPress={start}
           style={styles.start}

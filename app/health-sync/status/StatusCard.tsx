@@ -68,14 +68,14 @@ export function StatusCard({ type, sync }: { type: HealthDataType; sync: HealthS
       <View style={styles.buttons}>
         <FormButton
           label="Resync"
-          color={stop.isPending ? PALETTE.gray[500] : COLORS.blueLight}
           disabled={stop.isPending}
           onPress={() => navigation.navigate('TrackerDataResync', { data_type: type })}
           style={styles.button}
         />
         <FormButton
+          isOutlined
           label="Stop Syncing"
-          color={PALETTE.red[600]}
+          tone="danger"
           isBusy={stop.isPending}
           onPress={() => stop.mutate()}
           style={styles.button}

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -18,7 +18,6 @@ export function TroubleCard({ type }: { type: HealthDataType }) {
       <FormButton
         label="Troubleshoot"
         icon="settings-outline"
-        color={COLORS.blueLight}
         onPress={() =>
           navigation.navigate('WebView', { url: `${sites.content}/health-troubleshoot` })
         }

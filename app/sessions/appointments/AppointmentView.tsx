@@ -6,6 +6,7 @@ import { isProviderEdition } from '../../core/config/editions';
 import { formatDate } from '../../core/dates/dates';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
@@ -16,7 +17,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
@@ -87,8 +88,8 @@ function Details({ appointment }: { appointment: Appointment }) {
 
 function Actions({ appointment }: { appointment: Appointment }) {
   const { change, isBusy } = useAppointmentChange(appointment.id);
-  const told = (done: string, tone: 'success' | 'error') => ({
-    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone }),
+  const told = (done: string) => ({
+    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone: 'success' }),
     onFailed: (error: Error) =>
       showSnackbar(messageOf(error, 'Something went wrong.'), { tone: 'error' }),
   });
@@ -98,29 +99,20 @@ function Actions({ appointment }: { appointment: Appointment }) {
   return (
     <>
       {canAnswer && (
-        <KeyboardFoot style={styles.actions}>
-          <FormButton
-            label="Accept"
-            color={PALETTE.blue[600]}
-            onPress={() => change('accept', told('accepted', 'success'))}
-            style={styles.fill}
-          />
-          <FormButton
-            label="Decline"
-            isOutlined
-            color={PALETTE.slate[700]}
-            onPress={() => change('reject', told('rejected', 'error'))}
-            style={[styles.fill, styles.decline]}
+        <KeyboardFoot>
+          <ButtonPair
+            no={{ label: 'Decline', onPress: () => change('reject', told('rejected')) }}
+            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted')) }}
           />
         </KeyboardFoot>
       )}
       {canCancel && (
-        <KeyboardFoot style={styles.actions}>
+        <KeyboardFoot>
           <FormButton
+            isOutlined
             label="Cancel"
-            color={PALETTE.red[600]}
-            onPress={() => change('cancel', told('cancelled', 'error'))}
-            style={styles.fill}
+            tone="danger"
+            onPress={() => change('cancel', told('cancelled'))}
           />
         </KeyboardFoot>
       )}
@@ -163,7 +155,4 @@ const styles = StyleSheet.create({
   type: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginTop: SPACE.sm },
   people: { flexDirection: 'row', gap: SPACE.lg, marginTop: SPACE.lg },
   pictureBone: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
-  actions: { flexDirection: 'row', gap: SPACE.md },
-  decline: { borderColor: PALETTE.slate[200], backgroundColor: PALETTE.slate[200] },
-  busy: { ...FILL, backgroundColor: '#0003' },
 });

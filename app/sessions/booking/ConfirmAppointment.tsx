@@ -6,9 +6,9 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
-import { ButtonSolid } from '../../ui/buttons';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { ModalScreen } from '../../ui/ModalScreen';
@@ -17,7 +17,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
@@ -133,7 +133,7 @@ function Submitted({ isVisible }: { isVisible: boolean }) {
           The appointment request has been submitted. Please wait for the provider to accept the
           request.
         </DefaultText>
-        <ButtonSolid label="OK" onPress={close} containerStyle={styles.ok} />
+        <FormButton label="OK" onPress={close} style={styles.ok} />
       </View>
     </ModalScreen>
   );
@@ -161,5 +161,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   centred: { textAlign: 'center' },
-  ok: { minWidth: 140, minHeight: TOUCH },
+  ok: { minWidth: 140 },
 });

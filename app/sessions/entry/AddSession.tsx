@@ -78,7 +78,7 @@ export function AddSession() {
             />
           </View>
           <MomentFields moment={moment} now={now} onChange={setMoment} />
-          <FormButton isOutlined label="Add" onPress={() => add.mutate()} style={styles.add} />
+          <FormButton label="Add" onPress={() => add.mutate()} style={styles.add} />
         </View>
       </ScrollableScreen>
       {add.isPending && <WaitingLayer />}

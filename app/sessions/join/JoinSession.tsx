@@ -49,12 +49,7 @@ export const JoinSession = withErrorBoundary(() => {
           >
             {messageOf(error, 'Failed')}
           </DefaultText>
-          <FormButton
-            isOutlined
-            label="Retry"
-            onPress={() => void refetch()}
-            style={styles.retry}
-          />
+          <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
         </View>
       </Frame>
     );

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { FormButton } from '../../ui/FormButton';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { useStill } from '../../ui/useStill';
 import type { useComment } from '../useComment';
 
@@ -27,7 +27,7 @@ interface FormProps {
 
 /** Takes the place of an action that needs some words. "Cancel" takes them back. */
 export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormProps) => (
-  <View style={useStill(isBusy)}>
+  <View style={[styles.form, useStill(isBusy)]}>
     <CommentField
       autoFocus
       accessibilityLabel={label}
@@ -35,31 +35,28 @@ export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormPro
       value={draft.text ?? ''}
       onChangeText={draft.write}
     />
-    <View style={styles.submit}>
-      <FormButton
-        isOutlined
-        color={PALETTE.red[600]}
-        label="Cancel"
-        disabled={isBusy}
-        onPress={() => {
+    <ButtonPair
+      no={{
+        label: 'Cancel',
+        disabled: isBusy,
+        onPress: () => {
           draft.discard();
           onClose();
-        }}
-        style={styles.small}
-      />
-      <FormButton
-        label="Submit"
-        isBusy={isBusy}
-        onPress={() => {
+        },
+      }}
+      yes={{
+        label: 'Submit',
+        isBusy,
+        onPress: () => {
           if (draft.text?.trim()) onSubmit();
-        }}
-        style={styles.small}
-      />
-    </View>
+        },
+      }}
+    />
   </View>
 );
 
 const styles = StyleSheet.create({
+  form: { gap: SPACE.md },
   field: {
     minHeight: 72,
     padding: SPACE.md,
@@ -68,11 +65,4 @@ const styles = StyleSheet.create({
     borderColor: PALETTE.gray[300],
     textAlignVertical: 'top',
   },
-  submit: {
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    gap: SPACE.md,
-    marginTop: SPACE.md,
-  },
-  small: { minWidth: 100, minHeight: TOUCH },
 });

@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
@@ -81,8 +81,6 @@ function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
           Active chat session already InProgress
         </BoldText>
         <FormButton
-          isOutlined
-          color={COLORS.blueLight}
           label="End Session"
           isBusy={end.isPending}
           onPress={() => end.mutate()}

@@ -24,7 +24,6 @@ export function NewSession() {
         <Price />
         <FormButton
           label="Start"
-          color={COLORS.blueLight}
           isBusy={start.isBusy}
           onPress={start.onTheWeb}
           style={styles.start}

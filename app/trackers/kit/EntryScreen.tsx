@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { FormButton } from '../../ui/FormButton';
 import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Screen } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { useStill } from '../../ui/useStill';
-import { SubmitButton } from './buttons';
 import { lookOf } from './look';
 import { TrackerHeader } from './TrackerHeader';
 
@@ -44,7 +44,7 @@ export function EntryScreen({
         {children}
       </KeyboardAwareScrollView>
       <KeyboardFoot style={{ backgroundColor }}>
-        <SubmitButton text={submitText} isBusy={isBusy} handleChange={onSubmit} />
+        <FormButton label={submitText} isBusy={isBusy} onPress={onSubmit} />
       </KeyboardFoot>
     </Screen>
   );

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, Switch, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { Small } from '../../ui/text';
@@ -25,18 +24,6 @@ export const EditButton = ({ label, handleChange, size = 16, darkMode, color }: 
       color={darkMode ? COLORS.lightText : (color ?? 'black')}
     />
   </ToolButton>
-);
-
-interface SubmitProps {
-  text: string;
-  handleChange: () => void;
-  disabled?: boolean;
-  /** Its request runs. */
-  isBusy?: boolean;
-}
-
-export const SubmitButton = ({ text, handleChange, ...state }: SubmitProps) => (
-  <FormButton {...state} isOutlined label={text} color={COLORS.royalBlue} onPress={handleChange} />
 );
 
 interface ToggleProps {

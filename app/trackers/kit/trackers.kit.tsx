@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { addDays, type Day, today } from '../../core/dates/day';
+import { FormButton } from '../../ui/FormButton';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph, LineGraph } from '../charts/Graphs';
 import { defaultTip } from '../tips';
 import { useShownDay } from '../useShownDay';
-import { EditButton, SubmitButton, ToggleButton } from './buttons';
+import { EditButton, ToggleButton } from './buttons';
 import { Card } from './Card';
 import { DatedScreen } from './DatedScreen';
 import { EntryError, EntryField } from './EntryField';
@@ -50,9 +51,9 @@ export function TrackerKit() {
           text2="dark"
           toggleFunc={() => setDark(!darkMode)}
         />
-        <SubmitButton text="Add Sleep" handleChange={doNothing} />
-        <SubmitButton text="Add Sleep" handleChange={doNothing} disabled />
-        <SubmitButton text="Add Sleep" handleChange={doNothing} isBusy />
+        <FormButton label="Add Sleep" onPress={doNothing} />
+        <FormButton label="Add Sleep" onPress={doNothing} disabled />
+        <FormButton label="Add Sleep" onPress={doNothing} isBusy />
       </Card>
       <Card style={styles.card}>
         <EntryField label="Systolic" unit="mmHg" value="120" onChangeText={doNothing} />

@@ -58,7 +58,7 @@ export function TrackingView({ tracked, isBusy, onStop }: Props) {
       <FormButton
         label="Stop Tracking"
         icon="square"
-        color={PALETTE.red[500]}
+        tone="danger"
         isBusy={isBusy}
         onPress={onStop}
       />

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { FormButton } from '../../ui/FormButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { SubmitButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
 import { SkeletonLoader } from '../kit/info';
 import { LastCheckRow } from '../kit/LastCheckRow';
@@ -73,7 +73,7 @@ export const ReadingsCard = ({
       <Image source={picture} resizeMode="contain" style={styles.picture} />
     </View>
     {failure}
-    <SubmitButton text={buttonText} handleChange={onPress} />
+    <FormButton label={buttonText} onPress={onPress} />
   </Card>
 );
 

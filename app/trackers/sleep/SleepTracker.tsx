@@ -5,6 +5,7 @@ import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
+import { FormButton } from '../../ui/FormButton';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -12,7 +13,7 @@ import { SPACE } from '../../ui/theme';
 import { getTrackerPeriodData, getTrackerTotals, type SleepPeriod, trackerKeys } from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
-import { EditButton, SubmitButton } from '../kit/buttons';
+import { EditButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
 import { DateLastCheck, SkeletonLoader } from '../kit/info';
 import { TrackerScreen } from '../kit/TrackerScreen';
@@ -123,7 +124,7 @@ export function SleepTracker() {
             style={styles.moon}
           />
         </View>
-        <SubmitButton text="Add Sleep" isBusy={isLogging} handleChange={logSleep} />
+        <FormButton label="Add Sleep" isBusy={isLogging} onPress={logSleep} />
       </Card>
       <Card darkMode style={styles.card}>
         {sleeps.isPending && <SkeletonLoader darkMode customStyles={styles.sleepLoads} />}

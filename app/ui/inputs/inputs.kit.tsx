@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { type Day, today } from '../../core/dates/day';
 import { readNumber } from '../../core/numbers';
 import { Sample } from '../../kit/Sample';
-import { ButtonSolid } from '../buttons';
 import { DateTimePicker } from '../dates/DateTimePicker';
 import { MonthYearPicker } from '../dates/MonthYearPicker';
 import { pickDay } from '../dates/pickDay';
+import { FormButton } from '../FormButton';
 import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
@@ -113,9 +113,9 @@ export function InputKit() {
         <PhoneNumberInput disabled value="5550100" />
       </Sample>
       <Sample name="Files" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-        <ButtonSolid label="Document" onPress={() => report(openExplorer())} />
-        <ButtonSolid label="Pictures" onPress={() => report(openGallery())} />
-        <ButtonSolid label="Camera" onPress={() => report(openCamera())} />
+        <FormButton label="Document" onPress={() => report(openExplorer())} />
+        <FormButton label="Pictures" onPress={() => report(openGallery())} />
+        <FormButton label="Camera" onPress={() => report(openCamera())} />
       </Sample>
     </>
   );

@@ -31,7 +31,7 @@ export function DeleteAssessmentEntry() {
     >
       <ButtonPair
         no={{ label: 'Cancel', onPress: goBack }}
-        yes={{ label: 'Delete', color: PALETTE.red[600], onPress: () => deletion.mutate() }}
+        yes={{ label: 'Delete', tone: 'danger', onPress: () => deletion.mutate() }}
       />
     </NoticeSheet>
   );

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE } from '../../../core/config/constants/colors';
 import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { FormButton } from '../../../ui/FormButton';
@@ -71,7 +71,7 @@ const failed = (error: Error, retry: () => void) => (
     <BoldText size={20} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.message}>
       {messageOf(error)}
     </BoldText>
-    <FormButton label="Try again" color={COLORS.blueLight} onPress={retry} />
+    <FormButton label="Try again" onPress={retry} />
   </View>
 );
 

@@ -51,16 +51,9 @@ function Invitation({ message }: { message: string }) {
         <View style={styles.buttons}>
           <FormButton
             label="Accept Invite"
-            color={PALETTE.green[700]}
             onPress={() => navigation.navigate('WebViewHeader', { url: details?.acceptLink ?? '' })}
           />
-          <FormButton
-            isOutlined
-            label="Go Back"
-            color={PALETTE.gray[600]}
-            onPress={goBack}
-            style={styles.back}
-          />
+          <FormButton isOutlined label="Go Back" onPress={goBack} style={styles.back} />
         </View>
       </View>
     </ScrollView>

@@ -1,10 +1,12 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { FormButton } from '../../../ui/FormButton';
 import { Portrait } from '../../../ui/Portrait';
+import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { ClientProfile } from './api';
 
 interface Props {
@@ -29,30 +31,41 @@ export function ClientHead({ client: { user_id, service_id }, name, user }: Prop
           {`#${user?.id || ''}`}
         </DefaultText>
       </View>
-      <View style={styles.buttons}>
-        <FormButton
-          isOutlined
+      <View style={styles.ways}>
+        <Way
           label="Drop"
           icon="people-outline"
-          color={PALETTE.amber[700]}
           disabled={service_id === undefined}
           onPress={() =>
             service_id !== undefined && navigation.navigate('DropClient', { user_id, service_id })
           }
-          style={styles.button}
         />
-        <FormButton
-          isOutlined
+        <Way
           label="Report"
           icon="warning-outline"
-          color={PALETTE.red[600]}
           onPress={() => navigation.navigate('Complaint', { complaint_against: user_id })}
-          style={styles.button}
         />
       </View>
     </View>
   );
 }
+
+interface WayProps {
+  label: string;
+  icon: ComponentProps<typeof Ionicons>['name'];
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** Seldom taken, and easily regretted: it must not catch the eye. */
+const Way = ({ label, icon, ...press }: WayProps) => (
+  <Press {...press} accessibilityLabel={label} style={styles.way}>
+    <Ionicons name={icon} size={16} color={PALETTE.gray[500]} />
+    <DefaultText size={14} color={PALETTE.gray[500]}>
+      {label}
+    </DefaultText>
+  </Press>
+);
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: SPACE.md },
@@ -63,6 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.pill,
   },
   text: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 320 },
-  button: { flex: 1 },
+  ways: { flexDirection: 'row', gap: SPACE.xl },
+  way: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
 });

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { NoticeSheet } from '../../../ui/NoticeSheet';
@@ -45,8 +44,8 @@ export function DropClient() {
       }
     >
       <ButtonPair
-        no={{ label: 'Cancel', color: PALETTE.red[600], onPress: goBack }}
-        yes={{ label: 'Submit', color: COLORS.blueDark, onPress: () => drop.mutate() }}
+        no={{ label: 'Cancel', onPress: goBack }}
+        yes={{ label: 'Submit', tone: 'danger', onPress: () => drop.mutate() }}
       />
     </NoticeSheet>
   );

@@ -22,10 +22,7 @@ export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () =>
       <DefaultText size={14} style={styles.text}>
         You have an ongoing session. Would you like to take notes for this session?
       </DefaultText>
-      <ButtonPair
-        no={{ label: 'No', color: PALETTE.gray[600], onPress: onNo }}
-        yes={{ label: 'Yes', onPress: onYes }}
-      />
+      <ButtonPair no={{ label: 'No', onPress: onNo }} yes={{ label: 'Yes', onPress: onYes }} />
     </Dialog>
   </Animated.View>
 );

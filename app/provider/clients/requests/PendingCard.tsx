@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readableDate } from '../../../core/dates/dates';
-import { FormButton } from '../../../ui/FormButton';
+import { ButtonPair } from '../../../ui/ButtonPair';
 import { Spinner } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { Tag } from '../../../ui/Tag';
@@ -53,24 +53,20 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
         </View>
       </View>
       <Fact sign="price" text={price(request)} />
-      <View style={styles.row}>
-        <FormButton
-          label="Reject"
-          icon="close-circle-outline"
-          color={PALETTE.gray[600]}
-          isOutlined
-          disabled={isBusy}
-          onPress={() => void answer(ID, 'rejected')}
-          style={styles.half}
-        />
-        <FormButton
-          label="Accept"
-          icon="checkmark-circle-outline"
-          disabled={isBusy}
-          onPress={() => void answer(ID, 'accepted')}
-          style={styles.half}
-        />
-      </View>
+      <ButtonPair
+        no={{
+          label: 'Reject',
+          icon: 'close-circle-outline',
+          disabled: isBusy,
+          onPress: () => void answer(ID, 'rejected'),
+        }}
+        yes={{
+          label: 'Accept',
+          icon: 'checkmark-circle-outline',
+          disabled: isBusy,
+          onPress: () => void answer(ID, 'accepted'),
+        }}
+      />
       {isBusy && (
         <View style={styles.cover}>
           <Spinner size="large" />
@@ -102,7 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.lightBg,
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.lg, rowGap: SPACE.xs },
-  half: { flex: 1 },
   cover: {
     ...FILL,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { BoldText, DefaultText } from '../../../ui/text';
@@ -28,16 +28,11 @@ export const DeletionDialog = ({ isOpen, onClose, onHide, onDelete }: Props) => 
         from public search immediately but lets you reactivate your account later.
       </DefaultText>
       <View style={styles.choices}>
-        <FormButton
-          label="Turn Off Visibility"
-          color={COLORS.blueLight}
-          onPress={onHide}
-          style={styles.half}
-        />
+        <FormButton label="Turn Off Visibility" onPress={onHide} style={styles.half} />
         <FormButton
           isOutlined
           label="Delete Account"
-          color={PALETTE.red[600]}
+          tone="danger"
           onPress={onDelete}
           style={styles.half}
         />

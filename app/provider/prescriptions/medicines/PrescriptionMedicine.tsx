@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
@@ -76,7 +75,7 @@ export function PrescriptionMedicine() {
         </Card>
         <FormButton
           label={texts['remove-prescription-medicine']}
-          color={PALETTE.red[600]}
+          tone="danger"
           isBusy={remove.isPending}
           onPress={() => remove.mutate()}
         />

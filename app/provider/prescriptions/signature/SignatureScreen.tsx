@@ -5,7 +5,6 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { mayHaveArrived, messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { Picture } from '../../../core/platform/picture';
-import { ButtonSolidSm } from '../../../ui/buttons';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { KeyboardFoot } from '../../../ui/KeyboardFoot';
@@ -91,7 +90,7 @@ export function SignatureScreen() {
             onEnd={() => void preview()}
           />
         </Card>
-        <ButtonSolidSm label="Clear" onPress={clear} containerStyle={styles.clear} />
+        <FormButton isOutlined label="Clear" onPress={clear} style={styles.clear} />
         <BoldText size={14}>Preview:</BoldText>
         <View style={styles.preview}>
           {signature && (
@@ -115,6 +114,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
   pad: { padding: 0, overflow: 'hidden' },
-  clear: { margin: 0 },
+  clear: { alignSelf: 'flex-start', minWidth: 120 },
   preview: { height: 100, borderRadius: RADIUS.md, overflow: 'hidden', backgroundColor: 'white' },
 });
