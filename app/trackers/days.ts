@@ -1,5 +1,5 @@
 import { toDate } from '../core/dates/dates';
-import { addDays, type Day, today } from '../core/dates/day';
+import { addDays, type Day, localDay, today } from '../core/dates/day';
 
 /** An instant as the server wants it: in UTC with milliseconds. */
 export type Instant = string;
@@ -13,11 +13,13 @@ const instant = (moment: Date | number): Instant => new Date(moment).toISOString
 export const bookedAt = (day: Day): Instant =>
   instant(day === today() ? Date.now() : Math.max(Date.parse(day), toDate(day).getTime()));
 
-/** The present time of day on another day: entries of one day then lie whole days apart. */
-export function atThisHour(day: Day): Date {
-  const date = toDate(day);
+/** The moment that stands for a day: its noon, so that a traveller's next zone still shows that day. */
+export function momentOf(day: Day): Date {
   const now = new Date();
-  date.setHours(now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds());
+  // Nothing has been entered for a time that is still to come.
+  if (day === localDay(now)) return now;
+  const date = toDate(day);
+  date.setHours(12);
   return date;
 }
 

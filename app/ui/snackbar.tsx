@@ -44,6 +44,11 @@ export function showSnackbar(text: string, options: SnackbarOptions = {}) {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
 
+/** Takes it away before its time: what it says or offers is over. */
+export function endSnackbar(text: string) {
+  if (shown?.text === text) change(undefined);
+}
+
 /**
  * For the view round all that can be touched. Whoever goes on has read the snackbar, or an old refusal
  * would stay over the success that follows. One that offers something waits for its answer.

@@ -1,6 +1,6 @@
 import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
-import { isAfterSession } from '../../core/http/errors';
+import { isAfterSession, isRefusal } from '../../core/http/errors';
 import { signal } from '../../core/platform/signal';
 import { showSnackbar } from '../../ui/snackbar';
 import { fetchCompletedPathwayUserActivity, markActivityComplete } from '../api';
@@ -43,6 +43,8 @@ export async function completeActivity(
     if (!skip) showSnackbar(t['activity-marked-complete']);
   } catch (error) {
     if (isAfterSession(error)) return;
+    // The list may be an old one: of yesterday, or with what was done elsewhere.
+    if (isRefusal(error)) void refreshPathways();
     const retry = () => void completeActivity({ userActivityId, skip }, t);
     // Whoever opened an activity is somewhere else by now, far from its card.
     showSnackbar(t['failed-to-complete-activity'], {

@@ -28,7 +28,7 @@ import { RowsWaiting } from '../RowsWaiting';
 import { refreshChoices } from '../refresh';
 import { TitlePage } from '../TitlePage';
 import { usePathwayGate } from '../usePathwayGate';
-import { type PathwaySection, sectionsOf, UserPathwayList } from './UserPathwayList';
+import { offeredIn, type PathwaySection, sectionsOf, UserPathwayList } from './UserPathwayList';
 
 /** Where users choose their focus in one service. */
 export function SelectPathways() {
@@ -76,13 +76,13 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
   const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
   const language = typedUseSelector((state) => state.language.prefix);
-  const { chosen, changes, toggle } = useListChanges(saved);
+  const { chosen, changes, toggle } = useListChanges(offeredIn(sections, saved));
   const save = useChange({
     mutationFn: () => {
       showSnackbar('Assigning pathways...');
       return saveOver(
         { ...selectedQuery(serviceId, language), select: idsOf },
-        (ids) => carriedOver(changes, ids),
+        (ids) => carriedOver(changes, offeredIn(sections, ids)),
         (pathwayIds) => subscribePathway({ serviceId, pathwayIds }),
       );
     },

@@ -17,6 +17,10 @@ export const sectionsOf = ({ corporate_pathway, general_pathway }: ServicePathwa
     { title: 'Pathways', data: general_pathway },
   ].filter(({ data }) => data.length > 0);
 
+/** Of these pathways those that a list offers. What is offered no longer can be neither seen nor followed. */
+export const offeredIn = (sections: PathwaySection[], ids: number[]) =>
+  ids.filter((id) => sections.some(({ data }) => data.some((one) => one.id === id)));
+
 interface Props {
   sections: PathwaySection[];
   selectedPathwayIds: number[];

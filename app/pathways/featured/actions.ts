@@ -1,4 +1,4 @@
-import { showSnackbar } from '../../ui/snackbar';
+import { endSnackbar, showSnackbar } from '../../ui/snackbar';
 import { type Completion, completeActivity, isUnderWay } from '../activities/completions';
 import { plainDestinationOf } from '../activities/destination';
 import { completesByOpening, goTo } from '../activities/openActivity';
@@ -7,8 +7,10 @@ import type { PathwayTexts } from '../texts';
 
 function complete(completion: Completion, t: PathwayTexts): void {
   if (isUnderWay(completion.userActivityId)) return;
-  showSnackbar('Processing ...');
-  void completeActivity(completion, t);
+  const text = 'Processing ...';
+  showSnackbar(text);
+  // It never fails, and says by itself what there is to say.
+  void completeActivity(completion, t).then(() => endSnackbar(text));
 }
 
 export function explore(entry: UserActivity, t: PathwayTexts): void {

@@ -9,10 +9,12 @@ import { useListChanges } from '../../ui/useListChanges';
 import {
   clientSelectedQuery,
   fetchClientServiceActivities,
+  fetchClientServicePathway,
   idsOf,
   pathwayKeys,
   subscribeClientPathway,
 } from '../api';
+import { offeredIn, sectionsOf } from '../choice/UserPathwayList';
 import { refreshChoices } from '../refresh';
 import { ActivitiesCard } from '../sections/ActivitiesCard';
 import { CompletedActivities } from '../sections/CompletedActivities';
@@ -40,13 +42,19 @@ export function ClientPathway({ userId, serviceId }: Props) {
 
   const [isOpen, setOpen] = useState(false);
   const [page, setPage] = useState(1);
-  const choice = useListChanges(selected.data ? idsOf(selected.data) : []);
+  const offered = useQuery({
+    queryKey: pathwayKeys.clientCatalogue(serviceId, userId),
+    queryFn: () => fetchClientServicePathway(serviceId, userId),
+    select: sectionsOf,
+  });
+  const { data: sections = [] } = offered;
+  const choice = useListChanges(selected.data ? offeredIn(sections, idsOf(selected.data)) : []);
   const update = useChange({
     mutationFn: () => {
       showSnackbar('Updating pathways...');
       return saveOver(
         { ...selectedQuery, select: idsOf },
-        (ids) => carriedOver(choice.changes, ids),
+        (ids) => carriedOver(choice.changes, offeredIn(sections, ids)),
         (pathwayIds) => subscribeClientPathway({ serviceId, pathwayIds, client_id: userId }),
       );
     },
@@ -81,9 +89,8 @@ export function ClientPathway({ userId, serviceId }: Props) {
       <UpdateFocusAreas
         isOpen={isOpen}
         onClose={() => setOpen(false)}
-        userId={userId}
-        serviceId={serviceId}
         selected={selected}
+        offered={offered}
         choice={choice}
         isUpdating={update.isPending}
         onUpdate={() => {

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
@@ -10,18 +10,16 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import type { useListChanges } from '../../ui/useListChanges';
-import { fetchClientServicePathway, pathwayKeys } from '../api';
-import { sectionsOf, UserPathwayList } from '../choice/UserPathwayList';
+import { type PathwaySection, UserPathwayList } from '../choice/UserPathwayList';
 import { RowsWaiting } from '../RowsWaiting';
 import type { SelectedPathways } from '../records';
 
 interface Props {
   isOpen: boolean;
   onClose: () => void;
-  userId: number;
-  serviceId: number;
   /** Updating replaces what the client had, so that has to be known first. */
   selected: UseQueryResult<SelectedPathways>;
+  offered: UseQueryResult<PathwaySection[]>;
   choice: Pick<ReturnType<typeof useListChanges<number>>, 'chosen' | 'toggle'>;
   isUpdating: boolean;
   onUpdate: () => void;
@@ -31,18 +29,12 @@ interface Props {
 export function UpdateFocusAreas({
   isOpen,
   onClose,
-  userId,
-  serviceId,
   selected,
+  offered,
   choice: { chosen, toggle },
   isUpdating,
   onUpdate,
 }: Props) {
-  const offered = useQuery({
-    queryKey: pathwayKeys.clientCatalogue(serviceId, userId),
-    queryFn: () => fetchClientServicePathway(serviceId, userId),
-    select: sectionsOf,
-  });
   return (
     <ModalLayout
       marginTop={80}

@@ -5,7 +5,7 @@ import { call, post } from '../../core/http/call';
 import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
 import { device } from '../../core/platform/device';
-import { atThisHour } from '../days';
+import { momentOf } from '../days';
 import { addEntry, getTrackerAggregateData, localIso, PERIOD, recordedDay } from '../entryApi';
 import { firstDay, type Month, monthOf, turnMonth } from './monthGrid';
 import { laterOf, type PeriodSpan } from './periods';
@@ -50,15 +50,15 @@ interface PeriodDates {
 }
 
 export const createPeriodEntry = ({ start, end }: PeriodDates) =>
-  addEntry(PERIOD, { start: atThisHour(start), end: atThisHour(end) });
+  addEntry(PERIOD, { start: momentOf(start), end: momentOf(end) });
 
 export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entryId: number }) =>
   call<{ message?: string }>('/user/period-tracker/entry', {
     method: 'PUT',
     body: {
       entryId,
-      start: atThisHour(start),
-      end: atThisHour(end),
+      start: momentOf(start),
+      end: momentOf(end),
       device: device.makerAndModel(),
     },
   });

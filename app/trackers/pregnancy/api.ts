@@ -1,7 +1,8 @@
+import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, today } from '../../core/dates/day';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
-import { atThisHour } from '../days';
+import { momentOf } from '../days';
 import {
   addEntry,
   getTrackerAggregateData,
@@ -18,7 +19,7 @@ const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;
 export const pregnancyQuery = {
   queryKey: ['pregnancyData'],
   queryFn: async (): Promise<TrackedPregnancy | null> => {
-    const from = localIso(atThisHour(addDays(today(), -LONGEST)));
+    const from = localIso(toDate(addDays(today(), -LONGEST)));
     const { records } = await getTrackerAggregateData(PREGNANCY, 'day', from, localIso(new Date()));
     const last = records.sort((a, b) => endOf(a) - endOf(b)).at(-1);
     const lmpDate = recordedDay(last?.date);
@@ -29,7 +30,7 @@ export const pregnancyQuery = {
 
 /** Follows a pregnancy from the first day of the last period on. */
 export const createPregnancyEntry = (lmp: Day) =>
-  addEntry(PREGNANCY, { start: atThisHour(lmp), end: new Date(), value: 1 });
+  addEntry(PREGNANCY, { start: momentOf(lmp), end: new Date(), value: 1 });
 
 interface PregnancyChange {
   id: number;

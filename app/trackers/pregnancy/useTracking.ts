@@ -1,5 +1,5 @@
 import type { Day } from '../../core/dates/day';
-import { showSnackbar } from '../../ui/snackbar';
+import { endSnackbar, showSnackbar } from '../../ui/snackbar';
 import { useEntryChange } from '../useEntryChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
 import type { TrackedPregnancy } from './progress';
@@ -26,6 +26,8 @@ const useTrackingChange = <Input>({ tracks, ...ways }: Ways<Input>) =>
 const changeTo = (value: 0 | 1) => (id: number) =>
   updatePregnancyEntry({ id, value, endDate: new Date() });
 
+const STOPPED = 'Tracking stopped';
+
 /** Starts and stops the tracking of a pregnancy. */
 export function useTracking() {
   const start = useTrackingChange({
@@ -33,6 +35,8 @@ export function useTracking() {
     tracks: true,
     // The user may have corrected the day since the answer got lost.
     holds: (tracked, lmp: Day) => tracked?.lmpDate === lmp,
+    // It would bring the former one back over this one.
+    onSuccess: () => endSnackbar(STOPPED),
   });
   const resume = useTrackingChange({
     send: changeTo(1),
@@ -45,7 +49,7 @@ export function useTracking() {
     holds: (tracked) => tracked === null,
     // A slip of the thumb must not cost somebody the weeks behind her.
     onSuccess: (id) =>
-      showSnackbar('Tracking stopped', {
+      showSnackbar(STOPPED, {
         long: true,
         action: { label: 'Undo', onPress: () => resume.mutate(id) },
       }),

@@ -14,7 +14,9 @@ import { LEAST, MOST, progressText, unitName, weightText } from './weight';
 interface Props {
   /** In kilograms; nothing while it is not known. */
   weight: number | undefined;
-  target: number;
+  target: number | undefined;
+  /** It could not be read. The weight can be entered all the same. */
+  hasNoTarget: boolean;
   isKg: boolean;
   error: string;
   /** Nobody has entered a weight yet; it only begins with this one. */
@@ -31,6 +33,7 @@ interface Props {
 export function WeightCard({
   weight,
   target,
+  hasNoTarget,
   isKg,
   error,
   isFirst,
@@ -44,10 +47,12 @@ export function WeightCard({
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        {isKnown ? (
+        {isKnown && (target !== undefined || hasNoTarget) ? (
           <View style={styles.target}>
             <Press onPress={onEdit} style={styles.targetText}>
-              <DefaultText size={15}>{`Target: ${weightText(target, isKg)}`}</DefaultText>
+              <DefaultText
+                size={15}
+              >{`Target: ${target === undefined ? '--' : weightText(target, isKg)}`}</DefaultText>
             </Press>
             <EditButton label="Change the target" size={12} handleChange={onEdit} />
           </View>
@@ -84,7 +89,7 @@ export function WeightCard({
           <DefaultText size={15} color={PALETTE.gray[600]}>
             {isFirst
               ? 'Enter your weight with plus and minus.'
-              : progressText(weight, target, isKg)}
+              : target !== undefined && progressText(weight, target, isKg)}
           </DefaultText>
         </View>
       ) : (

@@ -13,6 +13,7 @@ import { TrackerScreen } from '../kit/TrackerScreen';
 import { readingsChart } from '../readings/dailyReadings';
 import { weightTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';
+import { useFailure } from '../useFailure';
 import { useShownDay } from '../useShownDay';
 import { useTarget } from '../useTarget';
 import { WeightCard } from './WeightCard';
@@ -50,10 +51,10 @@ export function WeightTracker() {
   useFreshQuery(days);
 
   const held = useUnsent(weights, day);
-  const missing = [days, goal].find(({ data }) => data === undefined);
-  const known = missing ? undefined : held;
+  const known = days.data && held;
   const weight = odd?.day === day ? odd.weight : known;
-  const target = goal.data || FIRST_TARGET;
+  const hasNoTarget = useFailure(goal, day) !== undefined;
+  const target = goal.data === undefined ? undefined : goal.data || FIRST_TARGET;
 
   const refuse = (text: string) => {
     setError(text);
@@ -74,7 +75,7 @@ export function WeightTracker() {
     setOdd(undefined);
     setError('');
     weights.change(on, next);
-    if (short(before) !== short(target) && next === short(target)) {
+    if (target !== undefined && short(before) !== short(target) && next === short(target)) {
       const reached = isKg ? `${short(target)} Kg` : weightText(target, isKg);
       const subtitle = `You've achieved your target weight of ${reached}! 🎯`;
       navigation.navigate('Celebration', { subtitle });
@@ -98,14 +99,14 @@ export function WeightTracker() {
       title="Weight"
       shownDay={shownDay}
       tracker={WEIGHT}
-      reminder={{ trackerName: 'weight', target: short(target) }}
+      reminder={{ trackerName: 'weight', target: target && short(target) }}
       tips={weightTips}
       picture={require('../../images/trackers/weightMachine.png')}
       isLoading={days.isPending}
       chart={
         <LineGraph
           data={points}
-          max={inUnit(Math.max(weight ?? 0, target), isKg) + 10}
+          max={inUnit(Math.max(weight ?? 0, target ?? FIRST_TARGET), isKg) + 10}
           graphTitle="Your Weight Journey"
           graphLegends={legends}
           lines={lines}
@@ -115,14 +116,16 @@ export function WeightTracker() {
       <WeightCard
         weight={weight}
         target={target}
+        hasNoTarget={hasNoTarget}
         isKg={isKg}
         error={error}
         isFirst={days.data?.records.length === 0 && weight === FIRST_WEIGHT}
         failure={
-          missing?.error &&
-          !missing.isFetching && (
+          !days.data &&
+          days.error &&
+          !days.isFetching && (
             <ErrorFallback
-              message={messageOf(missing.error)}
+              message={messageOf(days.error)}
               action={{ action: () => void Promise.all([days.refetch(), goal.refetch()]) }}
             />
           )
