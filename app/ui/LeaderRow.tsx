@@ -51,7 +51,7 @@ export const LeaderRow = ({
     )}
     <View style={styles.texts}>
       <View style={styles.name}>
-        <BoldText size={15} color={COLORS.blueDark} numberOfLines={1} style={styles.shrink}>
+        <BoldText size={15} color={COLORS.blueDark} numberOfLines={2} style={styles.shrink}>
           {name}
         </BoldText>
         {mark ? <View>{mark}</View> : null}
@@ -75,8 +75,8 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.sm,
   },
   own: { backgroundColor: '#e2fafe' },
-  // Room for three digits, so that pictures and names stand in line.
-  rank: { minWidth: 44 },
+  // Room for two digits, so that pictures and names stand in line, and not more: names need it.
+  rank: { minWidth: 32 },
   texts: { flex: 1 },
   // Of a long name nothing would be left beside the mark, which then stands beneath it.
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.xs },

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import { LeaderRow } from '../../ui/LeaderRow';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
@@ -48,7 +48,7 @@ export const Place = memo((props: Props) => {
       style={isFramed ? styles.framedRow : styles.row}
     >
       <BoldText size={14} color={PALETTE.gray[600]}>
-        {rounded(row.value, 2)}
+        {plainValue(row.value)}
       </BoldText>
       {onRemove && (
         <ToolButton

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { dataConfig } from '../../ui/charts/settings';
@@ -52,7 +52,7 @@ function Chart({ challenge, totals }: Props) {
           {`Updated : ${formatDate(lastUpdated, 'MMM Do, YYYY') || 'N / A'}`}
         </Small>
         <Small poppins size={11} color={COLORS.textColorDark}>
-          {`Total : ${rounded(totalValue, 2)} | Today : ${rounded(todayValue, 2)}`}
+          {`Total : ${plainValue(totalValue)} | Today : ${plainValue(todayValue)}`}
         </Small>
       </View>
       <Bar
@@ -65,6 +65,11 @@ function Chart({ challenge, totals }: Props) {
         zoom={{ scaleX: 3, xValue: today }}
         pinchZoom={false}
       />
+      {labels.length > 3 && (
+        <Small poppins size={11} color={PALETTE.gray[500]} style={styles.hint}>
+          Drag the chart to see other days
+        </Small>
+      )}
       <View style={styles.span}>
         <Small poppins color={PALETTE.gray[600]}>
           {[start, end].map((moment) => formatDate(moment, 'Do MMM')).join(' - ')}
@@ -83,6 +88,7 @@ const styles = StyleSheet.create({
     columnGap: SPACE.md,
   },
   chart: { height: 200 },
+  hint: { textAlign: 'center' },
   span: {
     alignSelf: 'center',
     paddingHorizontal: SPACE.md,

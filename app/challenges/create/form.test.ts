@@ -39,6 +39,7 @@ test.each<[Partial<NewChallengeForm>, string | undefined]>([
   [{ target: '0' }, 'Challenge target invalid'],
   [{ target: 'ten' }, 'Challenge target invalid'],
   [{ target: '٥٠٠٠' }, undefined],
+  [{ max_member_count: '1,000' }, "Challenge Max. participants can't be more than 50"],
   [{ challenge_days: '' }, 'Challenge days required'],
   [{ max_member_count: '' }, 'Challenge Max. participants required'],
   [{ max_member_count: '0' }, 'Challenge max participant invalid'],

@@ -1,6 +1,6 @@
 import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, today } from '../../core/dates/day';
-import { readNumber } from '../../core/numbers';
+import { latinDigits, readNumber } from '../../core/numbers';
 import type { PickedFile } from '../../ui/filePickers';
 import type { Id, NewChallenge } from '../api';
 import type { ChallengeCreateParams } from '../records';
@@ -36,8 +36,14 @@ export const emptyForm = (): NewChallengeForm => ({
 export const trackerOf = ({ tracker_id }: NewChallengeForm, { trackers }: ChallengeCreateParams) =>
   trackers.find(({ id }) => String(id) === String(tracker_id));
 
+/** "5,000", "5.000" and "5 000" are all five thousand. */
+const THOUSANDS = /(\d)[.,'’\s](?=\d{3}(?!\d))/g;
+
 /** The whole number with which a text begins, in whatever digits; 0 where there is none. */
-const wholeOf = (text: string) => Math.trunc(readNumber(text) ?? Number.parseInt(text, 10)) || 0;
+function wholeOf(typed: string): number {
+  const text = latinDigits(typed).replace(THOUSANDS, '$1');
+  return Math.trunc(readNumber(text) ?? Number.parseInt(text, 10)) || 0;
+}
 
 /** What is to be told of the first thing that is wrong. */
 export function faultOf(form: NewChallengeForm, limits: ChallengeCreateParams): string | undefined {

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { inZone } from '../../core/dates/zones';
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { type ChartSettings, dataConfig } from '../../ui/charts/settings';
@@ -79,13 +79,11 @@ export function OverviewChart({ period, tracker, dates, setDates, user_timezone 
   );
 }
 
-const figure = (value: number) => rounded(value, 2);
-
 /** The line keeps its place while the chart loads. */
 function Facts({ data }: { data: TrackerTotals | undefined }) {
   const updated = formatDate(data?.last_updated, 'MMM Do, YYYY') || 'N / A';
   const totals =
-    data && `Total : ${figure(data.total_value)} | Today : ${figure(data.today_value)}`;
+    data && `Total : ${plainValue(data.total_value)} | Today : ${plainValue(data.today_value)}`;
   return (
     <View style={styles.facts}>
       <Small poppins size={11} color={PALETTE.gray[600]}>

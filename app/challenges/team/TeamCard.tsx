@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -17,7 +18,7 @@ const Fact = ({ icon, figure, unit }: FactProps) => (
   <View style={styles.fact}>
     <Feather name={icon} size={15} color={COLORS.blueLight} />
     <DefaultText size={13} color={PALETTE.gray[600]} style={styles.text}>
-      <BoldText color={COLORS.textColorDark}>{figure}</BoldText> {unit}
+      <BoldText color={COLORS.textColorDark}>{plainValue(figure)}</BoldText> {unit}
     </DefaultText>
   </View>
 );

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { isRefusal, messageOf } from '../../core/http/errors';
+import { isMissing, isRefusal, messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
@@ -24,7 +24,9 @@ interface Props<Data> {
 
 /** A screen about one challenge or team, under its name and picture. */
 export function SubjectPage<Data extends { name: string; img: string }>(props: Props<Data>) {
-  const { query, title, aside, failed, children } = props;
+  const { title, aside, failed, children } = props;
+  // What somebody has deleted meanwhile does not stay on show.
+  const query = isMissing(props.query.error) ? { ...props.query, data: undefined } : props.query;
   const { data, error, isFetching } = query;
   const isWaiting = !data && (isFetching || !error);
   return (

@@ -4,7 +4,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
 import { GoogleFit } from '../../icons/google';
 import { NotLoaded } from '../../ui/Loaded';
-import { LoadingFullScreen } from '../../ui/loaders';
+import { BackDropLoader, LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { type SnackbarOptions, showSnackbar } from '../../ui/snackbar';
@@ -26,12 +26,19 @@ export function Fitness() {
   const { run, doing } = useTask();
   const { data, isFetching } = query;
 
-  if (!doing && !isFetching && data?.connected) {
+  // Who is refused the way out finds the view as they left it.
+  const isLeaving = doing === 'Disconnecting';
+  if (data?.connected && (isLeaving || (!doing && !isFetching))) {
     const logout = () =>
       run('Disconnecting', () =>
         disconnectGoogleFit(data).catch(tell("Oops! That didn't work.", { long: true })),
       );
-    return <ConnectedFit info={data} logout={logout} />;
+    return (
+      <>
+        <ConnectedFit info={data} logout={logout} />
+        {isLeaving && <BackDropLoader />}
+      </>
+    );
   }
   const connect = () =>
     run('Connecting', () => connectGoogleFit().catch(tell('Something went wrong')));

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Line, Rect } from 'react-native-svg';
 import { COLORS } from '../../core/config/constants/colors';
+import { plainValue } from '../../core/numbers';
 import { FILL } from '../theme';
 import { type Frame, frameOf, type Scales, scalesOf, tickCount } from './frame';
 import { Marker } from './Marker';
@@ -10,7 +11,7 @@ import { type ChartKind, nearestX, pointsWithin, rangeOfX, rangeOfY } from './pl
 import { Reveal } from './Reveal';
 import { Series } from './Series';
 import type { ChartSettings, DataSet, withDefaults, YAxis } from './settings';
-import { labelOf, plainValue } from './summary';
+import { labelOf } from './summary';
 import { LimitTexts, ValueTexts, XTexts, YTexts } from './Texts';
 import { useChartView } from './useChartView';
 import { useSprungBars } from './useSprungBars';

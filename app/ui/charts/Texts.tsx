@@ -1,8 +1,9 @@
+import { plainValue } from '../../core/numbers';
 import { ChartText, textWidth } from './ChartText';
 import type { Frame, Scales } from './frame';
 import { barPlace, type ChartKind, labelledX, type Range, totalOf } from './plot';
 import type { DataSet, XAxis, YAxis } from './settings';
-import { labelOf, plainValue } from './summary';
+import { labelOf } from './summary';
 
 interface Place {
   frame: Frame;
@@ -65,12 +66,19 @@ const SPARE = 8;
 export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales }: XProps) {
   const { valueFormatter, textSize, granularity, labelCount, wordWrapEnabled } = axis;
   if (!valueFormatter) return null;
-  const widthOf = (x: number) => textWidth(labelOf(valueFormatter, x), textSize * frame.scale) + 4;
-  const widest = Math.max(
+  // Broken here: a text that just finds room on one line would run into its neighbours.
+  const textOf = (x: number) =>
+    wordWrapEnabled ? labelOf(valueFormatter, x).replace(' ', '\n') : labelOf(valueFormatter, x);
+  const widthOf = (x: number) =>
+    Math.max(
+      ...textOf(x)
+        .split('\n')
+        .map((line) => textWidth(line, textSize * frame.scale)),
+    ) + 4;
+  const labelWidth = Math.max(
     textSize,
     ...dataSets.flatMap(({ values }) => values.map(({ x }) => widthOf(x))),
   );
-  const labelWidth = wordWrapEnabled ? Math.min(widest, 32 * frame.scale) : widest;
   let end = Number.NEGATIVE_INFINITY;
   return labelledX(view, start, {
     room: scales.step * (view[1] - view[0]),
@@ -97,7 +105,7 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
           width: width + 2 * SPARE,
         }}
       >
-        {labelOf(valueFormatter, x)}
+        {textOf(x)}
       </ChartText>
     );
   });

@@ -1,8 +1,8 @@
 import { scaleLinear } from 'd3-scale';
+import { plainValue } from '../../core/numbers';
 import { LARGEST_SCALE, textWidth } from './ChartText';
 import type { ChartKind, Range, Scale } from './plot';
 import type { ChartSettings, DataSet, withDefaults, XAxis, YAxis } from './settings';
-import { plainValue } from './summary';
 
 /** Where things stand: x counts from the plot's left edge, y from the chart's top. */
 export interface Frame {

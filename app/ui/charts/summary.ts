@@ -1,3 +1,4 @@
+import { plainValue } from '../../core/numbers';
 import { type Range, totalOf } from './plot';
 import type { ChartSettings, DataSet, XAxis } from './settings';
 
@@ -5,12 +6,6 @@ type Labels = XAxis['valueFormatter'];
 
 export const labelOf = (labels: Labels, x: number): string =>
   (typeof labels === 'function' ? labels(x) : labels?.[x]) ?? '';
-
-// Made once: a phone takes longer to make one than to draw the chart.
-const numbers = new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 });
-
-/** For example "7,412" or "65.5". */
-export const plainValue = (value: number) => numbers.format(value);
 
 interface Context {
   description: string;

@@ -1,5 +1,5 @@
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { plainValue } from '../../../ui/charts/summary';
+import { plainValue } from '../../../core/numbers';
 import { Ring } from '../../../ui/Ring';
 import { BoldText } from '../../../ui/text';
 
