@@ -46,14 +46,19 @@ export function HomeBarGap() {
   return bottom > 0 ? <View style={{ height: bottom }} /> : null;
 }
 
-/** `header` stays in place while the children scroll beneath it. */
+/** `header` and `footer` stay in place while the children scroll between them. */
 export function ScrollableScreen({
   children,
   style,
   header,
+  footer,
   scrollRef,
   ...rest
-}: ViewProps & { header?: ReactNode; scrollRef?: Ref<KeyboardAwareScrollViewRef> }) {
+}: ViewProps & {
+  header?: ReactNode;
+  footer?: ReactNode;
+  scrollRef?: Ref<KeyboardAwareScrollViewRef>;
+}) {
   return (
     <SafeFrame {...rest} contentStyle={style}>
       {header}
@@ -67,6 +72,7 @@ export function ScrollableScreen({
       >
         {children}
       </KeyboardAwareScrollView>
+      {footer}
     </SafeFrame>
   );
 }

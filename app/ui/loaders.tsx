@@ -29,8 +29,8 @@ export const Spinner = ({ isOnDark, ...look }: SpinnerLook) => (
 );
 
 /** A whole screen that waits. */
-export const LoadingFullScreen = memo(({ text }: { text?: string }) => (
-  <View style={styles.fullScreen}>
+export const LoadingFullScreen = memo(({ text, color }: { text?: string; color?: string }) => (
+  <View style={[styles.fullScreen, color !== undefined && { backgroundColor: color }]}>
     <Spinner size={50} />
     {text ? <DefaultText style={styles.text}>{text}</DefaultText> : null}
   </View>

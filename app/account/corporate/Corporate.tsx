@@ -4,7 +4,9 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { messageOf } from '../../core/http/errors';
 import { sameId } from '../../core/store';
+import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded, NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
@@ -22,16 +24,27 @@ import { CompanyRow, CorporateSkeleton } from './CorporateFrame';
 import { CorporatePlanCard } from './CorporatePlanCard';
 import { useDepartment } from './useDepartment';
 
+/** Until the company is known. */
+const stages = {
+  waiting: <CorporateSkeleton />,
+  failed: (error: Error, action: () => void) => (
+    <Screen style={{ backgroundColor: COLORS.screenBg }}>
+      <TitleBar title="Corporate" />
+      <ErrorFallback message={messageOf(error)} action={{ action }} />
+    </Screen>
+  ),
+};
+
 /** The company that a client belongs to, and the plans that come with it. */
 export function Corporate() {
   const query = useQuery({ queryKey: corpInfoKey, queryFn: getCorpInfo });
   useWayToCode(query);
   return (
-    <Loaded query={query} waiting={<CorporateSkeleton />}>
+    <Loaded query={query} {...stages}>
       {(info) =>
         'notFound' in info ? (
           // The place for a code comes as soon as the server has said so again.
-          <NotLoaded query={query} waiting={<CorporateSkeleton />} />
+          <NotLoaded query={query} {...stages} />
         ) : (
           <LinkedCompany company={info} isReading={query.isFetching} />
         )

@@ -1,55 +1,21 @@
-import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { saveOver } from '../../core/http/saveOver';
 import { Card } from '../../ui/Card';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
-import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { useChange } from '../../ui/useChange';
-import { useRecordForm } from '../../ui/useRecordForm';
-import { useUnsaved } from '../../ui/useUnsaved';
 import { ActionButton } from '../ActionButton';
 import { Setting, TabHead } from '../cards';
-import {
-  type NotificationPreference,
-  noticesKey,
-  noticesQuery,
-  updateNotificationPreference,
-} from './api';
-import { NOTIFICATION_PREF_ITEMS, preferencesOf } from './preferences';
+import { NOTIFICATION_PREF_ITEMS } from './preferences';
+import type { NoticesForm } from './useNotices';
 
 /** Which notices the user wants. */
-export function NotificationPrefsTab({
-  query,
-}: {
-  query: UseQueryResult<Partial<NotificationPreference> | null>;
-}) {
+export function NotificationPrefsTab({ notices }: { notices: NoticesForm }) {
+  const { query, values, change } = notices;
   useFreshQuery(query);
   const isKnown = query.data !== undefined;
-  const { values, change, changes, hasChanges, sending } = useRecordForm(
-    preferencesOf(query.data ?? null),
-    noticesKey,
-  );
-  useUnsaved(hasChanges);
-  const cache = useQueryClient();
-  const save = useChange({
-    mutationKey: ['update-notification-preference'],
-    mutationFn: sending((changes) =>
-      saveOver(
-        { ...noticesQuery, select: preferencesOf },
-        (newest) => ({ ...newest, ...changes }),
-        updateNotificationPreference,
-      ),
-    ),
-    onSuccess: () => {
-      showSnackbar('Notification preferences saved!', { tone: 'success' });
-      void cache.invalidateQueries({ queryKey: noticesKey });
-    },
-  });
-
   return (
     <View style={styles.tab}>
       <TabHead
@@ -78,21 +44,20 @@ export function NotificationPrefsTab({
       <Small poppins color={PALETTE.gray[500]} style={styles.note}>
         Notification delivery via Email & Push
       </Small>
-      {hasChanges && (
-        <ActionButton
-          icon="save"
-          label="Save Preferences"
-          isMain
-          isBusy={save.isPending}
-          onPress={() => save.mutate(changes)}
-        />
-      )}
     </View>
   );
 }
 
+/** At the foot of the screen: below the last notice hardly anybody would see it. */
+export const SaveNotices = ({ notices: { isSaving, save } }: { notices: NoticesForm }) => (
+  <KeyboardFoot style={styles.foot}>
+    <ActionButton icon="save" label="Save Preferences" isMain isBusy={isSaving} onPress={save} />
+  </KeyboardFoot>
+);
+
 const styles = StyleSheet.create({
   tab: { gap: SPACE.md },
   card: { paddingVertical: SPACE.sm },
+  foot: { backgroundColor: 'white' },
   note: { textAlign: 'center' },
 });

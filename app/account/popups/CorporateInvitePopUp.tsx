@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
   body: { gap: SPACE.lg, padding: SPACE.xl, paddingBottom: SPACE.md },
-  buttons: { flexDirection: 'row', gap: SPACE.md },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
+  // As wide as their words: none breaks in two.
+  button: { flexGrow: 1 },
   tick: { alignItems: 'center' },
 });

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentProps, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
@@ -19,7 +19,8 @@ import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { noticesQuery } from '../notices/api';
-import { NotificationPrefsTab } from '../notices/NotificationPrefsTab';
+import { NotificationPrefsTab, SaveNotices } from '../notices/NotificationPrefsTab';
+import { useNotices } from '../notices/useNotices';
 import { SecuritySettingsTab } from '../security/SecuritySettingsTab';
 import { AccountInfo } from './AccountInfo';
 import { type BasicDetails, getUser, profileKey } from './api';
@@ -52,11 +53,13 @@ export function AboutMe() {
       query={profile}
       waiting={
         <Screen>
+          <TitleBar title="Profile Settings" />
           <LoadingFullScreen text="Fetching user data" />
         </Screen>
       }
       failed={(_, retry) => (
         <Screen>
+          <TitleBar title="Profile Settings" />
           <ErrorFallback
             message="Something went wrong"
             action={{ label: 'Try again', action: retry }}
@@ -71,16 +74,17 @@ export function AboutMe() {
 
 interface Props {
   details: BasicDetails;
-  notices: ComponentProps<typeof NotificationPrefsTab>['query'];
+  notices: Parameters<typeof useNotices>[0];
 }
 
-function ProfileSettings({ details, notices }: Props) {
+function ProfileSettings({ details, notices: query }: Props) {
   const { user } = details;
   const navigation = useNavigation();
   const language = typedUseSelector((state) => state.language);
   const [tab, setTab] = useState<TabKey>('profile');
   const [isPicking, setPicking] = useState(false);
   const editor = useProfileForm(user);
+  const notices = useNotices(query);
   const verification = useVerification(user, editor);
   const shown = shownProfile(details, editor.values, language);
 
@@ -119,7 +123,12 @@ function ProfileSettings({ details, notices }: Props) {
 
   return (
     <>
-      <ScrollableScreen scrollRef={page} header={header} style={styles.screen}>
+      <ScrollableScreen
+        scrollRef={page}
+        header={header}
+        footer={tab === 'notifications' && notices.hasChanges && <SaveNotices notices={notices} />}
+        style={styles.screen}
+      >
         <View style={styles.content}>
           <ProfileCard editor={editor} onUpload={() => setPicking(true)} />
           <AccountInfo {...shown} />
@@ -140,7 +149,7 @@ function ProfileSettings({ details, notices }: Props) {
             />
           )}
           {tab === 'security' && <SecuritySettingsTab />}
-          {tab === 'notifications' && <NotificationPrefsTab query={notices} />}
+          {tab === 'notifications' && <NotificationPrefsTab notices={notices} />}
         </View>
       </ScrollableScreen>
       <PictureSheet isOpen={isPicking} onClose={() => setPicking(false)} onPick={takePicture} />

@@ -28,7 +28,6 @@ export function VerifyDialog({ verification }: { verification: Verification }) {
           keyboardType="number-pad"
           autoComplete="one-time-code"
           autoFocus
-          maxLength={6}
           style={[styles.code, dialog.code !== '' && styles.digits]}
         />
         <FormButton label="Verify" isBusy={isVerifying} onPress={handleVerifyOTP} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { latinDigits } from '../../core/numbers';
+import { codeOf } from '../../core/numbers';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
@@ -40,7 +40,8 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
 
   return {
     dialog,
-    setCode: (text: string) => setDialog((now) => ({ ...now, code: latinDigits(text) })),
+    setCode: (text: string) =>
+      setDialog((now) => ({ ...now, code: codeOf(text).slice(0, CODE_LENGTH) })),
     close: () => setDialog((now) => ({ ...now, isOpen: false })),
     isVerifying: doing === 'verify',
     /** What is under way; the next has to wait for it. */

@@ -23,7 +23,7 @@ export function AuthContainer({ children, loading = false, loadingText = 'Proces
       </View>
       {loading && (
         <View style={styles.overlay} accessibilityLiveRegion="polite">
-          <LoadingFullScreen text={loadingText} />
+          <LoadingFullScreen text={loadingText} color="transparent" />
         </View>
       )}
     </View>

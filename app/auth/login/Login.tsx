@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
-import { latinDigits } from '../../core/numbers';
+import { codeOf } from '../../core/numbers';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
@@ -77,7 +77,7 @@ export function Login() {
         <AuthField
           label={codeLabel}
           value={otp}
-          onChangeText={(text) => setOtp(latinDigits(text))}
+          onChangeText={(text) => setOtp(codeOf(text))}
           placeholder={t.otpPlaceholder}
           keyboardType="number-pad"
           autoComplete="one-time-code"

@@ -5,7 +5,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
-import { latinDigits } from '../../core/numbers';
+import { codeOf } from '../../core/numbers';
 import { appState } from '../../core/platform/appState';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
@@ -65,8 +65,7 @@ export function VerifyPassOTP() {
   }
 
   function handleInput(typed: string) {
-    // A copied code easily brings a blank along.
-    const text = latinDigits(typed.trim());
+    const text = codeOf(typed);
     if (doing || text === code || !/^[A-Za-z0-9]{0,6}$/.test(text)) return;
     setCode(text);
     if (text.length === LENGTH) verify(text);

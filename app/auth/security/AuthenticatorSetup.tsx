@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
-import { latinDigits } from '../../core/numbers';
+import { codeOf } from '../../core/numbers';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -57,12 +57,11 @@ export function AuthenticatorSetup({ setup, onVerify, isVerifying }: Props) {
       <AuthField
         accessibilityLabel="Code"
         value={code}
-        onChangeText={(text) => setCode(latinDigits(text))}
+        onChangeText={(text) => setCode(codeOf(text).slice(0, LENGTH))}
         onSubmitEditing={() => code.length === LENGTH && onVerify(code)}
         placeholder="000000"
         keyboardType="number-pad"
         autoComplete="one-time-code"
-        maxLength={LENGTH}
         inputStyle={styles.code}
       />
       <FormButton

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { latinDigits } from '../../core/numbers';
+import { codeOf } from '../../core/numbers';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
@@ -38,7 +38,7 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
       <AuthField
         accessibilityLabel={t.otpVerificationLabel}
         value={field.value}
-        onChangeText={(text) => field.onChangeText(latinDigits(text))}
+        onChangeText={(text) => field.onChangeText(codeOf(text))}
         onSubmitEditing={field.onSubmit}
         placeholder={t.otpPlaceholder}
         keyboardType="number-pad"

@@ -18,9 +18,6 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Near the end of its room the content says how much is left. */
-const NEAR = 200;
-
 /** The title and the content of an entry. */
 export function EntryFields({ texts, onChange, placeholders, labels, lines, ...rest }: Props) {
   const field = {
@@ -28,7 +25,6 @@ export function EntryFields({ texts, onChange, placeholders, labels, lines, ...r
     placeholderTextColor: HINT,
   };
   const content = useRef<TextInputInstance>(null);
-  const isNearlyFull = texts.content.length > LIMITS.content - NEAR;
   return (
     <View>
       {labels && <Label text={labels.title} />}
@@ -60,12 +56,21 @@ export function EntryFields({ texts, onChange, placeholders, labels, lines, ...r
         accessibilityLabel={labels?.content ?? placeholders.content}
         style={[styles.content, { minHeight: lines * LINE }, rest.disabled && styles.disabled]}
       />
-      {isNearlyFull && (
-        <DefaultText size={12} color={PALETTE.gray[500]} style={styles.room}>
-          {`${texts.content.length} / ${LIMITS.content}`}
-        </DefaultText>
-      )}
     </View>
+  );
+}
+
+/** Near the end of its room the content says how much is left. */
+const NEAR = 200;
+
+/** For the foot of the form, where it is in sight whatever line is written. */
+export function RoomLeft({ content: { length } }: Pick<EntryTexts, 'content'>) {
+  if (length <= LIMITS.content - NEAR) return null;
+  const isFull = length >= LIMITS.content;
+  return (
+    <DefaultText size={12} color={PALETTE[isFull ? 'red' : 'gray'][600]} style={styles.room}>
+      {`${length} / ${LIMITS.content}`}
+    </DefaultText>
   );
 }
 
@@ -102,5 +107,5 @@ const styles = StyleSheet.create({
     ...({ fieldSizing: 'content' } as object),
   },
   disabled: { opacity: 0.5 },
-  room: { alignSelf: 'flex-end' },
+  room: { alignSelf: 'flex-end', marginBottom: SPACE.xs },
 });

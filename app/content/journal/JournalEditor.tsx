@@ -14,7 +14,7 @@ import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { type EntryTexts, suggestionsQuery } from './api';
-import { EntryFields } from './EntryFields';
+import { EntryFields, RoomLeft } from './EntryFields';
 import { PromptList } from './PromptList';
 import { PromptPanel } from './PromptPanel';
 import { titleFrom } from './prompts';
@@ -102,6 +102,7 @@ export function JournalEditor({
         />
       </KeyboardAwareScrollView>
       <KeyboardFoot style={styles.foot}>
+        <RoomLeft content={texts.content} />
         <FormButton label="SAVE" disabled={isLoading} onPress={onSave} />
       </KeyboardFoot>
       {isLoading && <BackDropLoader />}

@@ -5,7 +5,7 @@ import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { BackDropLoader } from '../../ui/loaders';
 import { SPACE } from '../../ui/theme';
 import type { EntryTexts } from './api';
-import { EntryFields } from './EntryFields';
+import { EntryFields, RoomLeft } from './EntryFields';
 
 const LABELS = { title: 'Title', content: 'Content' };
 const PLACEHOLDERS = {
@@ -42,6 +42,7 @@ export const JournalEntryForm = ({ isLoading, isSaving, isFilled, onSave, ...fie
       />
     </KeyboardAwareScrollView>
     <KeyboardFoot style={styles.foot}>
+      <RoomLeft content={fields.texts.content} />
       <FormButton
         label={isSaving ? 'Saving...' : 'Save Changes'}
         disabled={!isFilled || isSaving}

@@ -27,7 +27,7 @@ export const ItemCard = ({ program, second }: { program: Tile; second: boolean }
       <ProgressiveImage
         thumbnailSource={program.fallback_img}
         source={program.img || program.image}
-        style={FILL}
+        style={styles.picture}
       />
       <View style={styles.shade} />
       <BoldText
@@ -50,6 +50,8 @@ export const ItemCard = ({ program, second }: { program: Tile; second: boolean }
 const styles = StyleSheet.create({
   card: { width: '95%', marginVertical: 10, borderRadius: RADIUS.md, ...SHADOW.raised },
   clip: { flex: 1, borderRadius: RADIUS.md, overflow: 'hidden' },
+  // On a slow network the colour is all that shows for a while.
+  picture: { ...FILL, backgroundColor: COLORS.blueLight },
   shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   name: {
     position: 'absolute',

@@ -1,0 +1,47 @@
+import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
+import { saveOver } from '../../core/http/saveOver';
+import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useUnsaved } from '../../ui/useUnsaved';
+import {
+  type NotificationPreference,
+  noticesKey,
+  noticesQuery,
+  updateNotificationPreference,
+} from './api';
+import { preferencesOf } from './preferences';
+
+export type NoticesForm = ReturnType<typeof useNotices>;
+
+/** What the user chooses of the notices, and the way to save it. */
+export function useNotices(query: UseQueryResult<Partial<NotificationPreference> | null>) {
+  const { values, change, changes, hasChanges, sending } = useRecordForm(
+    preferencesOf(query.data ?? null),
+    noticesKey,
+  );
+  useUnsaved(hasChanges);
+  const cache = useQueryClient();
+  const save = useChange({
+    mutationKey: ['update-notification-preference'],
+    mutationFn: sending((changes) =>
+      saveOver(
+        { ...noticesQuery, select: preferencesOf },
+        (newest) => ({ ...newest, ...changes }),
+        updateNotificationPreference,
+      ),
+    ),
+    onSuccess: () => {
+      showSnackbar('Notification preferences saved!', { tone: 'success' });
+      void cache.invalidateQueries({ queryKey: noticesKey });
+    },
+  });
+  return {
+    query,
+    values,
+    change,
+    hasChanges,
+    isSaving: save.isPending,
+    save: () => save.mutate(changes),
+  };
+}
