@@ -115,13 +115,22 @@ export interface NewEntry {
   end?: Instant;
   /** The day it is booked on. */
   day: Day;
+  /** The moment on it, where somebody has to know it. */
+  at?: Instant;
 }
-export const addTrackerData = ({ trackerId, newValue, start, end, day }: NewEntry) =>
+export const addTrackerData = ({
+  trackerId,
+  newValue,
+  start,
+  end,
+  day,
+  at = bookedAt(day),
+}: NewEntry) =>
   post(path`/user/tracker/${trackerId}/entry`, {
     value: newValue,
     start,
     end,
-    createdAt: bookedAt(day),
+    createdAt: at,
     device,
   });
 

@@ -35,10 +35,11 @@ function setUp(isWeight: boolean) {
         // An app that was closed does nothing more.
         if (run !== runs) await new Promise(() => {});
         if (isOffline) throw new ConnectivityError('Unable to reach services');
-        return figureOf(day);
+        return { figure: figureOf(day) };
       },
       onSent: () => {},
       onFailure: told,
+      onUnclear: told,
     });
   let changes: UnsentChanges = start();
   let day: Day = today();
@@ -81,10 +82,10 @@ function setUp(isWeight: boolean) {
     tomorrow: () => {
       void changes.flush();
       day = addDays(day, 1);
-      changes.reading(day)(figureOf(day));
+      changes.reading(day)({ figure: figureOf(day) });
     },
     // The screen reads the day, as it does whenever the user comes back.
-    read: () => changes.reading(day)(figureOf(day)),
+    read: () => changes.reading(day)({ figure: figureOf(day) }),
     away: () => {
       phone.background();
       phone.foreground();
@@ -100,7 +101,7 @@ function setUp(isWeight: boolean) {
     sent,
     told,
     async run(history: string) {
-      changes.reading(day)(START);
+      changes.reading(day)({ figure: START });
       for (const step of history.split(' ')) {
         void steps[step]?.();
         await settled();

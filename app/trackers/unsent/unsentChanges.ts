@@ -4,6 +4,7 @@ import { appState } from '../../core/platform/appState';
 import { oneAtATime } from '../../core/platform/oneAtATime';
 import { signal } from '../../core/platform/signal';
 import { keptWords } from '../../core/session/keptWords';
+import { bookedAt, type Instant } from '../days';
 
 // What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
@@ -16,9 +17,16 @@ import { keptWords } from '../../core/session/keptWords';
 //
 // and show the three taken together.
 
-interface Held {
-  figure?: number;
+/** A day's figure as the server tells it, and the moment of the newest entry of all days. */
+export interface Reading {
+  figure: number;
+  newest?: string | null;
+}
+
+interface Held extends Partial<Reading> {
   sending?: number;
+  /** The moment under which it is booked. */
+  at?: Instant;
   /** When it left or, if it has failed, when it did. */
   left?: number;
   unsent?: number;
@@ -29,13 +37,14 @@ interface Ways {
   name: string;
   /** What a change makes of a figure, or of an earlier change: glasses add up, a weight replaces. */
   add: (before: number, change: number) => number;
-  send: (day: Day, change: number) => Promise<unknown>;
-  /** Asks the server for a day's figure. */
-  read: (day: Day) => Promise<number>;
+  send: (day: Day, change: number, at: Instant) => Promise<unknown>;
+  read: (day: Day) => Promise<Reading>;
   /** The server has a change. */
   onSent: () => unknown;
   /** It could not be sent. Told once for what the user has changed, not for every further try. */
   onFailure: (error: unknown) => unknown;
+  /** An answer got lost while another phone changed the figure: it may be wrong. */
+  onUnclear: () => unknown;
 }
 
 export type UnsentChanges = ReturnType<typeof unsentChanges>;
@@ -45,9 +54,11 @@ const QUIET_MS = 1000;
 /** So long after a failure, or the end of the app, what was sent may still reach the server. */
 const LATE_MS = 5000;
 
+const momentOf = (text: string | null | undefined) => Date.parse(text ?? '') || 0;
+
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
 
-export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways) {
+export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Ways) {
   const changes = signal();
   let days = new Map<Day, Held>();
   /** How many uploads of a day have begun or ended. */
@@ -78,7 +89,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
         const since = days.get(day) ?? {};
         const held = { ...before, unsent: together(before.unsent, since.unsent) };
         days.set(day, held);
-        if (since.figure !== undefined) settle(held, since.figure);
+        if (since.figure !== undefined) settle(held, { ...since, figure: since.figure });
       }
       changed();
     },
@@ -105,10 +116,24 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
     }
   }
 
-  /** Takes over a figure of the server, and tells whether what was sent is in it. */
-  function settle(held: Held, figure: number): boolean {
+  /**
+   * Takes over what the server tells, and says whether what has left is in it. That is certain when the
+   * newest entry is our own, or none has come since; otherwise the figure alone tells, which another
+   * phone may have changed by as much.
+   */
+  function settle(held: Held, { figure, newest }: Reading): boolean {
     const { sending, left = 0 } = held;
-    const isIn = sending === undefined || figure === together(held.figure, sending);
+    const [own, before, last] = [held.at, held.newest, newest].map(momentOf) as [
+      number,
+      number,
+      number,
+    ];
+    // Entries of earlier days are never the newest, and a server may tell no moment.
+    const isKnown = last > 0 && own > before;
+    const fits = figure === together(held.figure, sending);
+    const isIn =
+      sending === undefined || (isKnown && last === own) || (fits && !(isKnown && last === before));
+    const isSure = isKnown ? last === own || last === before : fits || figure === held.figure;
     if (!isIn) {
       // The phone's clock may have been set back meanwhile.
       if (Math.abs(Date.now() - left) < LATE_MS) {
@@ -117,8 +142,9 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
       }
       held.unsent = together(sending, held.unsent);
     }
+    if (sending !== undefined && !isSure) onUnclear();
     held.sending = undefined;
-    held.figure = figure;
+    Object.assign(held, { figure, newest });
     changed();
     return isIn;
   }
@@ -131,16 +157,17 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
     // The user has taken it back.
     if (add(figure, unsent) === figure) return changed();
     held.sending = unsent;
+    held.at = bookedAt(day);
     held.left = Date.now();
     changed();
     const count = () => uploads.set(day, (uploads.get(day) ?? 0) + 1);
     count();
     try {
-      await send(day, unsent);
-      settle(held, add(figure, unsent));
+      await send(day, unsent, held.at);
+      settle(held, { figure: add(figure, unsent), newest: held.at });
     } catch (error) {
       held.left = mayHaveArrived(error) ? Date.now() : 0;
-      const known = held.left ? await read(day).catch(() => undefined) : figure;
+      const known = held.left ? await read(day).catch(() => undefined) : { ...held, figure };
       if (known === undefined || !settle(held, known)) throw error;
     } finally {
       count();
@@ -189,11 +216,11 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure }: Ways
      * For whoever reads a day from the server: call it before, and what it gives with the figure. One
      * that was read while an upload was under way may or may not hold it, and is left out.
      */
-    reading(day: Day): (figure: number) => void {
+    reading(day: Day): (reading: Reading) => void {
       const before = uploads.get(day) ?? 0;
-      return (figure) => {
+      return (reading) => {
         const isClear = before % 2 === 0 && before === (uploads.get(day) ?? 0);
-        if (isClear) settle(heldOf(day), figure);
+        if (isClear) settle(heldOf(day), reading);
       };
     },
   };

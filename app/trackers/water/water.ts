@@ -3,7 +3,14 @@ import { type Day, localDay } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
-import { addTrackerData, type DayTotal, getTrackerTotals, trackerKeys } from '../api';
+import {
+  addTrackerData,
+  type DayTotal,
+  getTrackerTotals,
+  type TrackerAggregate,
+  trackerKeys,
+} from '../api';
+import type { Instant } from '../days';
 import { unsentChanges } from '../unsent/unsentChanges';
 
 const { WATER } = TRACKER_IDS;
@@ -11,7 +18,8 @@ const { WATER } = TRACKER_IDS;
 /** Nobody drinks more in a day, nor should. */
 export const MOST_GLASSES = 50;
 
-const send = (day: Day, newValue: number) => addTrackerData({ trackerId: WATER, newValue, day });
+const send = (day: Day, newValue: number, at?: Instant) =>
+  addTrackerData({ trackerId: WATER, newValue, day, at });
 
 /** The server names a day in its own way: as it is written, or by the moment with which it began. */
 const isOf = (day: Day, { date }: DayTotal) =>
@@ -23,14 +31,21 @@ function glassesOf(records: readonly DayTotal[], day: Day): number {
   return last && isOf(day, last) ? last.total : 0;
 }
 
+const readingOf = ({ records, last_updated }: TrackerAggregate, day: Day) => ({
+  figure: glassesOf(records, day),
+  newest: last_updated,
+});
+
 /** Glasses that the server does not have yet. */
 export const glasses = unsentChanges({
   name: 'water',
   add: (before, change) => before + change,
   send,
-  read: async (day) => glassesOf((await getTrackerTotals(WATER, day)).records, day),
+  read: async (day) => readingOf(await getTrackerTotals(WATER, day), day),
   onSent: () => readAgain(trackerKeys.allData(WATER)),
   onFailure: () => showSnackbar('Failed to upload water data. Please try again.'),
+  onUnclear: () =>
+    showSnackbar('The connection broke while your glasses were saved. Please check them.'),
 });
 
 /** The days of the chart that ends on a day. */
@@ -39,9 +54,9 @@ export const waterDays = (day: Day) =>
     queryKey: trackerKeys.data(WATER, day),
     async queryFn() {
       const tell = glasses.reading(day);
-      const { records } = await getTrackerTotals(WATER, day);
-      tell(glassesOf(records, day));
-      return records;
+      const totals = await getTrackerTotals(WATER, day);
+      tell(readingOf(totals, day));
+      return totals.records;
     },
   });
 

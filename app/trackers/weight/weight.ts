@@ -19,7 +19,10 @@ export const LEAST = 3;
 export const MOST = 300;
 export const isPossible = (kilograms: number) => kilograms >= LEAST && kilograms <= MOST;
 
-const latestOf = ({ records }: WeightData) => records.at(-1)?.value || FIRST_WEIGHT;
+const latestOf = ({ records, last_updated }: WeightData) => ({
+  figure: records.at(-1)?.value || FIRST_WEIGHT,
+  newest: last_updated,
+});
 
 /** What a chart shows; of somebody who has entered nothing for so long the weights before that. */
 async function getWeights(day: Day): Promise<WeightData> {
@@ -33,10 +36,12 @@ async function getWeights(day: Day): Promise<WeightData> {
 export const weights = unsentChanges({
   name: 'weight',
   add: (_, weight) => weight,
-  send: (day, newValue) => addTrackerData({ trackerId: WEIGHT, newValue, day }),
+  send: (day, newValue, at) => addTrackerData({ trackerId: WEIGHT, newValue, day, at }),
   read: async (day) => latestOf(await getWeights(day)),
   onSent: () => readAgain(trackerKeys.allData(WEIGHT)),
   onFailure: () => showSnackbar('Failed to update weight. Please try again.'),
+  onUnclear: () =>
+    showSnackbar('The connection broke while your weight was saved. Please check it.'),
 });
 
 /** The weights of the chart that ends on a day. */
