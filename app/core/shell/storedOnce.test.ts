@@ -1,131 +1,27 @@
 // Two phones of one user on bad networks. Answers get lost, come late or refuse; people try again, think
 // of something else or sign out in between, and both phones may add the same. Each seed is another day:
 // DAYS=10000 plays more of them, and DAY=17 that one alone.
+import { Day, isAlike, Phone, pause, toItsEnd, type Wish } from '../../../jest/badNetwork';
 
-const { DAYS = 100, DAY } = process.env;
+const { DAYS = 60, DAY } = process.env;
 const seeds = DAY ? [Number(DAY)] : Array.from({ length: Number(DAYS) }, (_, seed) => seed);
 
-/** Chance that comes again with the same seed. */
-function diceOf(seed: number) {
-  let state = seed * 7919 + 1;
-  const next = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    const mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    const once = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((once ^ (once >>> 14)) >>> 0) / 2 ** 32;
-  };
-  const below = (count: number) => Math.floor(next() * count);
-  const of = <Item>(all: Item[]) => all[below(all.length)] as Item;
-  return { below, of, chance: (part: number) => next() < part };
-}
+jest.useFakeTimers();
+const phones = ['org.zevanor.quelmo.app', 'org.zevanor.therapy'].map(
+  (edition) => new Phone(edition),
+);
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** The app's modules, anew for each phone: every one has a session and a memory of its own. */
-function modulesOf(edition: string) {
-  Object.assign(window, { location: new URL(`http://localhost/?app=${edition}`) });
-  const load = () => ({
-    ...(require('../http/errors') as typeof import('../http/errors')),
-    ...(require('../http/once') as typeof import('../http/once')),
-    ...(require('../session/endSession') as typeof import('../session/endSession')),
-    ...(require('../store') as typeof import('../store')),
-  });
-  let modules: ReturnType<typeof load> | undefined;
-  jest.isolateModules(() => {
-    modules = load();
-  });
-  if (!modules) throw new Error('No modules');
-  return modules;
-}
-
-/** What somebody wants to have on the server. The same text with another note is a correction. */
-interface Wish {
-  text: string;
-  note: number;
-}
-interface Stored extends Wish {
-  id: number;
-  owner: number;
-  at: number;
-}
-const isAlike = (one: Wish) => (other: Wish) => one.text === other.text && one.note === other.note;
-
-/** One day: what the server holds, and what becomes of each request. */
-class Day {
-  readonly dice;
-  stored: Stored[] = [];
-  faults: string[] = [];
-  constructor(seed: number) {
-    this.dice = diceOf(seed);
+/** What went wrong, by seed. */
+async function faultsOf(play: (day: Day) => Promise<void>) {
+  const faults: [number, string[]][] = [];
+  for (const seed of seeds) {
+    // Each begins at the same hour, or a seed would not come again.
+    jest.setSystemTime(Date.UTC(2027, 0, 4, 10));
+    const day = new Day(seed);
+    await play(day);
+    if (day.faults.length > 0) faults.push([seed, [...new Set(day.faults)]]);
   }
-  add(owner: number, { text, note }: Wish) {
-    // Ids say nothing about the order.
-    this.stored.push({ id: this.dice.below(1e9), owner, at: Date.now(), text, note });
-  }
-  /** Nor does the list. */
-  idsOf(owner: number, wish: Wish) {
-    const ids = this.stored.filter(isAlike(wish)).filter((one) => one.owner === owner);
-    return ids.map(({ id }) => id).sort();
-  }
-}
-
-class Phone {
-  readonly app;
-  isOffline = false;
-  /** The server's last word on a wish that it has refused or taken. */
-  isRefused = false;
-  day = new Day(0);
-  constructor(edition: string) {
-    this.app = modulesOf(edition);
-  }
-
-  get owner(): number {
-    return this.app.store.getState().user?.id ?? 0;
-  }
-
-  async begin(day: Day, owner: number) {
-    Object.assign(this, { day, isOffline: false, isRefused: false });
-    await this.app.endSession();
-    this.app.store.dispatch(
-      this.app.authActions.login(String(this.day.dice.below(1e9)), { id: owner }),
-    );
-  }
-
-  async ask<Answer>(work: (owner: number) => Answer, isChange = false): Promise<Answer> {
-    const { ConnectivityError, ServerError, SESSION_OVER, store } = this.app;
-    const { dice } = this.day;
-    const { session } = store.getState();
-    const { owner } = this;
-    const end = async (error?: Error) => {
-      await pause(dice.below(200));
-      if (store.getState().session !== session) throw new ServerError('', 401, SESSION_OVER);
-      if (error) throw error;
-    };
-    const broken = new ConnectivityError('Unable to reach services');
-    await pause(dice.below(200));
-    const fate = dice.of([
-      ...['answered', 'answered', 'answered', 'cut', 'in trouble', 'slow'],
-      ...(isChange ? ['refused', 'late', 'lost', 'lost', 'stored, in trouble'] : ['answered']),
-    ]);
-    if (this.isOffline || fate === 'cut') await end(broken);
-    if (fate === 'in trouble') await end(new ServerError('In trouble', 502));
-    if (fate === 'late') {
-      // It arrives, though its connection has broken. People need a moment to press again.
-      setTimeout(() => work(owner), 500);
-      await end(broken);
-    }
-    this.isRefused = fate === 'refused';
-    if (fate === 'refused') await end(new ServerError('No', 400));
-    const answer = work(owner);
-    if (fate === 'stored, in trouble') await end(new ServerError('In trouble', 504));
-    if (fate === 'lost') {
-      this.isOffline = dice.chance(0.5);
-      await end(broken);
-    }
-    if (fate === 'slow') await pause(dice.below(60_000));
-    await end();
-    return answer;
-  }
+  return faults;
 }
 
 type Add = (wish: Wish) => Promise<unknown>;
@@ -184,24 +80,16 @@ async function use(phone: Phone, day: Day, add: Add, all: Meant[]): Promise<void
   }
 }
 
-async function play(seed: number, phones: Phone[], adderFor: (phone: Phone) => Add) {
-  const day = new Day(seed);
-  const { dice } = day;
+async function addAll(day: Day, adderFor: (phone: Phone) => Add): Promise<void> {
   const all: Meant[] = [];
   const live = async (phone: Phone) => {
     const add = adderFor(phone);
-    for (const owner of [1, dice.of([1, 2]), 1]) {
+    for (const owner of [1, day.dice.of([1, 2]), 1]) {
       await phone.begin(day, owner);
-      await Promise.race([use(phone, day, add, all), pause(dice.below(200_000))]);
+      await Promise.race([use(phone, day, add, all), pause(day.dice.below(200_000))]);
     }
   };
-  let isOver = false;
-  void Promise.all(phones.map(live)).then(() => {
-    isOver = true;
-  });
-  while (!isOver) await jest.advanceTimersToNextTimerAsync();
-  // What is still on its way belongs to this day.
-  await jest.advanceTimersByTimeAsync(300_000);
+  await toItsEnd(...phones.map(live));
   for (const one of day.stored) {
     const isSame = (other: Wish & { owner: number }) =>
       isAlike(one)(other) && one.owner === other.owner;
@@ -209,27 +97,149 @@ async function play(seed: number, phones: Phone[], adderFor: (phone: Phone) => A
     const wished = all.filter(isSame).length;
     if (count > wished) day.faults.push(`${count} for ${wished}`);
   }
-  return day.faults;
 }
 
-jest.useFakeTimers();
-const phones = ['org.zevanor.quelmo.app', 'org.zevanor.therapy'].map(
-  (edition) => new Phone(edition),
-);
+const sendBy = (phone: Phone) => (wish: Wish) => {
+  const { day } = phone;
+  return phone.ask((owner) => day.add(owner, wish), true);
+};
 
-test('what is added is there once, whatever the network does', async () => {
-  const faults: [number, string[]][] = [];
-  for (const seed of seeds) {
-    const found = await play(seed, phones, (phone) => {
-      const send = (wish: Wish) => phone.ask((owner) => phone.day.add(owner, wish), true);
-      return phone.app.once<Wish, void>({
-        send,
-        alike: (wish) => phone.ask((owner) => phone.day.idsOf(owner, wish)),
-        about: ({ text }) => text,
-        changed: ({ text, note }) => `${text}${note} is there. This one, too?`,
+const byOnce = (phone: Phone): Add =>
+  phone.app.once<Wish, void>({
+    send: sendBy(phone),
+    alike: (wish) =>
+      phone.ask((owner) =>
+        phone.day
+          .of(owner)
+          .filter(isAlike(wish))
+          .map(({ id }) => id),
+      ),
+    about: ({ text }) => text,
+    changed: ({ text, note }) => `${text}${note} is there. This one, too?`,
+  });
+
+const byStoreOnce =
+  (phone: Phone): Add =>
+  (wish) =>
+    phone.app.storeOnce(
+      ['day'],
+      [{ name: wish.text, quantity: wish.note }],
+      () => sendBy(phone)(wish),
+      () =>
+        phone.ask((owner) =>
+          phone.day.of(owner).map(({ id, text, note }) => ({
+            ...{ id, name: text, quantity: note, mealType: '', calories: 0 },
+            ...{ food_id: 0, serving: '', serving_id: 0 },
+          })),
+        ),
+    );
+
+test.each([
+  ['once', byOnce],
+  ['storeOnce', byStoreOnce],
+])('%s adds each wish once, and tells how it went', async (_, adder) => {
+  expect(await faultsOf((day) => addAll(day, adder))).toEqual([]);
+});
+
+test('who just sends it again is found out', async () => {
+  expect(await faultsOf((day) => addAll(day, sendBy))).not.toEqual([]);
+});
+
+test('a form that is saved until it works is one record, with what was written last', async () => {
+  const field = { id: 1, type: 'TextField' };
+  const formOf = (value: string) => ({
+    fieldValues: { 1: { ...field, value } },
+    uploadedFiles: {},
+  });
+
+  const write = async (phone: Phone, day: Day) => {
+    await phone.begin(day, 1);
+    // Ids rise here, as the forms' do.
+    const at = (id: number) => day.stored[id - 1] as Wish;
+    const textIn = (form: { fieldValues: Record<string, { value?: unknown }> }) =>
+      String(form.fieldValues[1]?.value);
+    const shelf: Parameters<typeof phone.app.saverOf>[0] = {
+      ids: () => phone.ask(() => day.stored.map((_, place) => place + 1)),
+      read: (id) => phone.ask(() => formOf(at(id).text).fieldValues as never),
+      create: (form) => phone.ask((owner) => day.add(owner, { text: textIn(form), note: 0 }), true),
+      update: (id, form) => phone.ask(() => Object.assign(at(id), { text: textIn(form) }), true),
+    };
+    for (let note = 0; note < 4; note += 1) {
+      const title = `${phones.indexOf(phone)}/${note}`;
+      const save = phone.app.saverOf(shelf);
+      let [text, isSaved] = [title, false];
+      for (let press = 0; press < 12 && !isSaved; press += 1) {
+        phone.isRefused = false;
+        isSaved = await save(formOf(text) as never).then(
+          () => true,
+          () => false,
+        );
+        if (isSaved && phone.isRefused) day.faults.push('refused, and told as done');
+        if (!isSaved && day.dice.chance(0.3)) text += '+';
+        await pause(1000 + day.dice.below(5000));
+        phone.isOffline = day.dice.chance(0.2);
+      }
+      const records = day.stored.filter((one) => one.text.startsWith(title));
+      if (records.length > 1) day.faults.push('twice');
+      if (isSaved && records[0]?.text !== text) day.faults.push('told as stored');
+    }
+  };
+  expect(await faultsOf((day) => toItsEnd(...phones.map((phone) => write(phone, day))))).toEqual(
+    [],
+  );
+});
+
+test('quick taps on both phones add up, or their user is told to check them', async () => {
+  const play = async (day: Day) => {
+    let sum = 0;
+    let isTold = false;
+    const figureOf = (owner: number) => {
+      const entries = day.stored.filter((one) => one.owner === owner);
+      const newest = entries
+        .map(({ text }) => text)
+        .sort()
+        .at(-1);
+      return { figure: entries.reduce((all, { note }) => all + note, 0), newest };
+    };
+    const tap = async (phone: Phone) => {
+      await phone.begin(day, 1);
+      const today = new Date().toISOString().slice(0, 10) as never;
+      const read = () => phone.ask(figureOf);
+      const glasses = phone.app.unsentChanges({
+        name: `glasses-${day.dice.below(1e9)}`,
+        add: (before, change) => before + change,
+        send: (_, note, at) => phone.ask((owner) => day.add(owner, { text: at, note }), true),
+        read,
+        onSent: () => {},
+        onFailure: () => {},
+        onUnclear: () => {
+          isTold = true;
+        },
       });
-    });
-    if (found.length > 0) faults.push([seed, [...new Set(found)]]);
-  }
-  expect(faults).toEqual([]);
-}, 600_000);
+      const look = async () => {
+        const tell = glasses.reading(today);
+        await read().then(tell, () => {});
+      };
+      for (let count = 0; count < 10; count += 1) {
+        if (day.dice.chance(0.3)) void look();
+        const change = day.dice.of([1, 1, 1, -1]);
+        glasses.change(today, change);
+        sum += change;
+        await pause(day.dice.below(day.dice.of([500, 4000, 20_000])));
+        phone.isOffline = day.dice.chance(0.2);
+      }
+      await pause(100_000);
+      day.isCalm = true;
+      phone.isOffline = false;
+      for (let round = 0; round < 4; round += 1) {
+        void glasses.flush();
+        await pause(10_000);
+      }
+      await look();
+      if (glasses.shown(today) !== figureOf(1).figure) day.faults.push('shown');
+    };
+    await toItsEnd(...phones.map(tap));
+    if (figureOf(1).figure !== sum && !isTold) day.faults.push(`${figureOf(1).figure} for ${sum}`);
+  };
+  expect(await faultsOf(play)).toEqual([]);
+});

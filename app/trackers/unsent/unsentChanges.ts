@@ -121,22 +121,22 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
    * newest entry is our own, or none has come since; otherwise the figure alone tells, which another
    * phone may have changed by as much.
    */
-  function settle(held: Held, { figure, newest }: Reading): boolean {
+  function settle(held: Held, { figure, newest }: Reading, asked = Date.now()): boolean {
     const { sending, left = 0 } = held;
     const [own, before, last] = [held.at, held.newest, newest].map(momentOf) as [
       number,
       number,
       number,
     ];
-    // Entries of earlier days are never the newest, and a server may tell no moment.
-    const isKnown = last > 0 && own > before;
     const fits = figure === together(held.figure, sending);
-    const isIn =
-      sending === undefined || (isKnown && last === own) || (fits && !(isKnown && last === before));
-    const isSure = isKnown ? last === own || last === before : fits || figure === held.figure;
+    const isOwn = last === own && own > before;
+    // Entries of earlier days are never the newest, and a server may tell no moment.
+    const isOld = last === before && own > before && last > 0;
+    const isIn = sending === undefined || isOwn || (fits && !isOld);
+    const isSure = isOwn || isOld || (last === before && (fits || figure === held.figure));
     if (!isIn) {
-      // The phone's clock may have been set back meanwhile.
-      if (Math.abs(Date.now() - left) < LATE_MS) {
+      // An answer can be as slow as it was early. And the clock may have been set back meanwhile.
+      if (Math.abs(asked - left) < LATE_MS) {
         flushIn(LATE_MS);
         return false;
       }
@@ -150,7 +150,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
   }
 
   async function deliver(day: Day, held: Held): Promise<void> {
-    if (held.figure === undefined || held.sending !== undefined) settle(held, await read(day));
+    const asked = Date.now();
+    if (held.figure === undefined || held.sending !== undefined) {
+      settle(held, await read(day), asked);
+    }
     const { figure = 0, sending, unsent } = held;
     if (unsent === undefined || sending !== undefined) return;
     held.unsent = undefined;
@@ -166,9 +169,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
       await send(day, unsent, held.at);
       settle(held, { figure: add(figure, unsent), newest: held.at });
     } catch (error) {
-      held.left = mayHaveArrived(error) ? Date.now() : 0;
+      const failed = Date.now();
+      held.left = mayHaveArrived(error) ? failed : 0;
       const known = held.left ? await read(day).catch(() => undefined) : { ...held, figure };
-      if (known === undefined || !settle(held, known)) throw error;
+      if (known === undefined || !settle(held, known, failed)) throw error;
     } finally {
       count();
     }
@@ -218,9 +222,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
      */
     reading(day: Day): (reading: Reading) => void {
       const before = uploads.get(day) ?? 0;
+      const asked = Date.now();
       return (reading) => {
         const isClear = before % 2 === 0 && before === (uploads.get(day) ?? 0);
-        if (isClear) settle(heldOf(day), reading);
+        if (isClear) settle(heldOf(day), reading, asked);
       };
     },
   };

@@ -1,6 +1,5 @@
 import { storedDay } from '../../../core/dates/day';
 import { arrive } from '../../../core/http/arrive';
-import { ConnectivityError } from '../../../core/http/errors';
 import type { PickedFile } from '../../../ui/filePickers';
 import { TemplateFieldType } from '../api';
 import {
@@ -115,12 +114,8 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
       await shelf.update(id, next);
       return;
     }
-    const ids = await shelf.ids().catch((error) => {
-      // Who cannot even read would not learn whether the record has arrived.
-      if (error instanceof ConnectivityError) throw error;
-      return undefined;
-    });
-    attempt = ids && { form, newest: Math.max(0, ...ids) };
+    // Who cannot even read would not learn whether the record has arrived.
+    attempt = { form, newest: Math.max(0, ...(await shelf.ids())) };
     sent.push(...files);
     await arrive(() => shelf.create(form), hasArrived);
   };
