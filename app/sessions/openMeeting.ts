@@ -1,9 +1,12 @@
 import { openAddress } from '../core/links/openAddress';
 import { showSnackbar } from '../ui/snackbar';
+import type { JoinInfo } from './start/api';
+import { joined } from './start/startOnce';
 
 /** Hands a web meeting to the browser or the app that takes it. Tells whether there was one. */
-export async function openMeeting(url: string | null | undefined): Promise<boolean> {
+export async function openMeeting({ uuid, url }: Pick<JoinInfo, 'uuid' | 'url'>): Promise<boolean> {
   const isOpen = await openAddress(url);
-  if (!isOpen) showSnackbar('Unable to open URL');
+  if (isOpen) joined(uuid);
+  else showSnackbar('Unable to open URL');
   return isOpen;
 }

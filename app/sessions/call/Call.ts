@@ -12,6 +12,7 @@ import { systemCalls } from '../../core/platform/systemCalls';
 import { onSessionEnd } from '../../core/session/endSession';
 import { showSnackbar } from '../../ui/snackbar';
 import { getAccessToken } from '../sessionService';
+import { joined } from '../start/startOnce';
 import { logCall } from './callLog';
 import { type Access, type Channel, createChannel } from './channel';
 import { afterEvent, type Participant } from './others';
@@ -150,6 +151,7 @@ export class Call {
     });
     if (event.type === 'joined') {
       keepAwake(true);
+      joined(this.access.uuid);
       systemCalls.connected(this.access.uuid);
       this.change({ link: 'connected', speaker: this.engine?.isOnSpeaker() });
     } else if (event.type === 'link') {

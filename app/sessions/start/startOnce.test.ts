@@ -17,17 +17,17 @@ function onTheWay(...ways: Way[]) {
     if (isStart) started.push(uuid);
     if (way === 'loses its answer') throw new Error('No network');
     if (!started.includes(uuid)) return Response.json({}, { status: 404 });
-    return Response.json({ id: 7, url: `https://meet.example/${uuid}` });
+    return Response.json({ id: 7, uuid, url: `https://meet.example/${uuid}` });
   });
 }
 
 const start = () =>
   startOnce(
     'Maya',
-    (uuid) => startWebSession(uuid, 1, 2),
-    ({ url }) => ({ url: url ?? '' }),
+    async (uuid) => ({ uuid, ...(await startWebSession(uuid, 1, 2)) }),
+    ({ uuid, url }) => ({ uuid, url: url ?? '' }),
   );
-afterEach(() => joined('Maya'));
+afterEach(() => started.forEach(joined));
 
 test.each<[string, Way[]]>([
   ['nothing gets lost', []],
@@ -42,7 +42,7 @@ test.each<[string, Way[]]>([
   expect(started).toHaveLength(1);
   expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
   // Once the expert is in it, another session is meant.
-  joined('Maya');
+  joined(started[0] ?? '');
   await press();
   expect(started).toHaveLength(2);
 });

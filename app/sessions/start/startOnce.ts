@@ -14,8 +14,10 @@ onSessionEnd(() => waiting.clear());
 /** Later another session is meant. */
 const LASTS = HOUR;
 
-/** The expert is in the session that was started with this client: the next start means another one. */
-export const joined = (client: string): unknown => waiting.delete(client);
+/** The user is in this session: if they have started it, their next start means another one. */
+export function joined(uuid: string): void {
+  for (const [client, started] of waiting) if (started.uuid === uuid) waiting.delete(client);
+}
 
 async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
   const last = waiting.get(client);
@@ -24,7 +26,7 @@ async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
     return from(await getJoinInfo(last.uuid));
   } catch (error) {
     if (!isRefusal(error)) throw error;
-    joined(client);
+    waiting.delete(client);
     return undefined;
   }
 }
@@ -33,7 +35,7 @@ async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
  * Starts one session, which somebody has to pay for, however often it is called: until it is `joined`,
  * another start, whichever way, leads into the same one.
  */
-export async function startOnce<Answer>(
+export async function startOnce<Answer extends { uuid: string }>(
   client: string,
   start: (uuid: string) => Promise<Answer>,
   /** What the start would have answered. */
@@ -44,9 +46,12 @@ export async function startOnce<Answer>(
   const uuid = crypto.uuid();
   waiting.set(client, { uuid, since: Date.now() });
   try {
-    return await start(uuid);
+    const answer = await start(uuid);
+    // The server may have given it a name of its own.
+    waiting.set(client, { uuid: answer.uuid, since: Date.now() });
+    return answer;
   } catch (error) {
-    if (isRefusal(error)) joined(client);
+    if (isRefusal(error)) waiting.delete(client);
     const arrived = await find(client, from).catch(() => undefined);
     if (!arrived) throw error;
     return arrived;
