@@ -45,6 +45,7 @@ test('a popup waits until the one before has closed and the user is back where i
 test.each([
   ['the featured activity that greets the user is closed', 'AutoOpenActivityScreen'],
   ['a video session is over', 'InAppSession'],
+  ['the user has joined one, or does not want to', 'JoinSession'],
 ])('popups wait until %s', (_, screen) => {
   jest.useFakeTimers();
   mockGo(['Home', screen]);

@@ -1,3 +1,4 @@
+import { isInSession } from '../navigation/inSession';
 import { navigationRef, open } from '../navigation/navigationRef';
 import type { Target } from '../navigation/route';
 
@@ -13,11 +14,8 @@ let stopListening = () => {};
 const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
 const topScreen = () => topRoute()?.key;
 
-/**
- * The home opens its featured activity by itself, and what opened now would lie unseen beneath it. Over
- * a video session it would end the call.
- */
-const isBusy = () => ['AutoOpenActivityScreen', 'InAppSession'].includes(topRoute()?.name ?? '');
+/** The home opens its featured activity by itself, and what opened now would lie unseen beneath it. */
+const isBusy = () => isInSession() || topRoute()?.name === 'AutoOpenActivityScreen';
 
 /**
  * Opens the popups of a start one after the other: each when the one before has closed and the user

@@ -13,9 +13,10 @@ import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
 import { Choice, Choices, SlotsSkeleton } from './Choices';
+import { givenUpText, useGivenUpBy } from './givenUp';
 import { isOffered } from './slots';
 import { useBooking } from './useBooking';
 
@@ -29,6 +30,7 @@ export function ScheduleAppointment() {
   const params = useParams<'ScheduleAppointment'>();
   const navigation = useNavigation();
   const { zone, setZone, day, chooseDay, query, chosen, booking, ...rest } = useBooking(params);
+  const givenUp = useGivenUpBy(params);
   const hasFailed = query.isError && !query.data;
   return (
     <Screen style={styles.screen}>
@@ -39,6 +41,11 @@ export function ScheduleAppointment() {
       </CompactHeader>
       <ZoneSelect value={zone} onChange={setZone} style={styles.zone} />
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+        {givenUp && (
+          <DefaultText size={14} color={PALETTE.orange[800]} style={styles.givenUp}>
+            {givenUpText(givenUp)}
+          </DefaultText>
+        )}
         <Heading text="Pick a date" />
         <DatePicker value={day} onChange={chooseDay} />
         <Heading text="Select a time" />
@@ -153,6 +160,12 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
   body: { padding: SPACE.lg, paddingTop: 0 },
+  givenUp: {
+    marginTop: SPACE.lg,
+    padding: SPACE.md,
+    borderRadius: RADIUS.md,
+    backgroundColor: PALETTE.orange[100],
+  },
   heading: { marginTop: SPACE.xl, marginBottom: SPACE.sm },
   note: { paddingVertical: SPACE.xl },
   // It keeps its height, so that the times stay in place when one is chosen.

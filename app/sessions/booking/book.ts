@@ -4,6 +4,7 @@ import { isAfterSession, isRefusal } from '../../core/http/errors';
 import { once } from '../../core/http/once';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
+import { settle } from './givenUp';
 
 const schedule = once({
   send: createAppointment,
@@ -22,6 +23,7 @@ const schedule = once({
 export async function book(booking: Booking): Promise<void> {
   try {
     await schedule(booking);
+    settle(booking);
   } catch (error) {
     if (!isRefusal(error) || isAfterSession(error)) throw error;
     const theirs = await suggested(booking).catch(() => undefined);

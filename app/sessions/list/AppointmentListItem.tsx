@@ -11,23 +11,21 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
+import { bookAnewOnTop, forget, giveUp, otherOf } from '../booking/givenUp';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
-import { bookAnewOnTop, otherOf } from './givenUp';
 import { SessionCard } from './SessionCard';
 
 interface Props {
   appointment: Appointment;
-  /** Its time is, or may be, free again, and another one is to be found. */
-  onGivenUp: (appointment: Appointment) => void;
   /** For what the list does not know yet. */
   onReload: () => void;
 }
 
 /** An appointment that is still to come or under way, with what can be done about it. */
 export const AppointmentListItem = memo(function AppointmentListItem(props: Props) {
-  const { appointment, onGivenUp, onReload } = props;
+  const { appointment, onReload } = props;
   const navigation = useNavigation();
   const { id, type, chat_room_id, session_uuid } = appointment;
   const { change, isBusy } = useAppointmentChange(id);
@@ -48,16 +46,17 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   const reschedule = () => {
     // Nobody could be booked in its place.
     if (!other) return showSnackbar('Something went wrong');
+    giveUp(appointment);
     change('giveUp', {
       onDone: () => {
-        onGivenUp(appointment);
+        giveUp(appointment, true);
         // Wherever the user is by now: the old appointment is gone.
         bookAnewOnTop(appointment);
       },
       onFailed: (error) => {
         showSnackbar(messageOf(error));
-        // Nobody knows yet whether it has been cancelled.
-        if (mayHaveArrived(error)) onGivenUp(appointment);
+        // Else nobody knows yet whether it has been cancelled.
+        if (!mayHaveArrived(error)) forget(appointment);
       },
     });
   };
@@ -68,7 +67,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     Reschedule: reschedule,
     Accept: () => change('accept', told('Appointment accepted successfully.')),
     Decline: () => change('reject', told('Appointment declined successfully.')),
-    Cancel: () => change('cancel'),
+    Cancel: () => change('cancel', { onDone: () => forget(appointment) }),
   };
   const actions = actionsOf(appointment, Date.now(), isProviderEdition);
   return (

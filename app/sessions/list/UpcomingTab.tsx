@@ -6,11 +6,12 @@ import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
 import { SPACE } from '../../ui/theme';
+import { useGivenUpIn } from '../booking/givenUp';
 import { type Filter, getAppointments, sessionKeys } from '../sessionApi';
 import { AppointmentListItem } from './AppointmentListItem';
 import { CardGap, cards, meetingKey } from './CardList';
-import { Missed, useGivenUp } from './givenUp';
 import { FootLink, failedList, Heading } from './ListParts';
+import { Missed } from './Missed';
 import { SkeletonCards } from './SessionCard';
 
 /** Appointments that are still to come or under way. */
@@ -22,7 +23,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
   });
   const { data, refetch } = query;
   const reload = useCallback(() => void refetch(), [refetch]);
-  const { giveUp, missed } = useGivenUp(data, filter.serviceId);
+  const missed = useGivenUpIn(data, filter);
 
   return (
     <>
@@ -39,9 +40,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
             key={filter.serviceId}
             data={rows}
             keyExtractor={meetingKey}
-            renderItem={({ item }) => (
-              <AppointmentListItem appointment={item} onGivenUp={giveUp} onReload={reload} />
-            )}
+            renderItem={({ item }) => <AppointmentListItem appointment={item} onReload={reload} />}
             ItemSeparatorComponent={CardGap}
             ListEmptyComponent={<NoRows text="No Appointments found" boldSize={20} />}
             style={cards.list}
