@@ -2,7 +2,9 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
+import { sameId, typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { DefaultText, H5 } from '../../ui/text';
@@ -80,24 +82,37 @@ export const Link = ({ label, isBusy, isCentred = false, onPress }: LinkProps) =
   </Press>
 );
 
-/** A session that has not ended yet. */
-export function InProgress({ uuid }: Pick<Session, 'uuid'>) {
+/** A session that has not ended yet, and the way into it. */
+export function InProgress({ session }: { session: Session }) {
   const leave = useLeave();
+  const room = useRoomOf(session);
+  const { uuid, type } = session;
+  const view =
+    type === 'chat'
+      ? room && (() => leave('ChatBox', { room_id: room }))
+      : uuid && (() => leave('JoinSession', { uuid }));
   return (
     <View style={styles.running}>
       <Feather name="clock" size={20} color={PALETTE.orange[500]} />
       <H5 poppins color={PALETTE.orange[600]} style={styles.words}>
         In progress
       </H5>
-      {uuid ? (
-        <FormButton
-          isOutlined
-          label="View"
-          onPress={() => leave('JoinSession', { uuid })}
-          style={styles.view}
-        />
-      ) : null}
+      {view ? <FormButton isOutlined label="View" onPress={view} style={styles.view} /> : null}
     </View>
+  );
+}
+
+/** The chat of the two, in which their chat sessions are held. */
+function useRoomOf({ user, provider, service_id }: Session): number | undefined {
+  const other = isProviderEdition ? user : provider;
+  return typedUseSelector(
+    ({ chat }) =>
+      chat.rooms.find(
+        ({ isGroup, participants, ...room }) =>
+          !isGroup &&
+          sameId(service_id, room.service_id) &&
+          participants.some(({ id }) => sameId(id, other?.id)),
+      )?.room_id,
   );
 }
 

@@ -26,7 +26,7 @@ function State({ session }: { session: Session }) {
   const report = () => setReporting(true);
 
   if (isReporting) return <ReportForm verdict={verdict} onClose={() => setReporting(false)} />;
-  if (session.active) return <InProgress uuid={session.uuid} />;
+  if (session.active) return <InProgress session={session} />;
   switch (session.state) {
     case 'disputed':
       return <Disputed session={session} verdict={verdict} />;

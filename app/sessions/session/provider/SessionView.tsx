@@ -16,7 +16,7 @@ export function SessionView() {
 /** How it stands, and what the expert can say to that. */
 function State({ session }: { session: Session }) {
   const verdict = useVerdict(session);
-  if (session.active) return <InProgress uuid={session.uuid} />;
+  if (session.active) return <InProgress session={session} />;
   switch (session.state) {
     case 'disputed':
       return <Disputed session={session} verdict={verdict} />;
