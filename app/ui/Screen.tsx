@@ -1,15 +1,13 @@
-import { createContext, type ReactNode, type Ref, useMemo } from 'react';
+import { createContext, type ReactNode, type RefObject, useMemo } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import {
   type EdgeInsets,
   SafeAreaInsetsContext,
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { RevealingPage } from './RevealingPage';
 
 /**
  * Height of the strip that the screen leaves free under its content, behind the phone's own buttons.
@@ -57,13 +55,13 @@ export function ScrollableScreen({
 }: ViewProps & {
   header?: ReactNode;
   footer?: ReactNode;
-  scrollRef?: Ref<KeyboardAwareScrollViewRef>;
+  scrollRef?: RefObject<KeyboardAwareScrollViewRef | null>;
 }) {
   return (
     <SafeFrame {...rest} contentStyle={style}>
       {header}
-      <KeyboardAwareScrollView
-        ref={scrollRef}
+      <RevealingPage
+        scrollRef={scrollRef}
         style={styles.fill}
         contentContainerStyle={styles.grow}
         keyboardShouldPersistTaps="handled"
@@ -71,7 +69,7 @@ export function ScrollableScreen({
         bottomOffset={72}
       >
         {children}
-      </KeyboardAwareScrollView>
+      </RevealingPage>
       {footer}
     </SafeFrame>
   );

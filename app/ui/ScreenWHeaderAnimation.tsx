@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated, {
   interpolate,
   type SharedValue,
@@ -11,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Portrait } from './Portrait';
+import { RevealingPage } from './RevealingPage';
 import { ToolButton } from './ToolButton';
 import { BoldText, DefaultText } from './text';
 import { SPACE, TOUCH } from './theme';
@@ -58,7 +58,7 @@ export function ScreenWHeaderAnimation({
   }));
   return (
     <View style={styles.page}>
-      <KeyboardAwareScrollView
+      <RevealingPage
         bottomOffset={72}
         onScroll={onScroll}
         scrollEventThrottle={16}
@@ -85,7 +85,7 @@ export function ScreenWHeaderAnimation({
           </Animated.View>
         </View>
         {children}
-      </KeyboardAwareScrollView>
+      </RevealingPage>
       <Head offset={offset} picture={picture} name={name} aside={aside} look={look} />
     </View>
   );

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
+  type LayoutChangeEvent,
   Pressable,
   ScrollView,
   type ScrollViewInstance,
@@ -10,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
+import { useTabGap } from './tabGap';
 import { DefaultText } from './text';
 import { SPACE, touchSlop } from './theme';
 
@@ -52,8 +54,9 @@ export function TabBar({
   chosenStyle,
   titleStyle,
 }: TabBarLook & { tabs: TabTitle[]; chosen: TabKey; onChoose: (key: TabKey) => void }) {
-  const { strip, placeTab } = useTabInView(chosen);
-  const titles = tabs.map((tab) => {
+  const { gap, placeBar, placeTitle } = useTabGap(tabs.length);
+  const { strip, placeTab } = useTabInView(chosen, placeBar);
+  const titles = tabs.map((tab, position) => {
     const key = keyOf(tab);
     const isChosen = key === chosen;
     const ink = isChosen ? color : idleColor;
@@ -68,15 +71,17 @@ export function TabBar({
         onLayout={({ nativeEvent }) => placeTab(key, nativeEvent.layout)}
         style={[
           styles.tab,
-          scrolls ? styles.asWideAsTitle : styles.share,
+          scrolls ? { paddingHorizontal: gap } : styles.share,
           isChosen && [{ borderBottomColor: lineColor }, chosenStyle],
         ]}
       >
-        {tab.icon?.(ink) ?? (
-          <DefaultText size={14} color={ink} style={[styles.title, titleStyle]}>
-            {tab.title}
-          </DefaultText>
-        )}
+        <View onLayout={scrolls ? placeTitle(position) : undefined}>
+          {tab.icon?.(ink) ?? (
+            <DefaultText size={14} color={ink} style={[styles.title, titleStyle]}>
+              {tab.title}
+            </DefaultText>
+          )}
+        </View>
       </Pressable>
     );
   });
@@ -94,7 +99,7 @@ export function TabBar({
 }
 
 /** Scrolls a long bar to the tab that a swipe or its owner chose. */
-function useTabInView(chosen: TabKey) {
+function useTabInView(chosen: TabKey, onLayout: (event: LayoutChangeEvent) => void) {
   const area = useRef<ScrollViewInstance>(null);
   const width = useRef(0);
   const places = useRef(new Map<TabKey, { x: number; width: number }>());
@@ -105,8 +110,9 @@ function useTabInView(chosen: TabKey) {
   return {
     strip: {
       ref: area,
-      onLayout: ({ nativeEvent }: { nativeEvent: { layout: { width: number } } }) => {
-        width.current = nativeEvent.layout.width;
+      onLayout: (event: LayoutChangeEvent) => {
+        width.current = event.nativeEvent.layout.width;
+        onLayout(event);
       },
     },
     placeTab: (key: TabKey, place: { x: number; width: number }) => places.current.set(key, place),
@@ -128,6 +134,5 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   share: { flex: 1, paddingHorizontal: SPACE.xs },
-  asWideAsTitle: { paddingHorizontal: 20 },
   title: { textAlign: 'center' },
 });

@@ -11,6 +11,7 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { Ratings } from '../../ui/Ratings';
+import { Revealed } from '../../ui/RevealingPage';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { RADIUS, SPACE, touchSlop } from '../../ui/theme';
@@ -86,7 +87,7 @@ export function MyRating({ review, provider, service_id }: Props) {
       <DefaultText size={18} style={styles.centred}>{`Rate ${provider.name}`}</DefaultText>
       <Ratings value={rating} width={250} onChange={setStars} />
       {rating ? (
-        <>
+        <Revealed style={styles.form}>
           <Small poppins>Add comment</Small>
           <InputText
             multiline
@@ -107,7 +108,7 @@ export function MyRating({ review, provider, service_id }: Props) {
               onPress: () => saving.mutate({ rating, comment }),
             }}
           />
-        </>
+        </Revealed>
       ) : null}
     </View>
   );

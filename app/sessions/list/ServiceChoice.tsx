@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { typedUseSelector } from '../../core/store';
+import { sameId, typedUseSelector } from '../../core/store';
 import { ServiceMenu } from '../../ui/ServiceMenu';
 import { BorderLessSelect } from '../../ui/selects/BorderLessSelect';
 import { getSessionServices, sessionKeys } from '../sessionApi';
@@ -22,8 +22,14 @@ export function ExpertServices({ chosen, onChoose }: Props) {
     queryKey: sessionKeys.services(),
     queryFn: getSessionServices,
   });
-  if (data.length < 2) return null;
+  const names = typedUseSelector((state) => state.services);
   const options = [ALL, ...data.map(({ id, service_name }) => ({ id, name: service_name }))];
+  // A client's chat leads here also before there has been a session.
+  if (!options.some(({ id }) => id === chosen)) {
+    const name = names.find(({ id }) => sameId(id, chosen))?.name ?? 'This service';
+    options.push({ id: chosen, name });
+  }
+  if (options.length < 3) return null;
   return (
     <BorderLessSelect
       value={chosen}

@@ -31,34 +31,42 @@ export function DatePicker({ value, onChange, referenceDay }: Props) {
   const [weeks] = useState(() => stripWeeks(referenceDay ?? now));
   const { area, width, page, goTo, scroll } = usePager();
   return (
-    <View style={styles.row}>
-      <Caret
-        name="caret-left"
-        label="Previous week"
-        disabled={page <= 0}
-        onPress={() => goTo(page - 1)}
-      />
-      <ScrollView ref={area} {...scroll} style={styles.strip}>
-        {weeks.map((days) => (
-          <View key={days[0]} style={[styles.week, { width }]}>
-            {days.map((day) => (
-              <DayCell
-                key={day}
-                day={day}
-                disabled={day < now}
-                selected={day === value}
-                onChange={onChange}
-              />
-            ))}
-          </View>
-        ))}
-      </ScrollView>
-      <Caret
-        name="caret-right"
-        label="Next week"
-        disabled={page >= weeks.length - 1}
-        onPress={() => goTo(page + 1)}
-      />
+    <View>
+      <View style={styles.row}>
+        <Caret
+          name="caret-left"
+          label="Previous week"
+          disabled={page <= 0}
+          onPress={() => goTo(page - 1)}
+        />
+        <ScrollView ref={area} {...scroll} style={styles.strip}>
+          {weeks.map((days) => (
+            <View key={days[0]} style={[styles.week, { width }]}>
+              {days.map((day) => (
+                <DayCell
+                  key={day}
+                  day={day}
+                  disabled={day < now}
+                  selected={day === value}
+                  onChange={onChange}
+                />
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+        <Caret
+          name="caret-right"
+          label="Next week"
+          disabled={page >= weeks.length - 1}
+          onPress={() => goTo(page + 1)}
+        />
+      </View>
+      {/* What stands beneath is about this day, also while another week is looked at. */}
+      {value && (
+        <DefaultText size={13} color={PALETTE.gray[600]} style={styles.chosen}>
+          {formatDate(value, 'dddd D MMMM')}
+        </DefaultText>
+      )}
     </View>
   );
 }
@@ -119,6 +127,7 @@ const DayCell = memo(function DayCell({ day, disabled, selected, onChange }: Day
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
   caret: { width: 28, alignItems: 'center', justifyContent: 'center' },
+  chosen: { marginTop: 6, textAlign: 'center' },
   strip: {
     flex: 1,
     borderWidth: 1,

@@ -6,6 +6,7 @@ import { COLORS } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { BackDropLoader } from '../../../ui/loaders';
 import { Ratings } from '../../../ui/Ratings';
+import { Revealed } from '../../../ui/RevealingPage';
 import { BoldText, DefaultText, H3 } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useRefetchOnFocus } from '../../../ui/useRefetchOnFocus';
@@ -77,7 +78,7 @@ function SessionRatingForm({ rating }: { rating: RatingForm }) {
       <H3 poppins>How was the session?</H3>
       <Ratings value={stars} onChange={rating.setStars} width={width} />
       {stars > 0 && (
-        <View style={styles.block}>
+        <Revealed style={styles.block}>
           <BoldText size={14}>Comment :</BoldText>
           <CommentField
             accessibilityLabel="Comment"
@@ -86,7 +87,7 @@ function SessionRatingForm({ rating }: { rating: RatingForm }) {
             onChangeText={rating.setComment}
           />
           <FormButton label="Save" onPress={rating.save} style={styles.save} />
-        </View>
+        </Revealed>
       )}
       {isSaving && <BackDropLoader style={styles.saving} />}
     </View>

@@ -1,0 +1,84 @@
+import {
+  type ComponentProps,
+  type ComponentRef,
+  createContext,
+  type ReactNode,
+  useContext,
+  useRef,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
+import { SPACE } from './theme';
+
+type Part = ComponentRef<typeof View>;
+
+const Reveal = createContext<(part: Part) => void>(() => {});
+
+const measure = (part: Part | null) =>
+  new Promise<{ top: number; bottom: number }>((resolve) => {
+    part?.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height }));
+  });
+
+/** A page that scrolls with the keyboard, and to what appears as `Revealed`. */
+export function RevealingPage({
+  children,
+  scrollRef,
+  ...props
+}: ComponentProps<typeof KeyboardAwareScrollView> & {
+  scrollRef?: React.RefObject<KeyboardAwareScrollViewRef | null>;
+}) {
+  const ownRef = useRef<KeyboardAwareScrollViewRef>(null);
+  const area = scrollRef ?? ownRef;
+  const frame = useRef<Part>(null);
+  const start = useRef<Part>(null);
+  const reveal = async (part: Part) => {
+    const seen = await measure(frame.current);
+    const content = await measure(start.current);
+    const own = await measure(part);
+    // Of what is higher than the page, the beginning matters more.
+    const beneath = Math.min(own.bottom + SPACE.lg - seen.bottom, own.top - seen.top);
+    if (beneath > 0) area.current?.scrollTo({ y: seen.top - content.top + beneath });
+  };
+  return (
+    <View ref={frame} collapsable={false} style={styles.frame}>
+      <KeyboardAwareScrollView ref={area} {...props}>
+        <View ref={start} collapsable={false} style={styles.start} />
+        <Reveal.Provider value={reveal}>{children}</Reveal.Provider>
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+/** For what a press brings up: on a small phone its end, with the button, would lie below the edge. */
+export function Revealed({
+  children,
+  style,
+}: {
+  children: ReactNode;
+  style?: ComponentProps<typeof View>['style'];
+}) {
+  const reveal = useContext(Reveal);
+  const own = useRef<Part>(null);
+  const isSeen = useRef(false);
+  return (
+    <View
+      ref={own}
+      collapsable={false}
+      onLayout={() => {
+        if (!isSeen.current && own.current) reveal(own.current);
+        isSeen.current = true;
+      }}
+      style={style}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  start: { position: 'absolute', top: 0 },
+});
