@@ -5,6 +5,7 @@ import { MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
 import type { Session } from './meeting.ts';
 import { meetings } from './meetings.ts';
+import { turn } from './turn.ts';
 
 interface Access {
   uuid: string;
@@ -36,7 +37,7 @@ const sessionOf = (world: World, uuid: string) =>
 export function begin(world: World, uuid: string): void {
   const session = sessionOf(world, uuid);
   if (!session) return;
-  session.state = 'active';
+  turn(world, session, 'active');
   session.time ??= new Date().toISOString();
 }
 
@@ -44,6 +45,6 @@ export function begin(world: World, uuid: string): void {
 export function finish(world: World, uuid: string): void {
   const session = sessionOf(world, uuid);
   if (!session?.time) return;
-  session.state = 'valid';
+  turn(world, session, 'valid');
   session.duration = Math.max(1, Math.round((Date.now() - Date.parse(session.time)) / MINUTE));
 }

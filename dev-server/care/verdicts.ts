@@ -2,7 +2,7 @@ import { refuse } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Session } from './meeting.ts';
 import { meetings } from './meetings.ts';
-import { planOf } from './orders.ts';
+import { turn } from './turn.ts';
 
 export function sessionOf(world: World, id: number | string, type: string, userId: number) {
   const found = meetings(world).sessions.find(
@@ -34,25 +34,24 @@ export function judge(world: World, session: Session, { by, held, comment }: Ver
   if (by === 'client') {
     if (held) {
       if (!isOpen) throw otherwise();
-      session.state = 'valid';
+      turn(world, session, 'valid');
       return;
     }
     if (!comment.trim()) throw refuse(400, 'Please tell what happened');
     if (state !== 'pending' && !isDoubtful) throw otherwise();
-    session.state = 'disputed';
+    turn(world, session, 'disputed');
     return;
   }
   if (!held) {
     if (!isOpen && !isDoubtful) throw otherwise();
-    session.state = 'invalid';
-    giveBack(world, session);
+    turn(world, session, 'invalid');
   } else if (comment) {
     if (state !== 'disputed' || updates.length > 0) throw otherwise();
     addUpdate(world, session, 'Your comment', 'Your expert has answered', comment);
   } else {
     if (state !== 'invalid') throw otherwise();
     // The client is asked.
-    session.state = 'pending';
+    turn(world, session, 'pending');
   }
 }
 
@@ -71,9 +70,3 @@ export const addUpdate = (
     message,
     time: new Date().toISOString(),
   });
-
-/** A session that did not take place is there for another time. */
-function giveBack(world: World, { client_id, service_id, type }: Session): void {
-  const quota = planOf(world, client_id, service_id)?.[type];
-  if (quota) quota.taken = Math.max(0, quota.taken - 1);
-}

@@ -8,12 +8,12 @@ import { meetings } from '../care/meetings.ts';
 import { left, type Plan } from '../care/order.ts';
 import { planOf } from '../care/orders.ts';
 import { COACHING, FITNESS, NUTRITION, serviceOf, THERAPY } from '../care/services.ts';
+import { turn } from '../care/turn.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { type Check, fields, filled, number, oneOf } from '../shape.ts';
 import { siteAddress } from '../sites/hosts.ts';
-import { html } from '../sites/html.ts';
-import { page } from '../sites/page.ts';
+import { meetingRoom } from '../sites/meetingRoom.ts';
 import { MINUTE } from '../times.ts';
 import { part, type World } from '../world.ts';
 import { roomBetween, say } from './chatWorld.ts';
@@ -41,17 +41,16 @@ function start(world: World, me: Person, type: Session['type'], client: With, uu
   if (left(plan[type]) === 0) throw refuse(409, `No ${type} session is left`);
   const { sessions } = meetings(world);
   if (sessions.some((one) => one.uuid === uuid)) throw refuse(409, 'It has been started already');
-  plan[type].taken += 1;
   const begun = session({
     id: world.nextId(),
     type,
-    state: 'active',
     client_id: client.user_id,
     provider_id: me.id,
     service_id: client.service_id,
     time: new Date().toISOString(),
     ...(uuid && { uuid }),
   });
+  turn(world, begun, 'active');
   sessions.push(begun);
   return begun;
 }
@@ -132,13 +131,7 @@ export function sessionStart(api: Api): void {
     },
   );
 
-  api.open('GET /sites/meet/:room', () =>
-    page(
-      { name: 'Meeting room', accent: '#0f766e', title: 'Your meeting', picture: 'therapy' },
-      html`<p>The two of you would see each other here.</p>`,
-    ),
-  );
-
+  meetingRoom(api);
   chatSessions(api);
   records(api);
 }
@@ -164,7 +157,7 @@ function chatSessions(api: Api): void {
         one.service_id === body.service_id,
     );
     if (!running?.time) return done;
-    running.state = 'valid';
+    turn(world, running, 'valid');
     running.duration = Math.round((Date.now() - Date.parse(running.time)) / MINUTE);
     return done;
   });
@@ -194,19 +187,18 @@ function records(api: Api): void {
   api.on('POST /session', held, ({ me, world, body }) => {
     planWith(world, me, body);
     const { user_id, service_id, type, duration, datetime } = body;
-    meetings(world).sessions.push(
-      session({
-        id: world.nextId(),
-        type,
-        // The client is asked.
-        state: 'pending',
-        client_id: user_id,
-        provider_id: me.id,
-        service_id,
-        time: new Date(datetime).toISOString(),
-        duration: Number(duration),
-      }),
-    );
+    const entered = session({
+      id: world.nextId(),
+      type,
+      client_id: user_id,
+      provider_id: me.id,
+      service_id,
+      time: new Date(datetime).toISOString(),
+      duration: Number(duration),
+    });
+    // The client is asked.
+    turn(world, entered, 'pending');
+    meetings(world).sessions.push(entered);
     return done;
   });
 }
