@@ -1,6 +1,13 @@
+import type { Page } from '@playwright/test';
 import { meetings } from '../dev-server/care/meetings.ts';
 import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
-import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+import { allowRecording, button, expect, openScreen, pressTwice, test, times } from './story.ts';
+
+async function openSheet(amara: Page) {
+  await amara.getByLabel('Options').click();
+  await amara.getByRole('menuitem', { name: 'Video Session' }).click();
+  await expect(amara.getByText('$ 45')).toBeVisible();
+}
 
 test('an expert starts one web meeting, whatever gets lost, and the client is led to it', async ({
   openApp,
@@ -10,12 +17,7 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await connected(maya);
   const amara = await openApp(asAmara());
   await connected(amara);
-  const openSheet = async () => {
-    await amara.getByLabel('Options').click();
-    await amara.getByRole('menuitem', { name: 'Video Session' }).click();
-    await expect(amara.getByText('$ 45')).toBeVisible();
-  };
-  await openSheet();
+  await openSheet(amara);
 
   const letGo = server.faults.hold('/meet', 1);
   server.faults.fail('/meet', 500, { message: 'Not now' }, 1);
@@ -23,7 +25,7 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   // Nobody has to wait for it, and whoever comes back finds it under way.
   await amara.keyboard.press('Escape');
   await connected(amara);
-  await openSheet();
+  await openSheet(amara);
   await expect(button(amara, 'Start')).toBeDisabled();
   letGo();
   await expect(amara.getByText('Not now')).toBeVisible();
@@ -56,6 +58,26 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await expect.poll(() => maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
 });
 
+test('a session whose call could not begin is joined the next time, whichever way', async ({
+  openApp,
+  server,
+}) => {
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  await allowRecording(amara, false);
+  await openSheet(amara);
+  await amara.getByText('Try this option').click();
+  await expect(amara.getByText('A session needs your camera')).toBeVisible();
+  await button(amara, 'Ok').click();
+  await connected(amara);
+  await allowRecording(amara, true);
+  await openSheet(amara);
+  await button(amara, 'Start').click();
+  await expect(amara.getByText('Waiting for the others')).toBeVisible();
+  expect(times(server, 'POST /session/start')).toBe(1);
+  expect(times(server, 'POST /meet')).toBe(0);
+});
+
 test('an expert starts a chat session, finds it running, and ends it', async ({
   openApp,
   server,
@@ -72,6 +94,16 @@ test('an expert starts a chat session, finds it running, and ends it', async ({
   await expect(amara.getByText('Chat Session started')).toBeVisible();
   await expect(bar).toBeVisible();
   expect(times(server, 'POST /session/chat/start 200')).toBe(1);
+
+  const running = meetings(server.world).sessions.find(
+    ({ type, state }) => type === 'chat' && state === 'active',
+  );
+  await openScreen(amara, 'SessionView', { session_id: running?.id ?? 0, type: 'chat' });
+  await button(amara, 'View').click();
+  await expect(button(amara, 'View')).toBeHidden();
+  await expect(bar).toHaveCount(2);
+  await amara.getByLabel('Back').last().click();
+  await connected(amara);
 
   await start();
   await button(amara, 'End Session').click();

@@ -117,20 +117,43 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   const [old] = appointmentsOf(server.world, MAYA).filter(({ id }) => id === 703);
   server.faults.lose('GET /appointment/703/cancel');
   await pressTwice(reschedule.nth(1));
+  const notice = page.getByText(/Your appointment with Jonas Weber .* is cancelled/);
   await expect(page.getByRole('combobox', { name: 'Europe/Berlin' })).toBeVisible();
-  await page.getByLabel('Back').last().click();
-  await expect(page.getByText(/Your appointment with Jonas Weber .* is cancelled/)).toBeVisible();
+  await expect(notice.last()).toBeVisible();
+  // The app is closed there.
+  await page.reload();
+  await openScreen(page, 'Sessions');
+  await expect(notice).toBeVisible();
   expect(old?.status).toBe('cancelled');
   expect(times(server, 'GET /appointment/703/cancel')).toBe(1);
 
   await button(page, 'Choose another time').click();
   const nutrition = { client_id: MAYA, provider_id: 12, service_id: 4 };
   await pick(page, freeHour(server.world, Date.now() + 30 * HOUR, nutrition));
+  const letGo = server.faults.hold('GET /appointment/service');
   await button(page, 'Confirm').click();
   await button(page, 'OK').click();
+  // The list does not know of it yet.
+  await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(1);
+  await expect(button(page, 'Choose another time')).toBeHidden();
+  letGo();
   await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(2);
   await expect(button(page, 'Choose another time')).toBeHidden();
   expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
+});
+
+test('no late answer opens anything over the way into a session', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  const letGo = server.faults.hold('/appointment/703/cancel');
+  await button(page, 'Reschedule').nth(1).click();
+  await openScreen(page, 'JoinSession', { uuid: 'session-1702' });
+  await expect(button(page, 'Join')).toBeVisible();
+  letGo();
+  await expect.poll(() => times(server, 'GET /appointment/703/cancel')).toBe(1);
+  await page.getByLabel('Close').last().click();
+  await expect(button(page, 'Choose another time')).toBeVisible();
+  await expect(page.getByText('Pick a date')).toBeHidden();
 });
 
 test('of two appointments that are moved at once neither takes the place of the other', async ({
