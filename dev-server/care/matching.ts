@@ -1,6 +1,6 @@
 // A client's way to an expert: what the client wishes, who has been asked, and whom the client has left.
 
-import type { ClientTimeslotRequest, PreferenceAnswers } from '../../app/experts/api';
+import type { ClientTimeslotRequest, PreferenceAnswers } from '../../app/experts/records';
 import { part, type World } from '../world.ts';
 import { type Expert, expertsOf } from './experts.ts';
 import { listings } from './listings.ts';

@@ -1,6 +1,6 @@
 // What clients are asked before they see experts, and how an expert would answer.
 
-import type { PreferenceField, PreferenceOption } from '../../app/experts/api';
+import type { PreferenceField, PreferenceOption } from '../../app/experts/records';
 import { type Expert, experts } from './experts.ts';
 import { FITNESS } from './services.ts';
 
@@ -31,7 +31,7 @@ const AGES = ['25 - 35', '36 - 45', '46 - 55', '56 and above'];
 const SPECIALIZATIONS = [...new Set(experts.flatMap(({ specializations }) => specializations))];
 
 const codeOf = (language: string) => LANGUAGES.find(([, name]) => name === language)?.[0] ?? '';
-const plain = (texts: string[]) => texts.map((text) => ({ value: text, name: text }));
+const plain = (texts: string[]) => texts.map((text) => ({ value: text, label: '', name: text }));
 
 /** What the expert offers to a question, in the values of its options. */
 const ANSWERS: Record<string, (expert: Expert) => (number | string)[]> = {
@@ -57,15 +57,23 @@ export function questionsOf(serviceId: number): PreferenceField[] {
   );
   const specializations: PreferenceOption[] = SPECIALIZATIONS.map((name, index) => ({
     value: index + 1,
+    label: '',
     name,
-  })).filter(({ name }) => known.has(name ?? ''));
-  const languages = LANGUAGES.map(([value, label]) => ({ value, label }));
+  })).filter(({ name }) => known.has(name));
+  const languages = LANGUAGES.map(([value, label]) => ({ value, label, name: '' }));
+  const optional = { label: '', type: 'single', required: false } as const;
   const all: PreferenceField[] = [
-    { name: 'Specialization', type: 'multiple', required: true, options: specializations },
-    { name: 'Language', type: 'single', required: true, options: languages },
-    { name: 'Country', type: 'single', required: false, options: plain(COUNTRIES) },
-    { name: 'Gender', type: 'single', required: false, options: plain(GENDERS) },
-    { name: 'Age', label: 'Age group', type: 'single', required: false, options: plain(AGES) },
+    {
+      ...optional,
+      name: 'Specialization',
+      type: 'multiple',
+      required: true,
+      options: specializations,
+    },
+    { ...optional, name: 'Language', required: true, options: languages },
+    { ...optional, name: 'Country', options: plain(COUNTRIES) },
+    { ...optional, name: 'Gender', options: plain(GENDERS) },
+    { ...optional, name: 'Age', label: 'Age group', options: plain(AGES) },
   ];
   return serviceId === FITNESS ? all.filter(({ name }) => name !== 'Age') : all;
 }

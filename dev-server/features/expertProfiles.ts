@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { FullProviderProfile } from '../../app/experts/profile/api';
 import type { Api } from '../api.ts';
 import { freeStarts } from '../care/booking.ts';
@@ -18,7 +19,7 @@ function expertFor(world: World, id: number, serviceId: number) {
 export function expertProfiles(api: Api): void {
   api.on(
     'GET /provider/profile/:id/service/:serviceId',
-    ({ world, params }): FullProviderProfile => {
+    ({ world, params }): Sent<FullProviderProfile> => {
       const expert = expertFor(world, Number(params.id), Number(params.serviceId));
       const { name, image } = world.byId(expert.id);
       const { avg, count, reviews } = ratingOf(world, expert.id);

@@ -1,15 +1,18 @@
+import type { Sent } from '../../app/core/kinds';
+import type {
+  createPreferences,
+  fetchFinancialAidStatus,
+  fetchServiceDisplayName,
+} from '../../app/experts/api';
 import type {
   ClientTimeslot,
-  createPreferences,
   ExpertList,
-  FinancialAidStatus,
-  fetchServiceDisplayName,
   PreferenceAnswers,
   PreferenceField,
   PreferenceFormSchema,
   ProviderSummary,
   SavedPreferences,
-} from '../../app/experts/api';
+} from '../../app/experts/records';
 import { type AnswerTo, type Api, done, type SignedIn } from '../api.ts';
 import { experts as allExperts, type Expert } from '../care/experts.ts';
 import { matchesOf, type Search, searchBy, searchOf } from '../care/matching.ts';
@@ -48,7 +51,7 @@ export function experts(api: Api): void {
 
 const nameIn = ({ options }: PreferenceField, value: unknown) => {
   const option = options.find((one) => String(one.value) === String(value));
-  return option && (option.label ?? option.name);
+  return option && (option.label || option.name);
 };
 
 /** The answers that the service's questions take; apps also answer some that it does not ask. */
@@ -75,7 +78,7 @@ function wishes(api: Api): void {
     return { service: name, serviceRole: role, fields: questionsOf(service_id) };
   });
 
-  api.on('GET /preference/service/:id', ({ params, ...who }): SavedPreferences => {
+  api.on('GET /preference/service/:id', ({ params, ...who }): Sent<SavedPreferences> => {
     const { service_id, wishes } = searchFor(who, params.id);
     if (!wishes) throw refuse(404, 'There are no preferences yet');
     return {
@@ -104,7 +107,7 @@ function wishes(api: Api): void {
 
   api.on(
     'GET /user/financial-aid',
-    ({ query, ...who }): FinancialAidStatus => ({
+    ({ query, ...who }): AnswerTo<typeof fetchFinancialAidStatus> => ({
       is_financial_aid: searchFor(who, query.service_id).hasFinancialAid,
     }),
   );
@@ -142,7 +145,7 @@ const lastActive = (expertId: number) =>
     ? null
     : new Date(Date.now() - ((expertId * 5) % 19) * DAY - HOUR).toISOString();
 
-function summaryOf(world: World, expert: Expert, { invited }: Search): ProviderSummary {
+function summaryOf(world: World, expert: Expert, { invited }: Search): Sent<ProviderSummary> {
   const { id, qualifications, location, specializations, languages, gender, about } = expert;
   const { user_name, img, isOnline } = userRecord(world, id);
   return {
@@ -185,7 +188,7 @@ function invite({ me, world }: Who, { service_id, wishes, invited }: Search, exp
 }
 
 function offers(api: Api): void {
-  api.on('GET /provider/list/:id', ({ params, ...who }): ExpertList => {
+  api.on('GET /provider/list/:id', ({ params, ...who }): Sent<ExpertList> => {
     const search = searchFor(who, params.id);
     if (!search.wishes) {
       throw refuse(404, 'Please tell us first whom you are looking for', { pref_required: true });

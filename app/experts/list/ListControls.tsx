@@ -9,7 +9,7 @@ import { Toggle } from '../../ui/Toggle';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import type { ExpertList } from '../api';
+import type { ExpertList } from '../records';
 import { AutoInviteSpinner } from './AutoInviteSpinner';
 import { FilterModal } from './FilterModal';
 import { useAutoInvites } from './useExperts';
@@ -30,7 +30,7 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
   return (
     <View style={styles.head}>
       <DefaultText size={14} color={PALETTE.gray[600]}>
-        {`Here's a list of ${list.service?.role?.toLowerCase() ?? ''} ranked based on your preferences. You may use our smart matching or manually send invites.`}
+        {`Here's a list of ${list.service.role.toLowerCase() || 'providers'} ranked based on your preferences. You may use our smart matching or manually send invites.`}
       </DefaultText>
       <View style={styles.controls}>
         <AutoInviteSpinner isActive={isAutomatic} />

@@ -9,13 +9,13 @@ import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import type { ProviderSummary } from '../api';
+import type { ProviderSummary } from '../records';
 import { chipsOf, placeOf, presenceOf } from './cardTexts';
 
 interface Props {
   provider: ProviderSummary;
   /** In place of a picture of the expert. */
-  img?: string | null;
+  img: string;
   invite: (id: number) => void;
   view: (id: number) => void;
 }
@@ -26,7 +26,7 @@ interface Props {
  */
 export const ProviderCard = memo(
   ({ provider, img, invite, view }: Props) => {
-    const { id, name, degree, location, ratings, numOfRatings = 0, invited } = provider;
+    const { id, name, degree, location, ratings, numOfRatings, invited } = provider;
     const presence = presenceOf(provider);
     return (
       <Card style={styles.card}>
@@ -112,8 +112,7 @@ export const ProviderCard = memo(
     );
   },
   (before, now) =>
-    before.provider.id === now.provider.id &&
-    Boolean(before.provider.invited) === Boolean(now.provider.invited),
+    before.provider.id === now.provider.id && before.provider.invited === now.provider.invited,
 );
 
 const glyph = (name: 'star' | 'star-outline') =>
@@ -122,7 +121,7 @@ const FULL = glyph('star');
 const EMPTY = glyph('star-outline');
 
 /** One text in the icons' font: five icons would be an eighth of all that a long list draws. */
-function Stars({ value = 0 }: { value?: number }) {
+function Stars({ value }: { value: number }) {
   const full = Math.min(5, Math.ceil(value));
   const hasLast = full > 0 && full === value;
   return (

@@ -17,7 +17,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useScreensAhead } from '../../ui/useScreensAhead';
-import type { ExpertList } from '../api';
+import type { ExpertList } from '../records';
 import { ListControls } from './ListControls';
 import { ProviderCard } from './ProviderCard';
 import { ProviderCardSkeletons } from './ProviderCardSkeleton';
@@ -103,13 +103,13 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
       </TitleBar>
       <View style={styles.fill}>
         {providers.length === 0 ? (
-          <NoRows boldSize={16} text={`No ${service?.role || 'Provider'} found`} />
+          <NoRows boldSize={16} text={`No ${service.role || 'Provider'} found`} />
         ) : (
           <FlatList
             data={narrowing.shown}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item }) => (
-              <ProviderCard provider={item} img={service?.img} invite={invite} view={view} />
+              <ProviderCard provider={item} img={service.img} invite={invite} view={view} />
             )}
             ListHeaderComponent={
               <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />

@@ -2,11 +2,11 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { chipsOf, placeOf, presenceOf } from './cardTexts';
 
 test.each([
-  [undefined, 'Unknown, Unknown'],
+  [{}, 'Unknown, Unknown'],
   [{ city: 'Berlin', state: 'Berlin', country: 'Germany' }, 'Berlin, Germany'],
   [{ city: 'Kochi', state: 'Kerala' }, 'Kochi, Kerala, Unknown'],
 ])('%j is named "%s"', (location, expected) => {
-  expect(placeOf(location)).toBe(expected);
+  expect(placeOf({ city: '', state: '', country: '', ...location })).toBe(expected);
 });
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
@@ -15,10 +15,9 @@ test.each([
   [{ isOnline: true, lastActive: daysAgo(40) }, 'Online', 'green'],
   [{ lastActive: daysAgo(13) }, 'Last online: 13 days ago', 'orange'],
   [{ lastActive: daysAgo(14) }, 'Last online: 14 days ago', 'red'],
-  [{ lastActive: null }, 'Offline', 'red'],
-  [{ lastActive: 'soon' }, 'Offline', 'red'],
+  [{}, 'Offline', 'red'],
 ] as const)('%j reads "%s", with a dot in %s', (expert, text, hue) => {
-  const presence = presenceOf(expert);
+  const presence = presenceOf({ isOnline: false, ...expert });
   expect(presence.text).toBe(text);
   expect(Object.values(PALETTE[hue])).toContain(presence.dot);
 });

@@ -1,11 +1,10 @@
 import { PALETTE } from '../../core/config/constants/colors';
-import { timeAgo, utcDate, WEEK } from '../../core/dates/dates';
-import type { ProviderSummary } from '../api';
+import { timeAgo, WEEK } from '../../core/dates/dates';
+import type { ProviderSummary } from '../records';
 import { UNKNOWN } from './filters';
 
 /** Where the expert practises. Cities that are states of their own are named once. */
-export function placeOf(location: ProviderSummary['location']): string {
-  const { city, state, country } = location ?? {};
+export function placeOf({ city, state, country }: ProviderSummary['location']): string {
   const region = state && state !== city ? [state] : [];
   return [city || UNKNOWN, ...region, country || UNKNOWN].join(', ');
 }
@@ -16,11 +15,10 @@ export function presenceOf({
   lastActive,
 }: Pick<ProviderSummary, 'isOnline' | 'lastActive'>): { text: string; dot: string } {
   if (isOnline) return { text: 'Online', dot: PALETTE.green[500] };
-  const seen = lastActive ? utcDate(lastActive) : undefined;
-  if (!seen || Number.isNaN(seen.getTime())) return { text: 'Offline', dot: PALETTE.red[500] };
-  const isRecent = Date.now() - seen.getTime() < 2 * WEEK;
+  if (!lastActive) return { text: 'Offline', dot: PALETTE.red[500] };
+  const isRecent = Date.now() - Date.parse(lastActive) < 2 * WEEK;
   return {
-    text: `Last online: ${timeAgo(seen)}`,
+    text: `Last online: ${timeAgo(lastActive)}`,
     dot: isRecent ? PALETTE.orange[400] : PALETTE.red[500],
   };
 }

@@ -1,14 +1,10 @@
-import type { ProviderSummary } from '../api';
+import { expertList, type ProviderSummary } from '../records';
 import { type Choices, filtersOf, narrow, pick, searchByName } from './filters';
 
-const expert = (name: string, about: Partial<ProviderSummary> = {}): ProviderSummary => ({
-  id: name.length,
-  name,
-  degree: [],
-  specialization: [],
-  languages: [],
-  ...about,
-});
+const expert = (name: string, about: object = {}): ProviderSummary => {
+  const [read] = expertList({ providers: [{ id: name.length, name, ...about }] }).providers;
+  return read as ProviderSummary;
+};
 
 const experts = [
   expert('Dana', {

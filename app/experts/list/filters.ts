@@ -1,6 +1,6 @@
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import type { ProviderSummary } from '../api';
+import type { ProviderSummary } from '../records';
 
 export const NO_FILTER = '-No Filter-';
 export const CLEAR_ALL = 'Clear All';
@@ -37,14 +37,14 @@ const KINDS: Kind[] = [
     name: 'ratings',
     iconName: 'star-outline',
     options: ['Unrated', '1+', '2+', '3+', '4+', '5'],
-    matches: ({ ratings = 0 }, choice) =>
+    matches: ({ ratings }, choice) =>
       choice === 'Unrated' ? ratings === 0 : ratings >= Number(choice[0]),
   },
   {
     name: 'status',
     iconName: 'checkmark-circle-outline',
     options: ['Invited', 'Not Invited'],
-    matches: ({ invited }, choice) => (invited === true) === (choice === 'Invited'),
+    matches: ({ invited }, choice) => invited === (choice === 'Invited'),
   },
   {
     name: 'specialization',
@@ -54,7 +54,7 @@ const KINDS: Kind[] = [
   {
     name: 'country',
     iconName: 'location-outline',
-    valuesOf: ({ location }) => [location?.country || UNKNOWN],
+    valuesOf: ({ location }) => [location.country || UNKNOWN],
   },
 ];
 
@@ -99,7 +99,7 @@ export function searchByName(experts: ProviderSummary[], text: string): Provider
   const words = text.toLowerCase();
   const found = experts.map((expert) => ({
     expert,
-    place: expert.name?.toLowerCase().indexOf(words) ?? -1,
+    place: expert.name.toLowerCase().indexOf(words),
   }));
   return [
     ...found.filter(({ place }) => place === 0),

@@ -8,13 +8,13 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import {
   disableAutoInvites,
-  type ExpertList,
   enableAutoInvites,
   expertKeys,
   fetchExperts,
   inviteExpert,
   type Offer,
 } from '../api';
+import type { ExpertList } from '../records';
 
 const isList = (offer: Offer | undefined): offer is ExpertList => typeof offer === 'object';
 
@@ -94,6 +94,6 @@ export function useAutoInvites(serviceId: number, list: ExpertList) {
     },
   });
   const { isPending, variables } = switching;
-  const isAutomatic = (isPending ? variables : list.auto_invites) === true;
+  const isAutomatic = (isPending && variables) ?? list.auto_invites;
   return { isAutomatic, setAutoInvites: switching.mutate, isSwitching: isPending };
 }

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import type { ProviderSummary } from '../api';
+import type { ProviderSummary } from '../records';
 import { type Choices, filtersOf, hasChoice, narrow, pick, searchByName } from './filters';
 
 /** How the client narrows the list. It lives as long as the screen. */

@@ -7,7 +7,7 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { NothingFound, SearchPanel } from '../../ui/selects/SearchPanel';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { CHOICE_FIELD, RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import type { PreferenceField, Value } from '../api';
+import type { PreferenceField, Value } from '../records';
 import { type Answer, findOptions, hasValue, isChosen, textOf } from './answers';
 import type { FormTexts } from './texts';
 

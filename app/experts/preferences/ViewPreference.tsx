@@ -11,7 +11,7 @@ import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
-import type { SavedPreference, Value } from '../api';
+import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 
 /** What a client has answered for a service. */
@@ -58,12 +58,12 @@ export function ViewPreference() {
   );
 }
 
-function wordsOf(value: SavedPreference['value']): string {
+function wordsOf(value: AnswerItem | AnswerItem[] | undefined): string {
   if (Array.isArray(value)) return value.map(nameOf).join(', ') || 'None';
-  return (value && typeof value === 'object' ? nameOf(value) : value) || 'No Preference';
+  return (value && nameOf(value)) || 'No Preference';
 }
 
-const nameOf = (item: { value: Value; name?: string }) => item.name || String(item.value);
+const nameOf = (item: AnswerItem) => item.name || String(item.value);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },

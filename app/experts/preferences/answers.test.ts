@@ -1,4 +1,4 @@
-import type { PreferenceFormSchema } from '../api';
+import { preferenceForm, savedPreferences } from '../records';
 import { type Answer, answersFrom, bodyOf, changed, findOptions, isAnswered } from './answers';
 
 const multiple = { type: 'multiple' } as const;
@@ -20,14 +20,13 @@ test.each<[string, Parameters<typeof changed>, Answer]>([
   expect(changed(...change)).toEqual(answer);
 });
 
-const form: PreferenceFormSchema = {
-  service: 'Therapy',
+const form = preferenceForm({
   fields: [
     { name: 'Specialization', type: 'multiple', options: [{ value: 'sleep-1', name: 'Sleep' }] },
     { name: 'Gender', type: 'single', options: [{ value: 'f', label: 'Female' }] },
     { name: 'Age', type: 'single', options: [] },
   ],
-};
+});
 
 test('without saved answers the usual ones stand, with the value as the server has it', () => {
   const answers = answersFrom(form, null);
@@ -36,21 +35,21 @@ test('without saved answers the usual ones stand, with the value as the server h
 });
 
 test('of saved answers those count that the form still asks for; no preference is one, none is none', () => {
-  const answers = answersFrom(form, {
-    service: 'Therapy',
+  const saved = savedPreferences({
     preference: [
       { name: 'Specialization', value: [] },
       { name: 'Gender', value: null },
       { name: 'Star sign', value: 'Leo' },
     ],
   });
+  const answers = answersFrom(form, saved);
   expect(answers).toEqual({ Specialization: [], Gender: null });
   expect(form.fields.map((field) => isAnswered(field, answers))).toEqual([false, true, false]);
 });
 
 test('a search finds first what begins with it', () => {
   const names = ['Oman', 'Mali', 'Romania', 'Germany'];
-  const options = names.map((name) => ({ value: name, name }));
+  const options = names.map((name) => ({ value: name, label: '', name }));
   expect(findOptions(options, ' MA').map(({ name }) => name)).toEqual([
     'Mali',
     'Oman',

@@ -5,7 +5,7 @@ import type {
   PreferenceOption,
   SavedPreferences,
   Value,
-} from '../api';
+} from '../records';
 
 /** Null, as the empty text, stands for no preference. */
 export type Answer = Value | Value[] | null;
@@ -20,7 +20,7 @@ export const isSame = (one: Answer, other: Answer) => String(one) === String(oth
 export const hasValue = (answer: Answer | undefined): answer is Value | Value[] =>
   answer != null && answer !== '';
 
-export const textOf = ({ label, name }: PreferenceOption) => label || name || '';
+export const textOf = ({ label, name }: PreferenceOption) => label || name;
 
 export const isChosen = (option: PreferenceOption, answer: Answer | undefined) =>
   Array.isArray(answer)
@@ -46,11 +46,7 @@ export function answersFrom(
   return Object.fromEntries(
     known.map(({ name, value }) => [
       name,
-      Array.isArray(value)
-        ? value.map((item) => item.value)
-        : typeof value === 'object' && value
-          ? value.value
-          : value,
+      Array.isArray(value) ? value.map((item) => item.value) : (value?.value ?? null),
     ]),
   );
 }

@@ -1,12 +1,10 @@
 import { QueryClient } from '@tanstack/react-query';
-import { expertKeys, type PreferenceFormSchema } from '../api';
+import { expertKeys } from '../api';
+import { preferenceForm } from '../records';
 import { submitPreferences } from './submitPreferences';
 import { touchedPreferences } from './usePreferenceForm';
 
-const form: PreferenceFormSchema = {
-  service: 'Therapy',
-  fields: ['Gender', 'Age'].map((name) => ({ name, type: 'single', options: [] })),
-};
+const form = preferenceForm({ fields: [{ name: 'Gender' }, { name: 'Age' }] });
 const submission = { service_id: 1, form, ownZone: 'Asia/Kolkata', method: 'browse' } as const;
 
 /** What the server keeps. */

@@ -3,16 +3,15 @@ import { arrive } from '../../core/http/arrive';
 import { isAfterSession, messageOf } from '../../core/http/errors';
 import { store } from '../../core/store';
 import {
-  type ClientTimeslotRequest,
   createClientTimeslots,
   createPreferences,
   disableAutoInvites,
   enableAutoInvites,
   expertKeys,
   fetchClientTimeslots,
-  type PreferenceFormSchema,
   updateClientTimeslots,
 } from '../api';
+import type { ClientTimeslotRequest, PreferenceFormSchema } from '../records';
 import { bodyOf } from './answers';
 import { slotTimes } from './timeslots';
 import { chosenOf, storedQueries, type Touched, touchedPreferences } from './usePreferenceForm';
@@ -70,7 +69,7 @@ async function submit(
 
   const saved = await createPreferences(service_id, bodyOf(answers)).catch(failed('Error'));
   try {
-    if (saved?.created != null) {
+    if (saved?.created !== undefined) {
       await saveTimeslots(service_id, stored.timeslots.length > 0, {
         slots: slotTimes(times.slots, times.zone),
         days: WEEK,

@@ -44,7 +44,7 @@ test.each<[string, string, string, SlotId, string, string]>([
 
 test.each<[string, string[], SlotId[]]>([
   ['read in the phone’s zone', ['2024-05-10T17:30:00.000Z'], ['late-night']],
-  ['all where no hour is known', ['2024-05-10T17:00:00.000Z', 'soon'], allSlots],
+  ['all where no hour is known', ['2024-05-10T17:00:00.000Z'], allSlots],
   ['all where nothing is saved', [], allSlots],
 ])('saved times of day: %s', (_, starts, ids) => {
   expect(

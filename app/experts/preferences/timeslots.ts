@@ -1,7 +1,6 @@
-import { utcDate } from '../../core/dates/dates';
 import { addDays } from '../../core/dates/day';
 import { dayIn, inZone, momentIn } from '../../core/dates/zones';
-import type { ClientTimeslot, ClientTimeslotRequest } from '../api';
+import type { ClientTimeslot, ClientTimeslotRequest } from '../records';
 
 /** The times of day that a client can choose, in hours of the chosen zone's clock. */
 export const timeslotOptions = [
@@ -21,10 +20,7 @@ export const allSlots: SlotId[] = timeslotOptions.map(({ id }) => id);
 
 /** The times of day that saved slots stand for; all of them where none is known. */
 export function slotsFrom(saved: readonly ClientTimeslot[], zone: string): SlotId[] {
-  const hours = saved
-    .map(({ start }) => utcDate(start))
-    .filter((moment) => !Number.isNaN(moment.getTime()))
-    .map((moment) => inZone(zone, moment).hour);
+  const hours = saved.map(({ start }) => inZone(zone, start).hour);
   const known = timeslotOptions.filter(({ start }) => hours.includes(start)).map(({ id }) => id);
   return known.length > 0 ? known : allSlots;
 }

@@ -5,16 +5,13 @@ import { messageOf } from '../../core/http/errors';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import { showSnackbar } from '../../ui/snackbar';
 import {
-  type ClientTimeslot,
   expertKeys,
   fetchClientTimeslots,
   fetchFinancialAidStatus,
   fetchPreferenceForm,
   fetchPreferences,
-  type PreferenceFormSchema,
-  type SavedPreferences,
-  type Value,
 } from '../api';
+import type { ClientTimeslot, PreferenceFormSchema, SavedPreferences, Value } from '../records';
 import { type Answers, answersFrom, changed } from './answers';
 import { type SlotId, slotsFrom } from './timeslots';
 
@@ -101,7 +98,7 @@ export function usePreferenceForm(serviceId: number) {
     chosen,
     isLoading:
       draft === undefined || [preferences, timeslots, aid, form].some((one) => one.isLoading),
-    hasFinancialAid: aid.data?.is_financial_aid === true,
+    hasFinancialAid: aid.data?.is_financial_aid ?? false,
     ownZone,
     touch,
     handleChange: (name: string, value: Value | null) => {

@@ -2,7 +2,7 @@ import { CommonActions, useFocusEffect, useNavigation, useRoute } from '@react-n
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { useTask } from '../../ui/useTask';
-import type { PreferenceFormSchema } from '../api';
+import type { PreferenceFormSchema } from '../records';
 import { type MatchMethod, submitPreferences } from './submitPreferences';
 
 /** Sends the preferences, and puts the experts who match them in the wizard's place. */

@@ -23,7 +23,7 @@ export function Facts({ profile, onRate }: Props) {
   const { gender, ethnicity, practicing, qualifications, specializations, languages } = profile;
   return (
     <>
-      <About text={profile.description ?? ''} />
+      <About text={profile.description} />
       <Band style={styles.facts}>
         <RatingLine {...profile.rating} onRate={onRate} />
         {gender ? (

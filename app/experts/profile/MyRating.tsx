@@ -52,7 +52,7 @@ export function MyRating({ review, provider, service_id }: Props) {
     mutationFn: (given: Given) =>
       sendProviderFeedback(provider.id, service_id, given.rating, given.comment),
     onSuccess: (_, given) => {
-      const { id: user_id = 0, name: username, image } = me ?? {};
+      const { id: user_id = 0, name: username = '', image = '' } = me ?? {};
       const own = { user_id, username, image, ...given };
       void changeCached<FullProviderProfile>(
         { queryKey: profileKeys.expert(id, service_id) },

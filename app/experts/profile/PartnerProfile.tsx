@@ -40,7 +40,7 @@ export function PartnerProfile() {
   const rate = () => {
     if (!profile) return;
     const { id, img, name } = profile;
-    navigation.navigate('ProviderFeedback', { id, image: img ?? '', name, service_id });
+    navigation.navigate('ProviderFeedback', { id, image: img, name, service_id });
   };
   return (
     <Screen style={styles.screen}>
@@ -52,7 +52,7 @@ export function PartnerProfile() {
           look="bands"
           picture={profile.img}
           name={profile.name}
-          title={profile.title ?? undefined}
+          title={profile.title}
         >
           {!is_switch && !sameId(id, userId) && <Actions onRate={rate} />}
           <Facts profile={profile} onRate={mayRate && !own ? rate : undefined} />

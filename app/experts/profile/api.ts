@@ -1,40 +1,53 @@
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import {
+  between,
+  id,
+  instant,
+  list,
+  maybe,
+  number,
+  type Read,
+  record,
+  text,
+} from '../../core/kinds';
+import { words } from '../records';
 
-export interface ProviderReview {
+const review = record({
   /** Of the client. */
-  user_id: number | string;
-  username?: string | null;
-  image?: string | null;
-  comment?: string | null;
+  user_id: id,
+  username: text,
+  image: text,
+  comment: text,
   /** Whole stars. */
-  rating: number;
-}
+  rating: between(0, 5),
+});
+export type ProviderReview = Read<typeof review>;
 
+const wholeProfile = record({
+  id: number,
+  img: text,
+  name: text,
+  /** Under the name. */
+  title: text,
+  description: text,
+  gender: text,
+  ethnicity: text,
+  /** Since when. */
+  practicing: text,
+  qualifications: words,
+  specializations: words,
+  languages: words,
+  rating: record({
+    /** Missing until somebody has rated. */
+    avg: maybe(between(0, 5)),
+    count: number,
+    reviews: list(review, 'user_id'),
+  }),
+});
 /** An expert as clients see them in one service. */
 export interface FullProviderProfile {
-  profile: {
-    id: number;
-    img?: string | null;
-    name: string;
-    /** Under the name. */
-    title?: string | null;
-    description?: string | null;
-    gender?: string | null;
-    ethnicity?: string | null;
-    /** Since when. */
-    practicing?: string | null;
-    qualifications: string[];
-    specializations: string[];
-    languages: string[];
-    rating: {
-      /** Missing until somebody has rated. */
-      avg?: number;
-      count: number;
-      reviews: ProviderReview[];
-    };
-  };
+  profile: Read<typeof wholeProfile>;
 }
 
 export const profileKeys = {
@@ -50,50 +63,26 @@ export const profileKeys = {
   ],
 };
 
-const once = (texts?: string[]) => [...new Set(listOf(texts))];
-
 const failure = "Oops! Well that wasn't supposed to happen.";
 
+const answer = record({ profile: maybe(wholeProfile) });
 export async function getFullProviderProfile(
   id: number,
   serviceId: number,
 ): Promise<FullProviderProfile> {
-  const answer = await call<Partial<FullProviderProfile>>(
-    path`/provider/profile/${id}/service/${serviceId}`,
-    { failure },
-  );
-  const profile = answer?.profile;
+  const sent = await call(path`/provider/profile/${id}/service/${serviceId}`, { failure });
+  const profile = answer.read(sent)?.profile;
   if (!profile) throw new Error(failure);
-  const { avg, count, reviews } = profile.rating ?? {};
-  return {
-    profile: {
-      ...profile,
-      qualifications: once(profile.qualifications),
-      specializations: once(profile.specializations),
-      languages: once(profile.languages),
-      rating: {
-        // Numbers can come as texts.
-        avg: avg == null || Number.isNaN(Number(avg)) ? undefined : Number(avg),
-        count: Number(count) || 0,
-        reviews: listOf(reviews, 'user_id').map((review) => ({
-          ...review,
-          rating: Number(review.rating) || 0,
-        })),
-      },
-    },
-  };
+  return { profile };
 }
 
+const freeSlots = record({ timeslots: list(instant) });
 /** The moments at which the expert is free; `date` is the day's first moment in the chosen zone. */
 export async function fetchSlotsAsGuest(
   providerID: number,
   serviceID: number,
   date: string,
 ): Promise<string[]> {
-  const answer = await post<{ timeslots?: string[] | null }>('/appointment/available-slots/guest', {
-    providerID,
-    serviceID,
-    date,
-  });
-  return listOf(answer?.timeslots).filter((text) => !Number.isNaN(Date.parse(text)));
+  const asked = { providerID, serviceID, date };
+  return freeSlots(await post('/appointment/available-slots/guest', asked)).timeslots;
 }
