@@ -4,7 +4,7 @@ import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError } from '../core/http/errors';
 import { path, query } from '../core/http/path';
-import { flag, record } from '../core/kinds';
+import { anything, record } from '../core/kinds';
 import {
   type ClientTimeslotRequest,
   clientTimeslots,
@@ -77,7 +77,7 @@ export const disableAutoInvites = (serviceId: number) =>
 /** What the server has to offer: a list, nobody, or first some questions. */
 export type Offer = ExpertList | 'none' | 'preferences needed';
 
-const refused = record({ pref_required: flag });
+const refused = record({ pref_required: anything });
 
 export async function fetchExperts(serviceId: number): Promise<Offer> {
   const response = await makeRequest(api + path`/provider/list/${serviceId}`);

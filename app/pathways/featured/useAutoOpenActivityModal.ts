@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { usePageTexts } from '../../core/i18n/useTranslate';
+import { isInSession } from '../../core/navigation/inSession';
 import { navigate } from '../../core/navigation/navigationRef';
 import type { UserActivity } from '../records';
 import { pathwayTexts } from '../texts';
@@ -9,7 +10,7 @@ const PATIENCE_MS = 5000;
 
 /** A home may find its featured activity before the navigator is there. Gives what ends the waiting. */
 function openWhenReady(): (() => void) | undefined {
-  const open = () => navigate('AutoOpenActivityScreen');
+  const open = () => !isInSession() && navigate('AutoOpenActivityScreen');
   if (open()) return undefined;
   const stop = () => {
     clearInterval(checks);

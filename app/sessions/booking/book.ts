@@ -28,7 +28,7 @@ export async function book(booking: Booking): Promise<void> {
     if (!isRefusal(error) || isAfterSession(error)) throw error;
     const theirs = await suggested(booking).catch(() => undefined);
     if (!theirs) throw error;
-    const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name ?? 'The other side';
+    const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name || 'The other side';
     throw new Error(`${name} has suggested this very time. You find it under "Sessions".`);
   }
 }

@@ -105,8 +105,10 @@ export function useGivenUpIn(
   )?.old;
 }
 
-export const givenUpText = (old: Appointment) =>
-  `Your appointment with ${otherOf(old)?.name} on ${readableTimeDateString(old.time)} is cancelled, and there is no new time yet.`;
+export function givenUpText(old: Appointment): string {
+  const name = otherOf(old)?.name;
+  return `Your appointment${name ? ` with ${name}` : ''} on ${readableTimeDateString(old.time)} is cancelled, and there is no new time yet.`;
+}
 
 /** Opens the booking of another time for an appointment that has been given up. */
 export const bookAnew = (old: Appointment) => navigate('ScheduleAppointment', another(old));

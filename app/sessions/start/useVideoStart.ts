@@ -11,7 +11,7 @@ type Started = { way: 'web'; uuid: string; url: string } | ({ way: 'app' } & Cha
 
 /** A session may be found that has been started the other way. */
 const startedAs = ({ jitsi, url, uuid, uid, token }: JoinInfo): Started =>
-  jitsi ? { way: 'web', uuid, url: url ?? '' } : { way: 'app', uuid, uid, token };
+  jitsi ? { way: 'web', uuid, url } : { way: 'app', uuid, uid, token };
 
 const callOf = ({ uuid, uid, token }: ChannelAccess) => ({
   uuid,
