@@ -37,7 +37,7 @@ export function useVerdict({ id, type }: Session) {
       settle();
     },
     async markAsComplete() {
-      await judge(VERDICT.held, async () => (await now()).state !== 'invalid');
+      await judge(VERDICT.held, async () => ['pending', 'valid'].includes((await now()).state));
       showSnackbar('Success');
       settle();
     },
