@@ -27,7 +27,6 @@ test('whom a client adds to an order stands there at once, until all places are 
   await invite('Nils');
   await expect(page.getByText('Nils@family.example is invited already')).toBeVisible();
   await page.keyboard.press('Escape');
-  await button(page, 'Discard').click();
   // Who has closed the form before the answer came sees the newcomer, too.
   const letGo = server.faults.hold('POST /order/dependent/send-invite', 1);
   await invite('Ada');

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { SESSION_OVER, ServerError } from '../core/http/errors';
+import { ConnectivityError, SESSION_OVER, ServerError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
 import * as dialogs from '../core/platform/alert';
 import { FormButton } from './FormButton';
@@ -74,7 +74,7 @@ test('who leaves a form learns what became of it, and can send it again', async 
 
   // A failure that the form shows is offered again when the form closes over it.
   await save();
-  await act(async () => sent[0]?.refuse(new Error('Not now')));
+  await act(async () => sent[0]?.refuse(new ConnectivityError('Not now')));
   expect(asked).not.toHaveBeenCalled();
   await rerender(show(false));
   expect(asked.mock.calls).toMatchObject([['Your note was not saved', 'Not now', [{}, {}]]]);

@@ -8,7 +8,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef } from 'react';
-import { isAfterSession, messageOf } from '../core/http/errors';
+import { isAfterSession, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';
@@ -24,8 +24,8 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
   done?: string | ((answer: Answer) => unknown);
   /**
    * For what a form sends: the headline when the form closes without it, such as "Your note was not
-   * saved", be it before or after the failure. Nothing else holds the user's words by then, so they can
-   * be sent again from there.
+   * saved", be it before or after a lost connection. Nothing else holds the user's words by then, so they
+   * can be sent again from there.
    */
   lost?: string;
 }
@@ -89,7 +89,8 @@ export function useChange<Answer, Input = void>({
         ]);
       };
       if (lost && !isOpen.current) return offerAgain();
-      if (lost) failed.current = offerAgain;
+      // What was refused has been read, and would be refused again.
+      if (lost && mayHaveArrived(error)) failed.current = offerAgain;
       return onError(error, input, ...rest);
     },
   });
