@@ -46,6 +46,9 @@ for (const file of files) {
     if (/^core\/http\/(call|client)$/.test(target) && !file.startsWith('core/') && !isApi(file)) {
       complain('is for the calls of an api.ts');
     }
+    if (/^core\/(http|platform|session|store)\//.test(file) && target.startsWith('ui/')) {
+      complain('draws, and the first request would wait for its code');
+    }
     if (target.startsWith('..') || isShell) continue;
     const other = featureOf(target);
     if (target.startsWith('core/shell')) complain('is the shell, which only knows the features');

@@ -1,10 +1,10 @@
 import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
-import { signal } from '../core/platform/signal';
+import { type Snackbar, snackbar } from '../core/platform/snackbar';
 import { placesIn, riseOver } from './keptFree';
 import { createStack, useOrder } from './layers';
 import { ModalWindow } from './modalTurns';
@@ -12,56 +12,12 @@ import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
 import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
-export interface SnackbarOptions {
-  /** Stays twice as long: for what takes a while to read. */
-  long?: boolean;
-  tone?: 'success' | 'error';
-  action?: { label: string; onPress: () => void };
-}
-interface Snackbar extends SnackbarOptions {
-  text: string;
-  since: number;
-}
-
-let shown: Snackbar | undefined;
-let timer: ReturnType<typeof setTimeout> | undefined;
-const changes = signal();
-
-function change(next: Snackbar | undefined) {
-  shown = next;
-  if (next) endAfter(next.long ? 7000 : 3500);
-  changes.tell();
-}
-function endAfter(ms: number) {
-  clearTimeout(timer);
-  timer = setTimeout(() => change(undefined), ms);
-}
-
-/** Tells the user something in passing. The newest takes the place of the one before. */
-export function showSnackbar(text: string, options: SnackbarOptions = {}) {
-  change({ ...options, text, since: Date.now() });
-  // The other platforms read a live region by themselves.
-  if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
-}
-
-/** Takes it away before its time: what it says or offers is over. */
-export function endSnackbar(text: string) {
-  if (shown?.text === text) change(undefined);
-}
-
-/**
- * For the view round all that can be touched. Whoever goes on has read the snackbar, or an old refusal
- * would stay over the success that follows. One that offers something waits for its answer.
- */
-export const touchWatch = {
-  onStartShouldSetResponderCapture() {
-    if (shown && !shown.action) {
-      const timeToRead = shown.long ? 3000 : 1500;
-      endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
-    }
-    return false;
-  },
-};
+export {
+  endSnackbar,
+  type SnackbarOptions,
+  showSnackbar,
+  touchWatch,
+} from '../core/platform/snackbar';
 
 const hosts = createStack<number>();
 
@@ -72,7 +28,7 @@ const hosts = createStack<number>();
 export function SnackbarHost() {
   const order = useOrder();
   useEffect(() => hosts.add(order, order), [order]);
-  const snackbar = useSyncExternalStore(changes.on, () => shown);
+  const shown = useSyncExternalStore(snackbar.onChange, snackbar.shown);
   const onTop = useSyncExternalStore(hosts.subscribe, hosts.top) === order;
   const { bottom } = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
@@ -84,7 +40,7 @@ export function SnackbarHost() {
     <View style={styles.host}>
       <KeyboardStickyView offset={{ closed: -foot.closed, opened: -foot.opened }} {...through}>
         <View accessibilityLiveRegion="polite" {...through}>
-          {onTop && snackbar ? <Bar {...snackbar} place={place} /> : null}
+          {onTop && shown ? <Bar {...shown} place={place} /> : null}
         </View>
       </KeyboardStickyView>
     </View>
@@ -124,7 +80,7 @@ function Bar({ text, tone, action, since, place }: Snackbar & { place: number })
       {action ? (
         <Press
           onPress={() => {
-            change(undefined);
+            snackbar.close();
             action.onPress();
           }}
           style={styles.action}

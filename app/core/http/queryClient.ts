@@ -1,5 +1,5 @@
 import { notifyManager, QueryClient } from '@tanstack/react-query';
-import { showSnackbar } from '../../ui/snackbar';
+import { showSnackbar } from '../platform/snackbar';
 import { isAfterSession, isRefusal, messageOf } from './errors';
 
 /**

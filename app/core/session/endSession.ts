@@ -1,9 +1,9 @@
-import { showSnackbar } from '../../ui/snackbar';
 import { queryClient } from '../http/queryClient';
 import { cookies } from '../platform/cookies';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
+import { showSnackbar } from '../platform/snackbar';
 import { storage } from '../platform/storage';
 import { within } from '../platform/within';
 import { appActions, store } from '../store';

@@ -1,0 +1,60 @@
+import { AccessibilityInfo, Platform } from 'react-native';
+import { signal } from './signal';
+
+export interface SnackbarOptions {
+  /** Stays twice as long: for what takes a while to read. */
+  long?: boolean;
+  tone?: 'success' | 'error';
+  action?: { label: string; onPress: () => void };
+}
+export interface Snackbar extends SnackbarOptions {
+  text: string;
+  since: number;
+}
+
+let shown: Snackbar | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+const changes = signal();
+
+function change(next: Snackbar | undefined) {
+  shown = next;
+  if (next) endAfter(next.long ? 7000 : 3500);
+  changes.tell();
+}
+function endAfter(ms: number) {
+  clearTimeout(timer);
+  timer = setTimeout(() => change(undefined), ms);
+}
+
+/** Tells the user something in passing. The newest takes the place of the one before. */
+export function showSnackbar(text: string, options: SnackbarOptions = {}) {
+  change({ ...options, text, since: Date.now() });
+  // The other platforms read a live region by themselves.
+  if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+}
+
+/** Takes it away before its time: what it says or offers is over. */
+export function endSnackbar(text: string) {
+  if (shown?.text === text) change(undefined);
+}
+
+/**
+ * For the view round all that can be touched. Whoever goes on has read the snackbar, or an old refusal
+ * would stay over the success that follows. One that offers something waits for its answer.
+ */
+export const touchWatch = {
+  onStartShouldSetResponderCapture() {
+    if (shown && !shown.action) {
+      const timeToRead = shown.long ? 3000 : 1500;
+      endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
+    }
+    return false;
+  },
+};
+
+/** For what draws it, in `ui`: who only tells something must not wait for the code of that. */
+export const snackbar = {
+  onChange: changes.on,
+  shown: () => shown,
+  close: () => change(undefined),
+};
