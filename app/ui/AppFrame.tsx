@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { queryClient } from '../core/http/queryClient';
 import { store } from '../core/store';
@@ -12,7 +12,8 @@ import { SnackbarHost, touchWatch } from './snackbar';
 /** What every screen relies on: gestures, safe area, keyboard, server data, the store, the snackbar. */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
   <GestureHandlerRootView {...touchWatch} style={styles.fill}>
-    <SafeAreaProvider>
+    {/* Else nothing is drawn until the phone has measured an empty view. */}
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <QueryClientProvider client={queryClient}>
           <Provider store={store}>

@@ -5,6 +5,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
+import { Later } from '../../ui/Later';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -28,15 +29,22 @@ export function EditionHome<Texts>({ home }: { home: HomeTable<Texts> }) {
   );
 }
 
+/** So many sections fill a phone's screen. */
+const IN_SIGHT = 3;
+
 /** Alone, for a home whose sections need its state or whose frame does not scroll. */
-export const HomeBody = ({ sections }: { sections: HomeSection[] }) => (
-  <View style={styles.body}>
-    {sections.map((section, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
-      <Section key={i} section={section} />
-    ))}
-  </View>
-);
+export function HomeBody({ sections }: { sections: HomeSection[] }) {
+  const drawn = sections.map((section, i) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
+    <Section key={i} section={section} />
+  ));
+  return (
+    <View style={styles.body}>
+      {drawn.slice(0, IN_SIGHT)}
+      <Later>{drawn.slice(IN_SIGHT)}</Later>
+    </View>
+  );
+}
 
 function Section({ section }: { section: HomeSection }) {
   switch (section.kind) {

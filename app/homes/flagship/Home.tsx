@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { typedUseSelector } from '../../core/store';
 import { hasCorporateActivities, PathwayView, pathwayKeys } from '../../pathways';
+import { Later } from '../../ui/Later';
 import { SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { WelcomeHeader } from '../frame/WelcomeHeader';
@@ -32,10 +33,12 @@ export function Home() {
         {trackers?.length > 0 && <AllTrackers trackerSlug={trackers} multiLanguageText={t} />}
         <ProgramsBanner multiLanguageText={t} />
         {pathwayEnabled && <Pathway />}
-        <CardGrid />
-        {!hasOrders && <HomeBanner multiLanguageText={t} />}
-        {hasChallenges && <ProgramCard multiLanguageText={t} />}
-        <Quote />
+        <Later>
+          <CardGrid />
+          {!hasOrders && <HomeBanner multiLanguageText={t} />}
+          {hasChallenges && <ProgramCard multiLanguageText={t} />}
+          <Quote />
+        </Later>
       </View>
     </WelcomeHeader>
   );
