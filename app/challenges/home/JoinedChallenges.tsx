@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
 import { PagedList } from '../../ui/PagedList';
+import { RowGap } from '../../ui/RowGap';
 import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
@@ -16,8 +17,6 @@ const PERIODS: { label: string; value: ChallengePeriod }[] = [
   { label: 'Current', value: 'current' },
   { label: 'Past', value: 'past' },
 ];
-
-const Gap = () => <View style={styles.gap} />;
 
 /** The challenges that the user takes part in. */
 export function JoinedChallenges() {
@@ -47,7 +46,7 @@ export function JoinedChallenges() {
         query={query}
         keyOf={({ id }) => id}
         renderItem={({ item }) => <ChallengeItem item={item} onClick={open} />}
-        ItemSeparatorComponent={Gap}
+        ItemSeparatorComponent={RowGap}
         empty="No Challenges found"
         canPull
         contentContainerStyle={styles.list}
@@ -67,6 +66,5 @@ const styles = StyleSheet.create({
   tab: { flex: 1 },
   period: { flexDirection: 'row', padding: SPACE.lg, paddingBottom: SPACE.sm },
   list: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
-  gap: { height: SPACE.md },
   foot: { padding: SPACE.lg, paddingTop: SPACE.sm },
 });

@@ -7,6 +7,7 @@ import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
 import { Page, SkeletonPage } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
+import { RowGap } from '../../ui/RowGap';
 import { FramedSearch } from '../../ui/selects/FramedSearch';
 import { Select } from '../../ui/selects/Select';
 import { SPACE, TOUCH } from '../../ui/theme';
@@ -68,8 +69,6 @@ function Search({ types }: { types: string[] }) {
 
 const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-const Gap = () => <View style={styles.gap} />;
-
 function Results({ search, type }: { search: string; type: string }) {
   const navigation = useNavigation();
   const query = usePages({
@@ -85,7 +84,7 @@ function Results({ search, type }: { search: string; type: string }) {
       query={query}
       keyOf={({ id }) => id}
       renderItem={({ item }) => <ChallengeItem item={item} onClick={open} />}
-      ItemSeparatorComponent={Gap}
+      ItemSeparatorComponent={RowGap}
       empty={<NoRows boldSize={16} text="No Challenges found" />}
       canPull
       keyboardShouldPersistTaps="handled"
@@ -98,5 +97,4 @@ const styles = StyleSheet.create({
   create: { minHeight: TOUCH, paddingHorizontal: SPACE.md },
   tools: { gap: SPACE.md, padding: SPACE.lg },
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
-  gap: { height: SPACE.md },
 });

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { type ReactNode, useCallback } from 'react';
+import { useCallback } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
@@ -11,6 +11,7 @@ import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
+import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -114,7 +115,7 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
             ListHeaderComponent={
               <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />
             }
-            ItemSeparatorComponent={Gap}
+            ItemSeparatorComponent={RowGap}
             initialNumToRender={4}
             maxToRenderPerBatch={2}
             windowSize={7}
@@ -131,8 +132,6 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
     </>
   );
 }
-
-const Gap = (): ReactNode => <View style={styles.gap} />;
 
 const READ_MS = 1000;
 
@@ -165,7 +164,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
-  gap: { height: SPACE.md },
   title: { flexGrow: 1 },
   // On a small phone it takes two lines.
   edit: {

@@ -1,7 +1,8 @@
 import { memo, useCallback } from 'react';
-import { View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { alert } from '../../core/platform/alert';
+import { SPACE } from '../../ui/theme';
 import type { UserActivity } from '../records';
 import { pathwayTexts } from '../texts';
 import { ActivityCard } from './ActivityCard';
@@ -14,6 +15,7 @@ export const FIRST_ACTIVITIES = 5;
 
 interface Props {
   userActivities: UserActivity[];
+  /** It then scrolls by itself, and only what is in sight is drawn: there may be hundreds. */
   showAll?: boolean;
   /** False for whoever only looks on, such as an expert. */
   canCompleteActivity?: boolean;
@@ -42,22 +44,38 @@ export const ActivityList = memo(
       [t],
     );
 
+    const draw = (entry: UserActivity, index: number) => (
+      <ActivityCard
+        key={entry.id}
+        userActivity={entry}
+        index={index}
+        totalActivity={shown.length}
+        translation={t}
+        darkMode={darkMode}
+        handleActivityClick={canCompleteActivity ? open : undefined}
+        handleActivityComplete={canCompleteActivity ? askToSkip : undefined}
+      />
+    );
     return (
-      <View>
-        {shown.map((entry, index) => (
-          <ActivityCard
-            key={entry.id}
-            userActivity={entry}
-            index={index}
-            totalActivity={shown.length}
-            translation={t}
-            darkMode={darkMode}
-            handleActivityClick={canCompleteActivity ? open : undefined}
-            handleActivityComplete={canCompleteActivity ? askToSkip : undefined}
+      <View style={showAll && styles.fill}>
+        {showAll ? (
+          <FlatList
+            data={shown}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item, index }) => draw(item, index)}
+            windowSize={5}
+            contentContainerStyle={styles.all}
           />
-        ))}
+        ) : (
+          shown.map(draw)
+        )}
         {canCompleteActivity && <Celebration />}
       </View>
     );
   },
 );
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  all: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xxl },
+});

@@ -1,10 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { ScrollView, StyleSheet } from 'react-native';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { Loaded } from '../../ui/Loaded';
-import { SPACE } from '../../ui/theme';
 import { fetchServiceActivities, pathwayKeys } from '../api';
 import { Notice } from '../Notice';
 import { RowsWaiting } from '../RowsWaiting';
@@ -32,9 +30,7 @@ export function PathwayActivityList() {
         <Loaded query={all} waiting={<RowsWaiting />}>
           {(activities) =>
             activities.length > 0 ? (
-              <ScrollView contentContainerStyle={styles.list}>
-                <ActivityList showAll userActivities={activities} />
-              </ScrollView>
+              <ActivityList showAll userActivities={activities} />
             ) : (
               <Notice
                 icon="list-outline"
@@ -48,7 +44,3 @@ export function PathwayActivityList() {
     </TitlePage>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xxl },
-});

@@ -1,5 +1,6 @@
-import { SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
+import { RowGap } from '../../ui/RowGap';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import type { Pathway, ServicePathways } from '../records';
@@ -34,7 +35,7 @@ export const UserPathwayList = ({ sections, selectedPathwayIds, onToggle }: Prop
     keyExtractor={({ id }) => String(id)}
     stickySectionHeadersEnabled={false}
     contentContainerStyle={styles.list}
-    ItemSeparatorComponent={Gap}
+    ItemSeparatorComponent={RowGap}
     renderSectionHeader={({ section: { title } }) =>
       title ? (
         <BoldText
@@ -57,11 +58,8 @@ export const UserPathwayList = ({ sections, selectedPathwayIds, onToggle }: Prop
   />
 );
 
-const Gap = () => <View style={styles.gap} />;
-
 const styles = StyleSheet.create({
   // The last card can be scrolled above a bar at the foot.
   list: { paddingHorizontal: SPACE.lg, paddingBottom: 120 },
   heading: { paddingTop: SPACE.lg, paddingBottom: SPACE.sm },
-  gap: { height: SPACE.md },
 });

@@ -5,6 +5,7 @@ import { isProviderEdition } from '../../core/config/editions';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { Loaded, NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
+import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
@@ -15,7 +16,6 @@ import {
   fetchOtherAppointments,
   fetchPastAppointments,
 } from '../appointmentApi';
-import { CardGap } from '../list/CardList';
 import type { Appointment } from '../records';
 import { AppointmentCard, AppointmentCardSkeleton } from './AppointmentCard';
 
@@ -100,7 +100,7 @@ const List = ({ query, belongs = () => true }: ListProps) => (
         data={appointments.filter(belongs).sort((a, b) => (a.time < b.time ? -1 : 1))}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <AppointmentCard appointment={item} />}
-        ItemSeparatorComponent={CardGap}
+        ItemSeparatorComponent={RowGap}
         contentContainerStyle={styles.list}
         ListEmptyComponent={<NoRows text="No appointments found" />}
       />

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoRows } from '../../ui/NoRows';
 import { PagedList } from '../../ui/PagedList';
+import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
 import type { Pages } from '../../ui/usePages';
 import { SkeletonCards } from './SessionCard';
@@ -37,7 +38,7 @@ export function CardList<Row extends Meeting>({ query, above, none, ...list }: P
       waiting={<SkeletonCards />}
       empty={<NoRows text={none} boldSize={20} />}
       ListHeaderComponent={hasRows && above ? <View style={styles.above}>{above}</View> : undefined}
-      ItemSeparatorComponent={CardGap}
+      ItemSeparatorComponent={RowGap}
       style={cards.list}
       contentContainerStyle={hasRows && cards.content}
     />
@@ -47,8 +48,6 @@ export function CardList<Row extends Meeting>({ query, above, none, ...list }: P
 /** Sessions by video and by chat are counted apart. */
 export const meetingKey = ({ type, id }: Meeting) => `${type}-${id}`;
 
-export const CardGap = () => <View style={styles.gap} />;
-
 export const cards = StyleSheet.create({
   list: { flex: 1 },
   content: { padding: SPACE.lg },
@@ -56,5 +55,4 @@ export const cards = StyleSheet.create({
 
 const styles = StyleSheet.create({
   above: { marginBottom: SPACE.md },
-  gap: { height: SPACE.md },
 });

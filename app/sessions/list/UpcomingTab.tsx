@@ -5,11 +5,12 @@ import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
+import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
 import { useGivenUpIn } from '../booking/givenUp';
 import { type Filter, getAppointments, sessionKeys } from '../sessionApi';
 import { AppointmentListItem } from './AppointmentListItem';
-import { CardGap, cards, meetingKey } from './CardList';
+import { cards, meetingKey } from './CardList';
 import { FootLink, failedList, Heading } from './ListParts';
 import { Missed } from './Missed';
 import { SkeletonCards } from './SessionCard';
@@ -41,7 +42,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
             data={rows}
             keyExtractor={meetingKey}
             renderItem={({ item }) => <AppointmentListItem appointment={item} onReload={reload} />}
-            ItemSeparatorComponent={CardGap}
+            ItemSeparatorComponent={RowGap}
             ListEmptyComponent={<NoRows text="No Appointments found" boldSize={20} />}
             style={cards.list}
             contentContainerStyle={[cards.content, styles.grow]}

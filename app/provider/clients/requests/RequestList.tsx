@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { push } from '../../../core/platform/push';
 import { Card } from '../../../ui/Card';
 import { RetryLine } from '../../../ui/Loaded';
 import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
+import { RowGap } from '../../../ui/RowGap';
 import { SPACE } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import type { ClientRequest } from '../records';
@@ -51,16 +52,13 @@ export function RequestList({ kind, isOpen, busy, answer }: Props) {
       renderItem={({ item }) => (
         <RequestCard request={item} isBusy={busy.has(item.ID)} answer={answer} />
       )}
-      ItemSeparatorComponent={Gap}
+      ItemSeparatorComponent={RowGap}
       contentContainerStyle={styles.content}
     />
   );
 }
 
-const Gap = () => <View style={styles.gap} />;
-
 const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: SPACE.lg },
-  gap: { height: SPACE.md },
   none: { marginTop: SPACE.sm },
 });

@@ -9,6 +9,7 @@ import { MenuOption } from '../../../ui/Menu';
 import { MenuPop } from '../../../ui/MenuPop';
 import { Page } from '../../../ui/Page';
 import { PagedList } from '../../../ui/PagedList';
+import { RowGap } from '../../../ui/RowGap';
 import { SPACE } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import { useScreensAhead } from '../../../ui/useScreensAhead';
@@ -46,15 +47,13 @@ export function UserPrescriptionList() {
         canPull
         empty="No prescriptions found"
         contentContainerStyle={styles.content}
-        ItemSeparatorComponent={Gap}
+        ItemSeparatorComponent={RowGap}
         renderItem={({ item }) => <PrescriptionCard prescription={item} />}
       />
       {isProviderEdition && <Create userId={user_id} serviceId={first} />}
     </Page>
   );
 }
-
-const Gap = () => <View style={styles.gap} />;
 
 interface ServicesProps {
   chosen: number | undefined;
@@ -93,7 +92,6 @@ function Create({ userId, serviceId }: { userId: number; serviceId?: number }) {
 
 const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
-  gap: { height: SPACE.md },
   menu: { maxWidth: '50%' },
   foot: { backgroundColor: 'white' },
 });
