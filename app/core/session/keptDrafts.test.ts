@@ -4,8 +4,6 @@ import { authActions, store } from '../store';
 import { clearTraces, endSession, SESSION_EXPIRED } from './endSession';
 import { keptDrafts } from './keptDrafts';
 
-jest.mock('../../ui/snackbar');
-
 /** Each start of the app holds its own; the phone's disk stays. */
 const start = (name = 'test') => keptDrafts<{ text: string }>(name);
 const written = () => new Promise((resolve) => setTimeout(resolve));
