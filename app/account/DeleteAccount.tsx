@@ -30,7 +30,7 @@ export function DeleteAccount() {
             {`${t['delete-text'].trimEnd()} `}
             <DefaultText
               size={15}
-              color={COLORS.blueLight}
+              color={COLORS.blueDark}
               accessibilityRole="link"
               onPress={() => void openAddress(`mailto:${supportEmail}`)}
             >

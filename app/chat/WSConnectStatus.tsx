@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: SPACE.sm,
     paddingVertical: 3,
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
 });

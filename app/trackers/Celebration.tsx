@@ -3,10 +3,10 @@ import { COLORS } from '../core/config/constants/colors';
 import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
-import { Press } from '../ui/Press';
+import { FormButton } from '../ui/FormButton';
 import { HomeBarGap, Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { RADIUS, SPACE } from '../ui/theme';
+import { SPACE } from '../ui/theme';
 import { useLeave } from '../ui/useGoBack';
 
 /** Congratulates on a goal that has just been reached. */
@@ -26,9 +26,7 @@ export function Celebration() {
             {subtitle}
           </DefaultText>
         </ScrollView>
-        <Press onPress={() => (onContinue ?? leave)()} style={styles.button}>
-          <DefaultText size={16}>Continue</DefaultText>
-        </Press>
+        <FormButton isOnDark label="Continue" onPress={() => (onContinue ?? leave)()} />
         <HomeBarGap />
       </Screen>
       <Confetti isVisible />
@@ -41,11 +39,4 @@ const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
   picture: { width: 220, height: 220 },
   text: { textAlign: 'center' },
-  button: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.md,
-    backgroundColor: 'white',
-  },
 });

@@ -2,7 +2,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
 import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
@@ -33,7 +33,7 @@ export function BottomNav({
   activeParams,
   bgColor = 'white',
   activeColor = COLORS.blueDark,
-  inactiveColor = '#777',
+  inactiveColor = PALETTE.gray[500],
 }: BottomNavProps) {
   const navigation = useNavigation();
   const texts = useTabTexts(tabs);
@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
 });

@@ -17,6 +17,8 @@ interface Props {
   tone?: 'danger';
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
+  /** What lies behind it is dark: white stands out from it, and blue would not. */
+  isOnDark?: boolean;
   /** What it sends is under way. */
   isBusy?: boolean;
   /** There is nothing to send yet. */
@@ -32,11 +34,13 @@ export function FormButton({
   endIcon,
   tone,
   isOutlined = false,
+  isOnDark = false,
   style,
   ...press
 }: Props) {
   const color = tone === 'danger' ? PALETTE.red[600] : COLORS.blueDark;
-  const ink = isOutlined ? color : 'white';
+  const isWhite = isOutlined || isOnDark;
+  const ink = isWhite ? color : 'white';
   const free = useKeptFree();
   return (
     <Press
@@ -45,7 +49,7 @@ export function FormButton({
       accessibilityLabel={label}
       style={[
         styles.button,
-        { borderColor: color, backgroundColor: isOutlined ? 'white' : color },
+        { borderColor: color, backgroundColor: isWhite ? 'white' : color },
         style,
       ]}
     >

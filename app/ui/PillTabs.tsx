@@ -41,7 +41,7 @@ export function PillTabs({ tabs, style, tabStyle, ...rest }: Props) {
               onPress={() => setChosen(key)}
               style={[styles.pill, selected && styles.selected]}
             >
-              <BoldText size={14} color={selected ? 'white' : COLORS.blueLight}>
+              <BoldText size={14} color={selected ? 'white' : COLORS.blueDark}>
                 {title}
               </BoldText>
             </Pressable>
@@ -61,8 +61,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: SPACE.lg,
     borderWidth: 1,
-    borderColor: COLORS.blueLight,
+    borderColor: COLORS.blueDark,
     borderRadius: RADIUS.pill,
   },
-  selected: { backgroundColor: COLORS.blueLight },
+  selected: { backgroundColor: COLORS.blueDark },
 });

@@ -46,7 +46,7 @@ function FailedScreen({ onRetry }: { onRetry: () => void }) {
         // Nothing lies beneath the home, and whoever needs their expert must get there.
         <BoldText
           accessibilityRole="link"
-          color={COLORS.royalBlue}
+          color={COLORS.blueDark}
           onPress={() => navigation.navigate('Chat')}
           style={styles.link}
         >

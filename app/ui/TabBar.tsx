@@ -4,11 +4,8 @@ import {
   Pressable,
   ScrollView,
   type ScrollViewInstance,
-  type StyleProp,
   StyleSheet,
-  type TextStyle,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { useTabGap } from './tabGap';
@@ -29,17 +26,11 @@ export const keyOf = ({ key, title }: TabTitle): TabKey => key ?? title;
 export interface TabBarLook {
   /** Tabs are as wide as their titles, and the bar scrolls sideways. Otherwise they share its width. */
   scrolls?: boolean;
-  /** Of the chosen title and, unless it has one of its own, of the line under it. */
-  color?: string;
-  lineColor?: string;
-  idleColor?: string;
-  barStyle?: StyleProp<ViewStyle>;
-  /** Of the chosen tab alone. */
-  chosenStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
+  /** What lies behind it is dark. */
+  isOnDark?: boolean;
 }
 
-const HEIGHT = 40;
+const HEIGHT = 44;
 
 /** A row of titles, one of them chosen. `TopTabs` brings the panes along. */
 export function TabBar({
@@ -47,15 +38,12 @@ export function TabBar({
   chosen,
   onChoose,
   scrolls = false,
-  color = COLORS.blueLight,
-  lineColor = color,
-  idleColor = PALETTE.gray[500],
-  barStyle,
-  chosenStyle,
-  titleStyle,
+  isOnDark = false,
 }: TabBarLook & { tabs: TabTitle[]; chosen: TabKey; onChoose: (key: TabKey) => void }) {
   const { gap, placeBar, placeTitle } = useTabGap(tabs.length);
   const { strip, placeTab } = useTabInView(chosen, placeBar);
+  const color = isOnDark ? 'white' : COLORS.blueDark;
+  const idleColor = isOnDark ? PALETTE.gray[300] : PALETTE.gray[600];
   const titles = tabs.map((tab, position) => {
     const key = keyOf(tab);
     const isChosen = key === chosen;
@@ -72,12 +60,12 @@ export function TabBar({
         style={[
           styles.tab,
           scrolls ? { paddingHorizontal: gap } : styles.share,
-          isChosen && [{ borderBottomColor: lineColor }, chosenStyle],
+          isChosen && { borderBottomColor: color },
         ]}
       >
         <View onLayout={scrolls ? placeTitle(position) : undefined}>
           {tab.icon?.(ink) ?? (
-            <DefaultText size={14} color={ink} style={[styles.title, titleStyle]}>
+            <DefaultText size={14} color={ink} style={styles.title}>
               {tab.title}
             </DefaultText>
           )}
@@ -86,7 +74,7 @@ export function TabBar({
     );
   });
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, barStyle]}>
+    <View accessibilityRole="tablist" style={[styles.bar, isOnDark && styles.onDark]}>
       {scrolls ? (
         <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false}>
           {titles}
@@ -125,7 +113,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[200],
+    backgroundColor: 'white',
   },
+  onDark: { borderBottomColor: 'rgba(255, 255, 255, 0.2)', backgroundColor: 'transparent' },
   tab: {
     minHeight: HEIGHT,
     alignItems: 'center',

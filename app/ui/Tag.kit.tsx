@@ -26,7 +26,7 @@ export function TagKit() {
         <Tag label="Not started" hue="sky" />
       </Sample>
       <Sample name="Tag, in colours of its own, with an icon" style={row}>
-        <Tag label="Requested" color="white" background={COLORS.blueLight} />
+        <Tag label="Requested" color="white" background={COLORS.blueDark} />
         <Tag
           label="English"
           icon={<Ionicons name="globe-outline" size={12} color={PALETTE.slate[700]} />}

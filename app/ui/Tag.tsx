@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Hue, PALETTE } from '../core/config/constants/colors';
+import { type Hue, PALETTE, type TextColor } from '../core/config/constants/colors';
 import { BoldText } from './text';
 import { RADIUS, SPACE } from './theme';
 
@@ -8,8 +8,8 @@ interface Props {
   label: string;
   hue?: Hue;
   /** Both take the place of the hue's. */
-  color?: string;
-  background?: string;
+  color?: TextColor;
+  background?: TextColor;
   icon?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }

@@ -72,7 +72,7 @@ export function ButtonKit() {
       </Sample>
       <Sample name="Text" style={row}>
         <ButtonText text="Skip" handleChange={press} />
-        <ButtonText text="Learn more" color={COLORS.royalBlue} handleChange={press} />
+        <ButtonText text="Learn more" handleChange={press} />
       </Sample>
     </>
   );

@@ -66,7 +66,6 @@ export function PaneKit() {
       >
         <TopTabs
           scrolls
-          idleColor={COLORS.textColorDark}
           tabs={services.map((title) => ({ title, pane: <Visited name={title} /> }))}
         />
       </Sample>

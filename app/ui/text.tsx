@@ -1,5 +1,6 @@
 import type { ComponentRef, Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
+import type { TextColor } from '../core/config/constants/colors';
 
 interface Size {
   size?: number;
@@ -7,7 +8,7 @@ interface Size {
 interface Poppins {
   poppins?: boolean;
 }
-export type AppTextProps = TextProps & { color?: string; ref?: Ref<ComponentRef<typeof Text>> };
+export type AppTextProps = TextProps & { color?: TextColor; ref?: Ref<ComponentRef<typeof Text>> };
 
 // The face follows the colour and the size, and the caller's style comes last, so that a screen can
 // replace any of them.

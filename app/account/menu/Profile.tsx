@@ -71,7 +71,7 @@ const Footer = ({ t }: { t: typeof accountMenuTexts.english }) => (
       </View>
       <DefaultText size={20} color={COLORS.blueDark}>
         Zeva
-        <DefaultText size={20} color={COLORS.blueLight}>
+        <DefaultText size={20} color={COLORS.blueDark}>
           nor
         </DefaultText>
       </DefaultText>

@@ -94,7 +94,7 @@ function Dependents({ order }: { order: DependentOrder }) {
       )}
       <ActionButton
         label="+ Add Dependent"
-        color={COLORS.blueLight}
+        color={COLORS.blueDark}
         disabled={isFull(order)}
         onPress={addDependent}
         style={styles.add}

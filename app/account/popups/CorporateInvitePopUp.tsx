@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...SHADOW.raised,
   },
-  band: { gap: SPACE.sm, padding: SPACE.xl, backgroundColor: COLORS.blueLight },
+  band: { gap: SPACE.sm, padding: SPACE.xl, backgroundColor: COLORS.blueDark },
   badge: {
     width: 52,
     height: 52,

@@ -82,7 +82,7 @@ function MissingOne() {
     >
       <DefaultText size={14} style={styles.centred}>
         Not able to find your subscription,
-        <BoldText color={COLORS.blueLight}> Try this</BoldText>
+        <BoldText color={COLORS.blueDark}> Try this</BoldText>
       </DefaultText>
     </Press>
   );

@@ -8,7 +8,7 @@ import { Page } from '../../ui/Page';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { TopTabs } from '../../ui/TopTabs';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { Overview } from '../overview/Overview';
 import { ChallengeWelcome } from './ChallengeWelcome';
@@ -71,8 +71,6 @@ function Tabs() {
     <TopTabs
       shown={tab}
       onChange={setTab}
-      barStyle={styles.bar}
-      chosenStyle={styles.chosen}
       tabs={[
         { title: 'Overview', pane: <Overview isShown={tab === 'Overview'} /> },
         { title: 'Challenges', pane: <JoinedChallenges /> },
@@ -83,6 +81,4 @@ function Tabs() {
 
 const styles = StyleSheet.create({
   portrait: { marginVertical: SPACE.xs },
-  bar: { backgroundColor: 'white' },
-  chosen: { borderBottomLeftRadius: RADIUS.sm, borderBottomRightRadius: RADIUS.sm },
 });

@@ -37,7 +37,7 @@ function MetricEntryDialog(props: EntryProps) {
         <StepButton icon="plus" label={`More ${unit}`} onPress={() => step(1)} />
         <View style={styles.value}>
           <Amount unit={unit} text={text} onChange={setText} />
-          <BoldText size={14} color={COLORS.blueLight} style={styles.unit}>
+          <BoldText size={14} color={COLORS.blueDark} style={styles.unit}>
             / {unit}
           </BoldText>
         </View>

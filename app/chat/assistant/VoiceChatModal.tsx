@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useContext } from 'react';
 import { type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Backdrop, Overlay } from '../../ui/Overlay';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
@@ -80,7 +80,7 @@ function Spoken({ isConnecting }: { isConnecting: boolean }) {
           initialNumToRender={12}
         />
       ) : isConnecting ? null : (
-        <DefaultText size={13} color={COLORS.textColorLight} style={styles.empty}>
+        <DefaultText size={13} color={PALETTE.gray[500]} style={styles.empty}>
           Your messages will appear here as you talk.
         </DefaultText>
       )}

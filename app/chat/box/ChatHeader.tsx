@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: SPACE.lg,
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
   end: {
     minHeight: 36,

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { Avatar } from '../Avatar';
@@ -42,7 +42,7 @@ export function AboutGroup({ details, onEditPicture, onEditTexts }: Props) {
       </View>
       <View style={styles.description}>
         <View style={styles.heading}>
-          <BoldText size={14} color={COLORS.textColorLight}>
+          <BoldText size={14} color={PALETTE.gray[500]}>
             Description
           </BoldText>
           {onEditTexts && (

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Disc } from '../../ui/Disc';
 import { RetryLine } from '../../ui/Loaded';
 import { PagedList } from '../../ui/PagedList';
@@ -51,7 +51,7 @@ export function GroupMembersSection({
       ListHeaderComponent={
         <>
           {above}
-          <BoldText size={14} color={COLORS.textColorLight} style={styles.heading}>
+          <BoldText size={14} color={PALETTE.gray[500]} style={styles.heading}>
             {`Members${count && limit ? ` ${count} / ${limit}` : ''}`}
           </BoldText>
           {onInviteByLink && <Offer icon="link" text="Invite via link" onPress={onInviteByLink} />}

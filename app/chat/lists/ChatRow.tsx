@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS, PALETTE, type TextColor } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { DefaultText, Small } from '../../ui/text';
@@ -16,7 +16,7 @@ interface Props {
   time?: string;
   unread?: number;
   /** Colour of the time and the line while there is something unread. */
-  accent?: string;
+  accent?: TextColor;
   /** At the end of the row. */
   end?: ReactNode;
   /** Under the row, over its whole width. */
@@ -32,12 +32,12 @@ export function ChatRow({
   line,
   time,
   unread = 0,
-  accent = COLORS.blueLight,
+  accent = COLORS.blueDark,
   end,
   children,
   onPress,
 }: Props) {
-  const tone = unread > 0 ? accent : COLORS.textColorLight;
+  const tone = unread > 0 ? accent : PALETTE.gray[500];
   return (
     <Press isRow onPress={onPress} style={styles.card}>
       <View style={styles.row}>
@@ -100,7 +100,7 @@ export const WaitingRow = () => (
   </Skeletons>
 );
 
-export const LineText = ({ color, children }: { color?: string; children: string }) => (
+export const LineText = ({ color, children }: { color?: TextColor; children: string }) => (
   <DefaultText size={12} color={color} numberOfLines={1} style={styles.preview}>
     {children}
   </DefaultText>
@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { PALETTE, type TextColor } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import type { ChatMessage, ChatRoom } from '../../core/store';
@@ -8,7 +8,7 @@ import { AttachmentIcon } from './AttachmentIcon';
 import { LineText } from './ChatRow';
 
 /** A room's newest message in one line. */
-export function MessageLine({ message, color }: { message?: ChatMessage; color?: string }) {
+export function MessageLine({ message, color }: { message?: ChatMessage; color?: TextColor }) {
   const isDeleted = message?.visible === 0;
   return (
     <View style={styles.line}>
@@ -27,13 +27,13 @@ function textOf(message: ChatMessage | undefined): string {
 }
 
 /** What both kinds of room card say of the newest message. */
-export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent: string) {
+export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent: TextColor) {
   const unread = room.unread?.length ?? 0;
   return {
     unread,
     accent,
     time: newReadableTime(message?.created_at ?? room.created),
-    line: <MessageLine message={message} color={unread > 0 ? accent : COLORS.textColorLight} />,
+    line: <MessageLine message={message} color={unread > 0 ? accent : PALETTE.gray[500]} />,
   };
 }
 

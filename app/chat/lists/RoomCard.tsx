@@ -22,7 +22,7 @@ export const RoomCard = memo(function RoomCard({
 }) {
   return (
     <ChatRow
-      {...newsOf(room, message, COLORS.blueLight)}
+      {...newsOf(room, message, COLORS.blueDark)}
       picture={<Avatar uri={person?.img} size={60} isOnline={person?.isOnline} />}
       title={person?.user_name}
       tag={room.service_id ? `(${room.service_name ?? ''})` : undefined}
@@ -44,7 +44,7 @@ export const GroupCard = memo(function GroupCard({
   const navigation = useNavigation();
   return (
     <ChatRow
-      {...newsOf(room, message, COLORS.blueLight)}
+      {...newsOf(room, message, COLORS.blueDark)}
       picture={<Avatar of="group" uri={room.img} size={60} />}
       title={room.room_name}
       tag="(Group)"

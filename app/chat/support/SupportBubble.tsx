@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import type { SupportAgent } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
@@ -75,12 +75,7 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
     <View style={[styles.own, isFirst && styles.first]}>
       <View style={styles.line}>
         {unsent?.state === 'sending' ? (
-          <Ionicons
-            name="send"
-            size={12}
-            color={COLORS.textColorLight}
-            accessibilityLabel="Sending"
-          />
+          <Ionicons name="send" size={12} color={PALETTE.gray[500]} accessibilityLabel="Sending" />
         ) : null}
         {content}
       </View>
@@ -95,7 +90,7 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
 });
 
 const Unreadable = ({ isFile }: { isFile?: boolean }) => (
-  <ItalicText size={13} color={COLORS.textColorLight}>
+  <ItalicText size={13} color={PALETTE.gray[500]}>
     {isFile ? 'This file cannot be shown' : 'This message is empty'}
   </ItalicText>
 );
@@ -124,7 +119,7 @@ const PICTURE = 35;
 
 const styles = StyleSheet.create({
   system: { marginTop: SPACE.md, paddingHorizontal: SPACE.xl, alignItems: 'center' },
-  systemText: { fontSize: 12, textAlign: 'center', color: COLORS.textColorLight },
+  systemText: { fontSize: 12, textAlign: 'center', color: PALETTE.gray[500] },
   text: { color: COLORS.textColorDark },
   row: { marginTop: 3, flexDirection: 'row', paddingHorizontal: SPACE.md },
   first: { marginTop: SPACE.md },

@@ -77,7 +77,7 @@ export function ImageViewer() {
       {picture === 'failed' && (
         <View style={styles.over}>
           <Ionicons name="image-outline" size={48} color={COLORS.textColorLight} />
-          <DefaultText size={15} color={COLORS.textColorLight} accessibilityRole="alert">
+          <DefaultText size={15} color={COLORS.lightText} accessibilityRole="alert">
             The picture could not be loaded
           </DefaultText>
         </View>

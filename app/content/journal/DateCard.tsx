@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     minHeight: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
 });

@@ -78,7 +78,7 @@ export const exercises = ({
   {
     text: 'Beach Visualisation',
     Icon: Beach,
-    color: COLORS.blueLight,
+    color: COLORS.blueDark,
     ...contentPage('beach-visualisation/'),
   },
 ];

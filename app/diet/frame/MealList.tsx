@@ -116,7 +116,7 @@ function Section<Meal extends PlannedMeal & Pick<TrackedMeal, 'dietician'>>({
               </View>
               <MealServing {...meal} />
             </View>
-            <BoldText size={14} color={COLORS.blueLight}>
+            <BoldText size={14} color={COLORS.blueDark}>
               {meal.calories.toFixed(2)}
               <Small poppins color={PALETTE.gray[500]}>
                 {' cal'}

@@ -60,7 +60,7 @@ export function MealTimeLine({
             <Small poppins color={PALETTE.gray[500]}>
               Calories Eaten
             </Small>
-            <BoldText size={28} color={COLORS.blueLight}>
+            <BoldText size={28} color={COLORS.blueDark}>
               {totalKcals.toFixed(2)}
               <Small poppins color={PALETTE.gray[500]}>
                 {' cal'}

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { queryClient } from '../../core/http/queryClient';
 import { saveOver } from '../../core/http/saveOver';
 import { typedUseSelector } from '../../core/store';
@@ -227,7 +227,7 @@ const Choices = ({ names, value, onChoose }: ChoicesProps) => (
           onPress={() => onChoose(name.toLowerCase())}
           style={[styles.choice, isChosen && styles.chosen]}
         >
-          <BoldText size={16} color={isChosen ? COLORS.textColorDark : COLORS.textColorLight}>
+          <BoldText size={16} color={isChosen ? COLORS.textColorDark : PALETTE.gray[500]}>
             {name}
           </BoldText>
         </Press>

@@ -161,7 +161,7 @@ function DropDown({ field, value, answer, onChange, translation: t }: Props & { 
                 onPress={() => choose(item.value)}
                 style={styles.option}
               >
-                <DefaultText size={15} color={isOn ? COLORS.blueLight : undefined}>
+                <DefaultText size={15} color={isOn ? COLORS.blueDark : undefined}>
                   {textOf(item)}
                 </DefaultText>
               </Press>

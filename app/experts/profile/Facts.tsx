@@ -96,7 +96,7 @@ function About({ text }: { text: string }) {
         onPress={() => setWhole(!isWhole)}
         style={styles.toggle}
       >
-        <BoldText size={14} color={COLORS.blueLight}>
+        <BoldText size={14} color={COLORS.blueDark}>
           {isWhole ? 'less' : 'more'}
         </BoldText>
       </Press>
@@ -130,7 +130,7 @@ const RatingLine = ({
     </DefaultText>
     {onRate && (
       <Press accessibilityRole="link" hitSlop={touchSlop(40, 24)} onPress={onRate}>
-        <BoldText size={16} color={COLORS.blueLight}>
+        <BoldText size={16} color={COLORS.blueDark}>
           Rate
         </BoldText>
       </Press>

@@ -55,7 +55,7 @@ export const ReviewRow = ({ review, size, note, aside }: RowProps) => (
     <Portrait uri={review.image} size={size} />
     <View style={styles.words}>
       <View style={styles.who}>
-        <BoldText size={14} color={COLORS.blueLight} style={styles.name}>
+        <BoldText size={14} color={COLORS.blueDark} style={styles.name}>
           {review.username}
           {note && <Small poppins>{note}</Small>}
         </BoldText>

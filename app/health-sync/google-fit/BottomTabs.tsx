@@ -1,4 +1,3 @@
-import { COLORS } from '../../core/config/constants/colors';
 import { TopTabs } from '../../ui/TopTabs';
 import type { FitnessCorp } from './api';
 import { Leaderboards } from './Leaderboards';
@@ -8,8 +7,6 @@ import { TeamLeaderboard } from './TeamLeaderboard';
 /** What Google Fit tells, and how that compares. Teams take part in a company's event alone. */
 export const BottomTabs = ({ corp }: { corp?: FitnessCorp | null }) => (
   <TopTabs
-    color={COLORS.blueDark}
-    idleColor={`${COLORS.blueDark}9e`}
     tabs={[
       { title: 'Overview', pane: <Overview corp={corp} /> },
       { title: 'Leadersboard', pane: <Leaderboards corp={corp} /> },

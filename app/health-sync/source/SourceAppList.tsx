@@ -37,7 +37,7 @@ export const SourceAppList = ({ apps, chosen, onChoose }: Props) => (
               {app.name}
             </BoldText>
             {app.is_recommended && (
-              <Tag label="Recommended" color="white" background={COLORS.blueLight} />
+              <Tag label="Recommended" color="white" background={COLORS.blueDark} />
             )}
           </Press>
           {isChosen && <HowItWorks app={app} />}
@@ -94,7 +94,7 @@ function PageLink({ url, text, style }: { url: string; text: string; style?: obj
       onPress={() => navigation.navigate('WebView', { url })}
       style={[styles.link, style]}
     >
-      <DefaultText size={14} color={COLORS.blueLight} style={styles.linkText}>
+      <DefaultText size={14} color={COLORS.blueDark} style={styles.linkText}>
         {text}
       </DefaultText>
       <Feather name="chevron-right" size={18} color={COLORS.blueLight} />

@@ -142,14 +142,14 @@ export function PathwayHomeCard({ onClick }: { onClick: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { borderRadius: RADIUS.lg, backgroundColor: COLORS.blueLight, overflow: 'hidden' },
+  banner: { borderRadius: RADIUS.lg, backgroundColor: COLORS.blueDark, overflow: 'hidden' },
   pill: {
     alignSelf: 'flex-start',
     marginTop: SPACE.sm,
     paddingHorizontal: SPACE.lg,
     paddingVertical: 6,
     borderRadius: RADIUS.pill,
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
   pillRight: { alignSelf: 'flex-end' },
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { BottomNav, type Tab } from '../../ui/BottomNav';
@@ -90,7 +90,7 @@ function ChatCard({ title, tagLine }: { title: string; tagLine?: string }) {
           {title}
         </BoldText>
         {tagLine ? (
-          <DefaultText size={12} color="#999">
+          <DefaultText size={12} color={PALETTE.gray[500]}>
             {tagLine}
           </DefaultText>
         ) : null}

@@ -123,7 +123,7 @@ function Status({ entry, idle }: { entry: UserActivity; idle: string }) {
       <View
         accessible
         accessibilityLabel="Completed"
-        style={[styles.status, { backgroundColor: COLORS.blueLight }]}
+        style={[styles.status, { backgroundColor: COLORS.blueDark }]}
       >
         <Ionicons name="checkmark" size={14} color="white" />
       </View>

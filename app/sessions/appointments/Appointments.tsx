@@ -71,14 +71,7 @@ export function Appointments() {
       {current.isError && !current.data ? (
         <NotLoaded query={current} />
       ) : (
-        <TopTabs
-          eager
-          scrolls
-          tabs={tabs}
-          color={COLORS.blueDark}
-          idleColor={`${COLORS.blueDark}9f`}
-          barStyle={styles.bar}
-        />
+        <TopTabs eager scrolls tabs={tabs} />
       )}
     </Screen>
   );
@@ -110,6 +103,5 @@ const List = ({ query, belongs = () => true }: ListProps) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  bar: { backgroundColor: 'white' },
   list: { padding: SPACE.lg },
 });

@@ -20,7 +20,7 @@ interface Props {
 }
 
 export function Choice({ label, note, isChosen, disabled = false, onPress }: Props) {
-  const color = disabled ? COLORS.textColorLight : isChosen ? 'white' : COLORS.blueDark;
+  const color = disabled ? PALETTE.gray[500] : isChosen ? 'white' : COLORS.blueDark;
   return (
     <View style={styles.cell}>
       <Pressable

@@ -98,8 +98,8 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
 
 const LOOKS: Record<Action, { icon: ComponentProps<typeof Feather>['name']; color: string }> = {
   Join: { icon: 'play-circle', color: PALETTE.emerald[600] },
-  Reschedule: { icon: 'clock', color: COLORS.blueLight },
-  Accept: { icon: 'check-circle', color: COLORS.blueLight },
+  Reschedule: { icon: 'clock', color: COLORS.blueDark },
+  Accept: { icon: 'check-circle', color: COLORS.blueDark },
   Cancel: { icon: 'slash', color: PALETTE.gray[500] },
   Decline: { icon: 'slash', color: PALETTE.gray[500] },
 };

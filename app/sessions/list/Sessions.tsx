@@ -57,9 +57,6 @@ export function Sessions() {
         }))}
         shown={tab}
         onChange={(key) => setTab(key as Tab)}
-        color="black"
-        lineColor={COLORS.blueLight}
-        titleStyle={styles.tab}
       />
     </Screen>
   );
@@ -67,5 +64,4 @@ export function Sessions() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  tab: { fontFamily: 'Poppins-Bold' },
 });

@@ -76,7 +76,7 @@ export const Link = ({ label, isBusy, isCentred = false, onPress }: LinkProps) =
     // Only the words: nothing asks again before it acts.
     style={[styles.link, { alignSelf: isCentred ? 'center' : 'flex-start' }]}
   >
-    <DefaultText size={18} color={COLORS.blueLight}>
+    <DefaultText size={18} color={COLORS.blueDark}>
       {label}
     </DefaultText>
   </Press>

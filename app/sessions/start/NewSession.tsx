@@ -38,7 +38,7 @@ export function NewSession() {
             onPress={start.inTheApp}
             style={styles.link}
           >
-            <DefaultText size={14} color={COLORS.blueLight}>
+            <DefaultText size={14} color={COLORS.blueDark}>
               Try this option
             </DefaultText>
           </Press>
@@ -66,7 +66,7 @@ function Price() {
       {isPending ? (
         <ActivityIndicator size="small" color={COLORS.blueLight} accessibilityLabel="Loading" />
       ) : (
-        <BoldText size={16} color={COLORS.blueLight}>
+        <BoldText size={16} color={COLORS.blueDark}>
           $ {data?.session?.price || '-'}
         </BoldText>
       )}

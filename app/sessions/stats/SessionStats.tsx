@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1 },
   figure: { flexShrink: 0 },
-  remaining: { backgroundColor: COLORS.blueLight },
+  remaining: { backgroundColor: COLORS.blueDark },
 });
 
 const waiting = (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Card as LightCard } from '../../ui/Card';
 import { lookOf } from './look';
 
 interface Props {
@@ -11,9 +11,5 @@ interface Props {
 
 /** One of the rounded boxes of which a tracker's screen is made. */
 export const Card = ({ darkMode, style, children }: Props) => (
-  <View style={[styles.card, { backgroundColor: lookOf(darkMode).card }, style]}>{children}</View>
+  <LightCard style={[{ backgroundColor: lookOf(darkMode).card }, style]}>{children}</LightCard>
 );
-
-const styles = StyleSheet.create({
-  card: { padding: SPACE.lg, borderRadius: RADIUS.md, ...SHADOW.card },
-});

@@ -44,7 +44,7 @@ export function EntryScreen({
         {children}
       </KeyboardAwareScrollView>
       <KeyboardFoot style={{ backgroundColor }}>
-        <FormButton label={submitText} isBusy={isBusy} onPress={onSubmit} />
+        <FormButton label={submitText} isOnDark={darkMode} isBusy={isBusy} onPress={onSubmit} />
       </KeyboardFoot>
     </Screen>
   );

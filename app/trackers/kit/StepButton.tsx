@@ -21,7 +21,7 @@ export const StepButton = ({ icon, label, disabled, onPress, size = 56 }: Props)
     hitSlop={8}
     style={[styles.button, { width: size, height: size, borderRadius: size / 2 }]}
   >
-    <Ionicons name={icon} size={size / 2} color={COLORS.royalBlue} />
+    <Ionicons name={icon} size={size / 2} color={COLORS.blueDark} />
   </Press>
 );
 

@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, Switch, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { Small } from '../../ui/text';
@@ -67,7 +67,7 @@ const Unit = ({
   onPress: () => void;
 }) => (
   <Press accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.unit}>
-    <Small poppins color={isChosen ? COLORS.royalBlue : COLORS.textColorLight}>
+    <Small poppins color={isChosen ? COLORS.blueDark : PALETTE.gray[500]}>
       {text}
     </Small>
   </Press>

@@ -17,6 +17,6 @@ export const lookOf = (darkMode = false) =>
         screen: COLORS.screenBg,
         card: 'white',
         text: 'black',
-        action: COLORS.royalBlue,
+        action: COLORS.blueDark,
         skeleton: '#ECF0F6',
       };

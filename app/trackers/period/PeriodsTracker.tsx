@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
 import { FootBar } from '../../ui/FootBar';
 import { Screen } from '../../ui/Screen';
@@ -43,7 +43,7 @@ export function PeriodsTracker() {
         <FootBar>
           {TABS.map(({ tab: own, title, icon }) => {
             const isChosen = own === tab;
-            const color = isChosen ? COLORS.blueDark : COLORS.textColorLight;
+            const color = isChosen ? COLORS.blueDark : PALETTE.gray[500];
             return (
               <Pressable
                 key={own}

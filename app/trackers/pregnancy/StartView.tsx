@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     padding: SPACE.sm,
     borderRadius: RADIUS.md,
   },
-  chosen: { backgroundColor: COLORS.blueLight },
+  chosen: { backgroundColor: COLORS.blueDark },
   box: { borderWidth: 1, borderColor: COLORS.textColorLight, borderRadius: RADIUS.sm },
   week: { minHeight: TOUCH, paddingHorizontal: SPACE.md, paddingBottom: 0, fontSize: 15 },
   info: {

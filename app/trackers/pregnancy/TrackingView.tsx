@@ -85,7 +85,7 @@ const Stats = ({ week, day, month, trimester, daysSinceLMP, dueDate }: Pregnancy
 
 const Figure = ({ label, value }: { label: string; value: number }) => (
   <View accessible accessibilityLabel={`${label}: ${value}`} style={styles.figure}>
-    <Small poppins color={COLORS.textColorLight}>
+    <Small poppins color={PALETTE.gray[500]}>
       {label}
     </Small>
     <BoldText size={18}>{value}</BoldText>
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
     marginHorizontal: SPACE.xs,
     borderRadius: 3,
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
   badge: {
     alignSelf: 'flex-start',
@@ -161,5 +161,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.pill,
     backgroundColor: COLORS.lightGrey,
   },
-  currentBadge: { backgroundColor: COLORS.blueLight },
+  currentBadge: { backgroundColor: COLORS.blueDark },
 });

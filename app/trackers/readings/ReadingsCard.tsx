@@ -58,10 +58,10 @@ export const ReadingsCard = ({
             {isLoading ? (
               <SkeletonLoader customStyles={styles.loading} />
             ) : (
-              <BoldText size={24} color={COLORS.royalBlue}>
+              <BoldText size={24} color={COLORS.blueDark}>
                 {value || '--'}
                 {value ? (
-                  <Small poppins color={COLORS.royalBlue}>
+                  <Small poppins color={COLORS.blueDark}>
                     {` ${unit}`}
                   </Small>
                 ) : null}

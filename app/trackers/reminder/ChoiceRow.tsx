@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DateTimePicker } from '../../ui/dates/DateTimePicker';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
@@ -19,7 +19,7 @@ interface Props {
 /** A kind of reminder, with the value that can be changed once it is selected. */
 export function ChoiceRow({ choice, isSelected, onPress, onAsk, onTime }: Props) {
   const { text, unit } = kinds[choice.type];
-  const color = isSelected ? COLORS.royalBlue : COLORS.textColorLight;
+  const color = isSelected ? COLORS.blueDark : PALETTE.gray[500];
   return (
     <View style={styles.row}>
       <Press

@@ -54,7 +54,7 @@ export function SleepRow({ id, start, end }: SleepPeriod) {
 
 const Moment = ({ label, at }: { label: string; at: Date }) => (
   <View style={styles.moment}>
-    <Small poppins color={COLORS.textColorLight}>
+    <Small poppins color={COLORS.lightText}>
       {label}
     </Small>
     <BoldText size={14} color={COLORS.lightText}>

@@ -124,7 +124,7 @@ export function SleepTracker() {
             style={styles.moon}
           />
         </View>
-        <FormButton label="Add Sleep" isBusy={isLogging} onPress={logSleep} />
+        <FormButton isOnDark label="Add Sleep" isBusy={isLogging} onPress={logSleep} />
       </Card>
       <Card darkMode style={styles.card}>
         {sleeps.isPending && <SkeletonLoader darkMode customStyles={styles.sleepLoads} />}

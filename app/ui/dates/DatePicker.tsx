@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   },
   week: { flexDirection: 'row' },
   day: { flex: 1, alignItems: 'center', paddingBottom: 8, backgroundColor: 'white' },
-  selected: { backgroundColor: COLORS.blueLight },
+  selected: { backgroundColor: COLORS.blueDark },
   disabled: { backgroundColor: PALETTE.zinc[50] },
   weekday: {
     alignSelf: 'stretch',

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Backdrop, Overlay } from '../Overlay';
 import { ToolButton } from '../ToolButton';
 import { BoldText, DefaultText } from '../text';
@@ -130,7 +130,7 @@ export function Data({ itemNum, date, isSelectingYear, handleSelect }: DataProps
         style={[styles.cell, selected && styles.selected]}
       >
         <View style={part(own) === part(now) && styles.current}>
-          <DefaultText size={15} color={disabled ? COLORS.textColorLight : 'black'}>
+          <DefaultText size={15} color={disabled ? PALETTE.gray[500] : 'black'}>
             {isSelectingYear ? own.getFullYear() : monthName(own)}
           </DefaultText>
         </View>

@@ -13,7 +13,7 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
 import type { TypedPhone } from './phoneNumber';
@@ -117,7 +117,7 @@ export function PhoneNumberInput({
           keyboardType="number-pad"
           autoComplete="tel"
           placeholder={placeholder}
-          placeholderTextColor="#999"
+          placeholderTextColor={HINT}
           style={[styles.field, style]}
         />
       </View>

@@ -59,7 +59,6 @@ export function Select<Value>({
             <View style={styles.search}>
               <SearchField
                 placeholder="Search..."
-                placeholderTextColor="#00000080"
                 value={search}
                 onChangeText={setSearch}
                 style={[styles.searchField, { fontSize }]}

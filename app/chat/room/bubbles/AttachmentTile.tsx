@@ -71,7 +71,7 @@ export const FileTile = ({ name, onPress }: { name: string; onPress?: () => void
 );
 
 export const TileName = ({ name }: { name: string }) => (
-  <Small poppins size={11} color={COLORS.textColorLight} style={styles.name}>
+  <Small poppins size={11} color={PALETTE.gray[500]} style={styles.name}>
     {name}
   </Small>
 );

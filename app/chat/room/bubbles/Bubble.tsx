@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { type Datable, readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
@@ -52,21 +52,21 @@ export function BubbleContent({
   );
 }
 
-const Note = ({ text, color = COLORS.textColorLight }: { text: string; color?: string }) => (
+const Note = ({ text, color = PALETTE.gray[500] }: { text: string; color?: TextColor }) => (
   <DefaultText size={10} color={color}>
     {text}
   </DefaultText>
 );
 
 /** On the next day "10:30" must read "Mon at 10:30". */
-export function Time({ of, color }: { of: Datable; color?: string }) {
+export function Time({ of, color }: { of: Datable; color?: TextColor }) {
   useContext(Today);
   return <Note text={readableTime(of)} color={color} />;
 }
 
 export const DeletedBubble = ({ side }: { side: Side }) => (
   <Bubble side={side}>
-    <ItalicText size={13} color={COLORS.textColorLight}>
+    <ItalicText size={13} color={PALETTE.gray[500]}>
       {side === 'sender' ? 'You deleted this message' : 'This message has been deleted'}
     </ItalicText>
   </Bubble>

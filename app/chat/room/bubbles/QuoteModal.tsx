@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { ToolButton } from '../../../ui/ToolButton';
@@ -19,7 +19,7 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
         <View style={styles.card}>
           <View style={styles.head}>
             <View style={styles.title}>
-              <Small poppins size={11} color={COLORS.textColorLight}>
+              <Small poppins size={11} color={PALETTE.gray[500]}>
                 Quoted message
               </Small>
               <BoldText size={14}>{parent.user_name}</BoldText>
@@ -36,7 +36,7 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
             ) : null}
             {attachment ? <AttachmentTile attachment={attachment} onOpen={onClose} /> : null}
             {parent.content || attachment ? null : (
-              <ItalicText size={14} color={COLORS.textColorLight}>
+              <ItalicText size={14} color={PALETTE.gray[500]}>
                 No content available
               </ItalicText>
             )}

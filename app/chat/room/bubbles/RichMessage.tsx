@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
     marginVertical: SPACE.xs,
     paddingHorizontal: SPACE.lg,
     borderRadius: RADIUS.md,
-    backgroundColor: COLORS.blueLight,
+    backgroundColor: COLORS.blueDark,
   },
 });

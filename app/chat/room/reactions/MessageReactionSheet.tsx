@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { PALETTE } from '../../../core/config/constants/colors';
 import type { Reaction, ReactionUser } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
@@ -95,7 +95,7 @@ export function MessageReactionSheet({
 }
 
 const NoReactions = () => (
-  <DefaultText size={14} color={COLORS.textColorLight} style={styles.none}>
+  <DefaultText size={14} color={PALETTE.gray[500]} style={styles.none}>
     No reactions yet
   </DefaultText>
 );
@@ -108,7 +108,7 @@ const Person = ({ user, type, isOwn }: { user: ReactionUser; type: string; isOwn
         {isOwn ? 'You' : user.name}
       </DefaultText>
       {isOwn ? (
-        <Small poppins size={11} color={COLORS.textColorLight}>
+        <Small poppins size={11} color={PALETTE.gray[500]}>
           Tap to remove
         </Small>
       ) : null}

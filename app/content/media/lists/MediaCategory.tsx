@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { messageOf } from '../../../core/http/errors';
 import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { useParams } from '../../../core/navigation/useParams';
@@ -7,7 +6,6 @@ import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { Loaded } from '../../../ui/Loaded';
 import { TabBar } from '../../../ui/TabBar';
 import type { MediaCategoryDetail } from '../api';
-import { MEDIA } from '../look';
 import { MediaList, MediaListWaiting } from '../MediaList';
 import { MediaScreen } from '../MediaScreen';
 import { useCategory } from '../queries';
@@ -63,9 +61,7 @@ function Content({ category }: { category: MediaCategoryDetail }) {
           }))}
           chosen={chosen}
           onChoose={(key) => setChosen(Number(key))}
-          color="white"
-          idleColor={PALETTE.gray[300]}
-          barStyle={{ borderBottomColor: MEDIA.border }}
+          isOnDark
         />
       ) : null}
       <MediaList media={media} />

@@ -1,10 +1,16 @@
+/** Too pale to be read, as words or with white words on it: for signs, lines and what is filled. */
+export type SignColor = string & { readonly isForSigns: true };
+/** What words may have, and a ground that words stand on. */
+export type TextColor = string & { readonly isForSigns?: never };
+const forSigns = (color: string) => color as SignColor;
+
 /** The colours that the app names itself. */
 export const COLORS = {
-  blueLight: '#3996fb',
+  blueLight: forSigns('#3996fb'),
   blueDark: '#2954a1',
   textWBlueBack: '#9fbbd5',
   lightGrey: '#f3f4f6',
-  textColorLight: '#9ca3af',
+  textColorLight: forSigns('#9ca3af'),
   textColorMid: '#1f2937',
   textColorDark: '#111827',
   royalBlue: '#0F67FE',
@@ -12,7 +18,7 @@ export const COLORS = {
   grey: '#C9C9C9',
   screenBg: '#F2F5F9',
   lightText: '#E5E7EB',
-  grayText: '#9CA3AF',
+  grayText: forSigns('#9CA3AF'),
   lightBg: '#F9FAFB',
   cyanBlue: '#00C0FF',
   navyBlue: '#043570',
@@ -34,13 +40,13 @@ function shades(hex: string) {
 /**
  * All other colours, by hue and shade. Gray leaves out what `COLORS` names, so that a colour has one
  * name: 50 is `lightBg`, 100 `lightGrey`, 400 `textColorLight`, 800 `textColorMid`, 900
- * `textColorDark`.
+ * `textColorDark`. From 500 on, gray and slate can be read on every light ground, and red from 600 on.
  */
 export const PALETTE = {
-  gray: { 200: '#e5e7eb', 300: '#d1d5db', 500: '#6b7280', 600: '#4b5563', 700: '#374151' },
-  slate: shades('f8fafc f1f5f9 e2e8f0 cbd5e1 94a3b8 64748b 475569 334155 1e293b 0f172a'),
+  gray: { 200: '#e5e7eb', 300: '#d1d5db', 500: '#666d7a', 600: '#4b5563', 700: '#374151' },
+  slate: shades('f8fafc f1f5f9 e2e8f0 cbd5e1 94a3b8 5f6e85 475569 334155 1e293b 0f172a'),
   zinc: shades('fafafa f4f4f5 e4e4e7 d4d4d8 a1a1aa 71717a 52525b 3f3f46 27272a 18181b'),
-  red: shades('fef2f2 fee2e2 fecaca fca5a5 f87171 ef4444 dc2626 b91c1c 991b1b 7f1d1d'),
+  red: shades('fef2f2 fee2e2 fecaca fca5a5 f87171 ef4444 d42020 b91c1c 991b1b 7f1d1d'),
   orange: shades('fff7ed ffedd5 fed7aa fdba74 fb923c f97316 ea580c c2410c 9a3412 7c2d12'),
   amber: shades('fffbeb fef3c7 fde68a fcd34d fbbf24 f59e0b d97706 b45309 92400e 78350f'),
   yellow: shades('fefce8 fef9c3 fef08a fde047 facc15 eab308 ca8a04 a16207 854d0e 713f12'),

@@ -51,5 +51,5 @@ const Head = () => (
 );
 
 const styles = StyleSheet.create({
-  head: { minHeight: TOUCH, backgroundColor: COLORS.blueLight },
+  head: { minHeight: TOUCH, backgroundColor: COLORS.blueDark },
 });

@@ -53,8 +53,6 @@ function Results({ userId }: Whose) {
           services.length > 0 ? (
             <TopTabs
               scrolls
-              idleColor={COLORS.textColorDark}
-              barStyle={styles.bar}
               tabs={services.map((service) => ({
                 key: service.id,
                 title: service.name,
@@ -82,7 +80,6 @@ function Results({ userId }: Whose) {
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: 'white' },
   pills: { paddingHorizontal: SPACE.md, paddingTop: SPACE.md },
   none: {
     flex: 1,

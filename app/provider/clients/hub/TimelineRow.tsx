@@ -24,8 +24,8 @@ export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
   const isNoted = hasNotes(session);
   const kind =
     type === 'video'
-      ? ({ label: 'Video', icon: 'videocam', color: COLORS.blueDark } as const)
-      : ({ label: 'Chat', icon: 'chatbubbles', color: COLORS.blueLight } as const);
+      ? ({ label: 'Video', icon: 'videocam' } as const)
+      : ({ label: 'Chat', icon: 'chatbubbles' } as const);
   return (
     <View style={styles.row}>
       <View style={styles.rail}>
@@ -37,7 +37,7 @@ export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
           <Tag
             label={kind.label}
             color="white"
-            background={kind.color}
+            background={COLORS.blueDark}
             icon={<Ionicons name={kind.icon} size={12} color="white" />}
           />
           <View style={styles.fill} />
@@ -45,7 +45,7 @@ export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
             <Tag
               label={String(notes_count || 1)}
               color="white"
-              background={COLORS.blueLight}
+              background={COLORS.blueDark}
               icon={<Ionicons name="document-text" size={12} color="white" />}
             />
           )}

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { COLORS } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { queryClient } from '../../../core/http/queryClient';
 import { saveOver } from '../../../core/http/saveOver';
@@ -69,13 +68,7 @@ function Tabs({ clientId }: { clientId: number }) {
     return <NotLoaded query={client} waiting={<SkeletonPage />} />;
   return (
     <>
-      <TabBar
-        tabs={TABS}
-        chosen={tab}
-        onChoose={(key) => setTab(String(key))}
-        color={COLORS.blueDark}
-        barStyle={{ backgroundColor: 'white' }}
-      />
+      <TabBar tabs={TABS} chosen={tab} onChoose={(key) => setTab(String(key))} />
       {tab === 'billing' ? (
         <BillingTab clientId={clientId} />
       ) : client.data ? (

@@ -39,8 +39,6 @@ export function ClientRequests() {
         }))}
         shown={tab}
         onChange={(key) => setTab(key as RequestKind)}
-        color={COLORS.blueDark}
-        idleColor={`${COLORS.blueDark}9F`}
       />
     </Screen>
   );

@@ -37,9 +37,7 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
             </DefaultText>
           )}
         </View>
-        {sent_by === 'user' && (
-          <Tag label="Requested" color="white" background={COLORS.blueLight} />
-        )}
+        {sent_by === 'user' && <Tag label="Requested" color="white" background={COLORS.blueDark} />}
       </View>
       <View style={styles.details}>
         <BoldText size={14} numberOfLines={2}>

@@ -47,11 +47,6 @@ export function Availability() {
           { key: 'daysoff', title: 'Days Off', pane: <DaysOffTab currentTZ={currentTZ} /> },
           { key: 'googlecalendar', title: 'Calendar', pane: <GoogleCalendarTab /> },
         ]}
-        color="white"
-        lineColor={COLORS.blueDark}
-        idleColor={COLORS.blueDark}
-        chosenStyle={styles.chosen}
-        titleStyle={styles.title}
       />
     </Screen>
   );
@@ -71,6 +66,4 @@ const styles = StyleSheet.create({
     paddingRight: SPACE.sm,
   },
   zone: { maxWidth: '100%' },
-  chosen: { backgroundColor: COLORS.blueDark },
-  title: { fontFamily: 'Poppins-Bold', fontSize: 11 },
 });

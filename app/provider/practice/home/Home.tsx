@@ -72,8 +72,8 @@ const HelpLink = ({ icon, label, opens }: Help) => (
     onPress={() => open(opens)}
     style={styles.link}
   >
-    <Feather name={icon} size={20} color={COLORS.royalBlue} />
-    <BoldText size={12} color={COLORS.royalBlue}>
+    <Feather name={icon} size={20} color={COLORS.blueDark} />
+    <BoldText size={12} color={COLORS.blueDark}>
       {label}
     </BoldText>
   </Press>

@@ -39,7 +39,7 @@ export function AboutCard({ text = '' }: { text?: string }) {
           onPress={toggle}
           style={styles.link}
         >
-          <BoldText size={14} color={COLORS.blueLight}>
+          <BoldText size={14} color={COLORS.blueDark}>
             {isWhole ? 'less' : 'more'}
           </BoldText>
         </Press>
