@@ -1,9 +1,9 @@
 // The pictures of the homes.
-import { box, C, circle, figure, fill, frame, put } from './kit.mjs';
+import { box, C, circle, figure, fill, frame } from './kit.mjs';
 import { cloud, heart, spark, sprig, sun, tree } from './props.mjs';
 import { coat } from './scenes.mjs';
 
-const T = C.tint,
+const _T = C.tint,
   S = C.skin,
   H = C.hair;
 
@@ -120,38 +120,6 @@ const someone = () =>
     [100, 100],
   );
 
-/** Two bubbles in talk: one writes, then the other answers with a heart. `t` runs from 0 to 1. */
-function talk(t) {
-  const ease = (from, to) => {
-    const k = Math.max(0, Math.min(1, (t - from) / (to - from)));
-    return k * k * (3 - 2 * k);
-  };
-  const answer = ease(0.46, 0.56) * (1 - ease(0.94, 1));
-  const dot = (i) =>
-    circle(
-      37 + i * 13,
-      44 - 5 * Math.max(0, Math.sin((t * 6 - i * 0.16) * 2 * Math.PI)) * (t < 0.46 ? 1 : 0),
-      4.4,
-      '#fff',
-    );
-  return frame(
-    144,
-    144,
-    [
-      box(0, 0, 100, 100, 0, T.blue),
-      fill(
-        'M24 24H76Q84 24 84 32V54Q84 62 76 62H40L26 74V62H24Q16 62 16 54V32Q16 24 24 24Z',
-        C.blue,
-      ),
-      [0, 1, 2].map(dot),
-      put(70, 68, box(-20, -15, 40, 30, 13, C.white) + heart(0, 1, 19), {
-        size: Math.max(0.001, answer),
-      }),
-    ],
-    [100, 100],
-  );
-}
-
 export const home = {
   'homeBack-min': programs,
   banner: plansGround,
@@ -160,4 +128,3 @@ export const home = {
   'challenges-home': runner,
   'default-user': someone,
 };
-export const chatFrames = Array.from({ length: 36 }, (_, i) => talk(i / 36));

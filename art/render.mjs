@@ -1,19 +1,16 @@
-// Renders every picture and sound of the app: node art/render.mjs [name ...]
+// Renders every picture of the app: node art/render.mjs [name ...]
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
 import { activities } from './activities.mjs';
 import { brand } from './brand.mjs';
-import { breathing } from './breathing.mjs';
 import { challenge } from './challenge.mjs';
 import { chatBackground } from './chat/background.mjs';
 import { reactions } from './chat/reactions.mjs';
-import { chime } from './chime.mjs';
 import { diet } from './diet.mjs';
-import { gif } from './gif.mjs';
-import { chatFrames, home } from './home.mjs';
+import { home } from './home.mjs';
 import { readings } from './readings.mjs';
 import { carousel, down, error } from './scenes.mjs';
 import { concerns, fitness, humBrain, mindfulness, toDos } from './selfCare.mjs';
@@ -108,11 +105,9 @@ function findChromium() {
   throw new Error('No chromium found: set CHROMIUM to its path.');
 }
 
-for (const { file } of [...jobs, { file: 'assets/sounds/' }])
-  mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
-if (wanted('client_alert')) writeFileSync(`${APP}assets/sounds/client_alert.wav`, chime());
+for (const { file } of jobs) mkdirSync(dirname(`${APP}${file}.`), { recursive: true });
 
-if (jobs.length || ['chat', 'evening-notes', 'breathing'].some(wanted)) {
+if (jobs.length || wanted('evening-notes')) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   for (const { draw, file, opaque, colours } of jobs) {
@@ -139,31 +134,6 @@ if (jobs.length || ['chat', 'evening-notes', 'breathing'].some(wanted)) {
     await page.setContent(eveningNotes);
     const path = `${APP}../dev-server/pictures/images/evening-notes.pdf`;
     await page.pdf({ path, preferCSSPageSize: true });
-  }
-  if (wanted('breathing')) {
-    writeFileSync(`${APP}../dev-server/media/breathing.webm`, await breathing(page));
-  }
-  if (wanted('chat')) {
-    const [, width, height] = chatFrames[0].match(/width="(\d+)" height="(\d+)"/).map(Number);
-    const frames = await page.evaluate(
-      ([all, w, h]) =>
-        Promise.all(
-          all.map(async (svg) => {
-            const image = new Image();
-            image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
-            await image.decode();
-            const context = new OffscreenCanvas(w, h).getContext('2d');
-            context.drawImage(image, 0, 0);
-            const { data } = context.getImageData(0, 0, w, h);
-            return Array.from(
-              { length: w * h },
-              (_, i) => (data[4 * i] << 16) | (data[4 * i + 1] << 8) | data[4 * i + 2],
-            );
-          }),
-        ),
-      [chatFrames, width, height],
-    );
-    writeFileSync(`${APP}images/home/chat.gif`, gif(frames, width, height, 12));
   }
   await browser.close();
 }

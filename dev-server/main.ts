@@ -21,9 +21,10 @@ console.log(`
 The app is open at  ${server.url}
 
 Demo accounts (password Welcome1):`);
-for (const { email, about, mfa } of server.world.people) {
+for (const { email, about, mfa, role } of server.world.people) {
   if (!about) continue;
-  console.log(`  ${email?.padEnd(22)} ${about}${mfa ? `, code ${mfa.code}` : ''}`);
+  const edition = role === 'provider' ? ' (signs in with the edition for experts)' : '';
+  console.log(`  ${email?.padEnd(22)} ${about}${mfa ? `, code ${mfa.code}` : ''}${edition}`);
 }
 console.log(`\nInvite codes of employers: ${inviteCodes.join(', ')}`);
 console.log('\nEditions:');

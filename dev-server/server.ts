@@ -91,7 +91,7 @@ export async function startServer({
         : plain;
     const line = `${asked} ${response.status}`;
     log.push(line);
-    if (!quiet) console.log(`  ${line}`);
+    if (!quiet) await report(line, response);
     await travel();
     if (faults.loses(asked)) {
       // Without any answer a browser would send the request again by itself.
@@ -127,6 +127,18 @@ export async function startServer({
       await closed;
     },
   };
+}
+
+/** Says what the app has asked, and why it was refused. Pictures that were found say nothing. */
+async function report(line: string, response: Response): Promise<void> {
+  if (response.ok && response.headers.get('content-type')?.startsWith('image/')) return;
+  const why = response.ok
+    ? undefined
+    : await response
+        .clone()
+        .json()
+        .catch(() => undefined);
+  console.log(`  ${line}${why?.message ? `: ${why.message}` : ''}`);
 }
 
 /** One way between the app and the server: half of what a late answer takes. */

@@ -14,12 +14,13 @@ const started = Date.now();
 const results = [];
 
 /** Runs a check and tells at once how it went; what it printed is shown when it failed. */
-async function check(name, work) {
+async function check(name, work, hint = '') {
   const { ok, output } = await work();
   const seconds = ((Date.now() - started) / 1000).toFixed(0);
   const summary = output.match(/^(Tests:.*|\s+\d+ passed.*)$/m)?.[0].trim() ?? '';
   console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s) ${summary}`);
   if (!ok) console.log(output);
+  if (!ok && hint) console.log(hint);
   results.push(ok);
   return ok;
 }
@@ -45,7 +46,11 @@ console.log(`Checking types, lint, ${words.join(', ') || 'tests and stories'} �
 const testsEnd = tests();
 await Promise.all([
   check('types', () => quietly('tsc', '--noEmit')),
-  check('lint and format', () => quietly('biome', 'check', '--error-on-warnings')),
+  check(
+    'lint and format',
+    () => quietly('biome', 'check', '--error-on-warnings'),
+    '`npm run fix` mends most of it.',
+  ),
   check('imports', () => quietly('scripts/imports.mjs')),
   testsEnd,
   stories(testsEnd),

@@ -54,7 +54,7 @@ export function MenuKit() {
           <MenuOption disabled>Delete</MenuOption>
         </Menu>
       </Sample>
-      <Sample name="As wide as its trigger">
+      <Sample name="Menu: as wide as its trigger">
         <Menu
           matchWidth
           trigger={({ open }) => (
@@ -66,7 +66,7 @@ export function MenuKit() {
         </Menu>
       </Sample>
       <View style={{ height: 330 }} />
-      <Sample name="Near the foot of the screen it opens upwards">
+      <Sample name="MenuPop: near the foot of the screen it opens upwards">
         <Periods options={services} />
       </Sample>
     </>

@@ -17,7 +17,7 @@ const press = () => {};
 export function ButtonKit() {
   return (
     <>
-      <Sample name="The answers to a question">
+      <Sample name="ButtonPair: the answers to a question">
         <ButtonPair
           no={{ label: 'Renew plan', onPress: press }}
           yes={{ label: 'Request extension', onPress: press }}
@@ -27,7 +27,7 @@ export function ButtonKit() {
           yes={{ label: 'Löschen', tone: 'danger', isBusy: true, onPress: press }}
         />
       </Sample>
-      <Sample name="Icons: enabled, disabled" style={row}>
+      <Sample name="ButtonIcon: enabled, disabled" style={row}>
         <ButtonIcon
           accessibilityLabel="Edit"
           icon={<Ionicons name="create-outline" size={24} />}
@@ -40,7 +40,7 @@ export function ButtonKit() {
           disabled
         />
       </Sample>
-      <Sample name="Tool" style={row}>
+      <Sample name="ToolButton" style={row}>
         <ToolButton label="Close" onPress={press}>
           <Ionicons name="close" size={24} />
         </ToolButton>
@@ -65,12 +65,12 @@ export function ButtonKit() {
           onPress={press}
         />
       </Sample>
-      <Sample name="Form: ready, at work, not yet">
+      <Sample name="FormButton: ready, at work, not yet">
         <FormButton label="Submit" isBusy={false} onPress={press} />
         <FormButton label="Submit" isBusy onPress={press} />
         <FormButton label="Submit" isBusy={false} disabled onPress={press} />
       </Sample>
-      <Sample name="Text" style={row}>
+      <Sample name="ButtonText" style={row}>
         <ButtonText text="Skip" handleChange={press} />
         <ButtonText text="Learn more" handleChange={press} />
       </Sample>

@@ -13,7 +13,7 @@ const longTitle = 'A title that is much too long for one line of a phone';
 export function HeaderKit() {
   return (
     <>
-      <Sample name="Title bar, alone and with something to do" style={bare}>
+      <Sample name="TitleBar: alone and with something to do" style={bare}>
         <TitleBar title={longTitle} />
         <TitleBar title={longTitle} size={20} bgColor="white">
           <ToolButton label="Search">
@@ -21,31 +21,31 @@ export function HeaderKit() {
           </ToolButton>
         </TitleBar>
       </Sample>
-      <Sample name="Large chevron" style={bare}>
+      <Sample name="DefaultHeader: large chevron" style={bare}>
         <DefaultHeader>
           <BoldText size={18} color="white">
             Appointments
           </BoldText>
         </DefaultHeader>
       </Sample>
-      <Sample name="White, with a border and a long title" style={bare}>
+      <Sample name="DefaultHeader: white, with a border and a long title" style={bare}>
         <DefaultHeader bgColor="white" iconColor="black" style={{ borderBottomWidth: 1 }}>
           <BoldText size={18} numberOfLines={1}>
             {longTitle}
           </BoldText>
         </DefaultHeader>
       </Sample>
-      <Sample name="Without a title" style={bare}>
+      <Sample name="DefaultHeader: without a title" style={bare}>
         <DefaultHeader bgColor={COLORS.screenBg} iconColor={COLORS.blueDark} />
       </Sample>
-      <Sample name="Compact back arrow" style={bare}>
+      <Sample name="CompactHeader: compact back arrow" style={bare}>
         <CompactHeader>
           <BoldText size={16} color="white">
             Custom meal
           </BoldText>
         </CompactHeader>
       </Sample>
-      <Sample name="Compact, white" style={bare}>
+      <Sample name="CompactHeader: compact, white" style={bare}>
         <CompactHeader bgColor="white" iconColor="black" childStyle={{ paddingRight: 16 }}>
           <BoldText size={16} numberOfLines={1}>
             {longTitle}

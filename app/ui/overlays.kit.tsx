@@ -52,7 +52,7 @@ export function OverlayKit() {
   const close = () => setShown(undefined);
   return (
     <>
-      <Sample name="Dialog, over its parent" style={{ height: 380 }}>
+      <Sample name="FormButton: dialog, over its parent" style={{ height: 380 }}>
         <FormButton label="Open" onPress={() => setShown('dialog')} />
         {shown === 'dialog' ? (
           <Dialog onClose={close}>

@@ -49,10 +49,10 @@ export function PaneKit() {
       <Sample name="Carousel: two seconds each">
         <Carousel items={pictures} delay={2000} />
       </Sample>
-      <Sample name="Pill tabs">
+      <Sample name="PillTabs">
         <PillTabs tabs={tabs} />
       </Sample>
-      <Sample name="Top tabs: tap or swipe" style={{ height: 140 }}>
+      <Sample name="TopTabs: tap or swipe" style={{ height: 140 }}>
         <TopTabs
           tabs={[
             { title: 'Active', pane: <DefaultText>What goes on</DefaultText> },

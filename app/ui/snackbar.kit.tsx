@@ -11,7 +11,7 @@ export function SnackbarKit() {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Sample name="Snackbars">
+      <Sample name="FormButton: snackbars">
         <FormButton
           label="Short"
           style={wide}
@@ -44,7 +44,7 @@ export function SnackbarKit() {
           }
         />
       </Sample>
-      <Sample name="Above an open modal">
+      <Sample name="FormButton: above an open modal">
         <FormButton label="Open" onPress={() => setOpen(true)} />
         <ModalLayout modalVisible={isOpen} changeVisibility={setOpen}>
           <Sample name="Modal">
@@ -52,7 +52,7 @@ export function SnackbarKit() {
           </Sample>
         </ModalLayout>
       </Sample>
-      <Sample name="System alert">
+      <Sample name="FormButton: system alert">
         <FormButton
           label="Alert"
           onPress={() =>

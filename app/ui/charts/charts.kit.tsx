@@ -82,7 +82,7 @@ function Week() {
 export function ChartKit() {
   return (
     <>
-      <Sample name="Chart: a week">
+      <Sample name="Week: chart: a week">
         <Week />
       </Sample>
       <Sample name="Chart: a month">
@@ -156,7 +156,7 @@ export function ChartKit() {
           zoom={{ scaleX: 3, xValue: 10 }}
         />
       </Sample>
-      <Sample name="Line: 35 days, a week at a time">
+      <Sample name="Weeks: line: 35 days, a week at a time">
         <Weeks />
       </Sample>
       <Sample name="Line: a thousand points">

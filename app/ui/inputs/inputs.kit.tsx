@@ -50,7 +50,7 @@ export function InputKit() {
   };
   return (
     <>
-      <Sample name="Text" style={{ gap: 20 }}>
+      <Sample name="InputText" style={{ gap: 20 }}>
         <InputText label="Full name" value={text} onChangeText={setText} placeholder="Your name" />
         <InputText label="Notes" multiline defaultValue={'Two lines\nof text'} />
       </Sample>
@@ -61,7 +61,7 @@ export function InputKit() {
         <InputNumber label="mmol/L" decimals value={glucose} onChangeText={setGlucose} />
         <InputNumber label="mmHg" maxLength={3} value={pressure} onChangeText={setPressure} />
       </Sample>
-      <Sample name="Choice" style={{ gap: 20 }}>
+      <Sample name="InputDropMenu" style={{ gap: 20 }}>
         <InputDropMenu
           label="Twenty options"
           options={options}
@@ -76,7 +76,7 @@ export function InputKit() {
         />
         <InputDropMenu label="Disabled" disabled options={options} value="3" onChange={setChoice} />
       </Sample>
-      <Sample name="Switch" style={{ flexDirection: 'row', gap: 20 }}>
+      <Sample name="Toggle" style={{ flexDirection: 'row', gap: 20 }}>
         <Toggle label="Reminders" value={isOn} onChange={setOn} />
         <Toggle label="Disabled" disabled value={!isOn} onChange={setOn} />
       </Sample>
@@ -91,7 +91,7 @@ export function InputKit() {
           onChange={setPortion}
         />
       </Sample>
-      <Sample name="Date and time" style={{ gap: 20 }}>
+      <Sample name="InputDateTimePicker" style={{ gap: 20 }}>
         <InputDateTimePicker
           label="Date of birth"
           pickerProps={pickDay({ day: birthday, onPick: setBirthday, latest: today() })}
@@ -106,13 +106,13 @@ export function InputKit() {
           onChange={(next) => setMonth(next.toISOString())}
         />
       </Sample>
-      <Sample name="Phone number" style={{ gap: 20 }}>
+      <Sample name="PhoneNumberInput" style={{ gap: 20 }}>
         <PhoneNumberInput />
         <PhoneNumberInput label="Emergency contact" countryCode="GB" value="7700900123" />
         <PhoneNumberInput label="Underlined" variant="underline" countryCode="AG" />
         <PhoneNumberInput disabled value="5550100" />
       </Sample>
-      <Sample name="Files" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+      <Sample name="FormButton: files" style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
         <FormButton label="Document" onPress={() => report(openExplorer())} />
         <FormButton label="Pictures" onPress={() => report(openGallery())} />
         <FormButton label="Camera" onPress={() => report(openCamera())} />

@@ -53,7 +53,7 @@ export function SelectKit() {
           <BorderLessSelect options={services} value={16} onChange={setService} />
         </DefaultHeader>
       </Sample>
-      <Sample name="Side by side" style={{ flexDirection: 'row' }}>
+      <Sample name="Select: side by side" style={{ flexDirection: 'row' }}>
         {[0, 1].map((place) => (
           <View key={place} style={{ flex: 1 }}>
             <Select label="Time zone" options={zones} value={zone} onChange={setZone} />
