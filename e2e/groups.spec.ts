@@ -4,7 +4,17 @@ import { roomOf, sendTo } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
 import { AMARA, asAmara, asMaya, CHATS, connected, field, ROOM, write } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, chooseFile, expect, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+import {
+  button,
+  chooseFile,
+  expect,
+  home,
+  openLink,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const CIRCLE = 104;
 
@@ -48,6 +58,24 @@ test('a signed-out person follows an invite link into the group and writes there
   await expect
     .poll(() => roomOf(server.world, CIRCLE).messages.at(-1)?.content)
     .toBe('Hello everybody');
+});
+
+test('who joins a group from the list of chats goes back to that list', async ({
+  openApp,
+  server,
+}) => {
+  invites(server.world).set('welcome', CIRCLE);
+  const page = await openApp({ as: 'tomas@corp.example' });
+  await expect(home(page)).toBeVisible();
+  await openLink(page, CHATS);
+  const list = page.getByRole('heading', { name: 'Experts' });
+  await expect(list).toBeVisible();
+  await openLink(page, `${CHATS}/invite/welcome`);
+  await page.getByText('Join Group').click();
+  await expect(page.getByText('Join Group')).toBeHidden();
+  await expect(page.getByText('Welcome to Sleep well circle')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(list).toBeHidden();
 });
 
 test('an admin looks after the group', async ({ openApp, server }) => {
@@ -109,8 +137,9 @@ test('an expert answers with a canned response', async ({ openApp }) => {
   const page = await openApp(asAmara());
   await page.getByLabel('Canned responses').click();
   await page.getByText('Refer Other Services').click();
-  await page.getByLabel('Preview Nutrition').click();
-  await expect(page.getByText('Invalid Link')).toBeVisible();
+  // Its screen is for clients.
+  await expect(page.getByLabel('Send Nutrition')).toBeVisible();
+  await expect(page.getByLabel('Preview Nutrition')).toBeHidden();
   await page.getByLabel('Back').last().click();
   await page.getByText('Exercises').click();
   await pressTwice(page.getByLabel('Send Box breathing'));

@@ -25,7 +25,9 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   for (const letGo of held) letGo();
   await expect(page.getByText('Tasks')).toBeVisible();
   await expect(page.getByText('Your appointment is going to start')).toBeVisible();
-  expect(server.log.filter((line, i) => server.log.indexOf(line) !== i)).toEqual([]);
+  const again = server.log.filter((line, i) => server.log.indexOf(line) !== i);
+  // What became of the chats before there was a connection is asked for when the start is over.
+  expect(again.filter((line) => line !== 'GET /chat/user 200')).toEqual([]);
 });
 
 /** Time passes while the phone's timers stand still, as they do behind another app. */

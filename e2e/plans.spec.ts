@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
+import { plansOf } from '../dev-server/care/orders.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { asMaya, CHATS, field } from './chatStory.ts';
 import { button, expect, openLink, openScreen, test, times } from './story.ts';
 
+const INES = 3;
 const NOAH = 'noah@example.com';
 const TOMAS = 'tomas@corp.example';
 
@@ -98,6 +100,20 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
   await openLink(page, `${CHATS}?roomId=106`);
   await expect(field(page)).toBeVisible();
   expect(times(server, 'PATCH /order/extension')).toBe(1);
+});
+
+test('who has closed the word about a plan does not read it again', async ({ openApp, server }) => {
+  const page = await openApp({ ...asMaya(106), as: 'ines@example.com', time: Date.now() });
+  const word = page.getByText('Your plan has expired.');
+  await expect(word).toBeVisible();
+  const asked = times(server, 'GET /allotment/service/1');
+  // Something else in the plan has changed by then.
+  const [plan] = plansOf(server.world, INES);
+  if (plan) plan.chat.taken += 1;
+  await page.keyboard.press('Escape');
+  await expect.poll(() => times(server, 'GET /allotment/service/1')).toBeGreaterThan(asked);
+  await page.clock.runFor(2000);
+  await expect(word).toBeHidden();
 });
 
 test('a poor rating leads to a form that knows who writes, a good one to the app store', async ({

@@ -4,7 +4,7 @@ import { fetchAppServices, getChats } from './api';
 import { checkDeeds } from './delivery/deeds';
 import { missEverything } from './delivery/gap';
 import { confirmStored, showOutbox } from './delivery/outbox';
-import { getDelivery, restoreWritten } from './delivery/state';
+import { getDelivery, restoreWritten, setDelivery } from './delivery/state';
 import { socket } from './socket/socket';
 
 /** How often the server has been asked, and which answer the store has. */
@@ -27,6 +27,7 @@ export async function setChats(accepted: Promise<unknown> = Promise.resolve()): 
   // Neither another user's chats nor an older answer take the place of what is there.
   if (store.getState().session !== session || turn < shown) return;
   shown = turn;
+  setDelivery({ loadedAt: Date.now() });
 
   const lists = [
     chatActions.setChatUSER(chats.members),

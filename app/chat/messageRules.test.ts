@@ -5,7 +5,15 @@ import { localTimeText } from './socket/localTime';
 
 it.each([
   ['see https://example.com/a?b=1 now', ['https://example.com/a?b=1']],
-  ['WWW.Example.com, http://a1.io', ['WWW.Example.com,', 'http://a1.io']],
+  ['WWW.Example.com, http://a1.io', ['WWW.Example.com', 'http://a1.io']],
+  [
+    'Read https://example.com/c. Or (see “www.example.com/a?b”)!',
+    ['https://example.com/c', 'www.example.com/a?b'],
+  ],
+  [
+    'https://example.com/Sleep_(rest), www.ab.de/.',
+    ['https://example.com/Sleep_(rest)', 'www.ab.de/'],
+  ],
   ['www.ab.de and example.com/path', ['www.ab.de']],
   ['http://wwwhat.com http://x', []],
   ['no address: a.b, 3.50 or e-mail me@example.com', []],

@@ -69,9 +69,11 @@ export function canDeleteMessage(
 const host = '[a-z0-9][a-z0-9-]+[a-z0-9]';
 const shortHost = '[a-z0-9]+';
 const scheme = 'https?://(?:www\\.|(?!www))';
-const rest = '\\.\\S{2,}';
+/** A closing bracket belongs to an address only with the one that opens it. */
+const pair = '\\([^\\s()]*\\)';
+const rest = `\\.(?:${pair}|[^\\s()])+(?:${pair}|[^\\s().,;:!?…'"’”»\\]}>*])`;
 
-/** Every web address in a text, up to the next white space. */
+/** Every web address in a text, up to the next white space or the punctuation before it. */
 export const URLregex = new RegExp(
   [scheme + host, `www\\.${host}`, scheme + shortHost, `www\\.${shortHost}`]
     .map((start) => start + rest)

@@ -75,5 +75,6 @@ export function order(about: NewOrder, ...plans: NewPlan[]): Plan[] {
 
 export const isOver = ({ days }: Order) => days[1] < 0;
 export const left = ({ total, taken }: Sessions) => Math.max(0, total - taken);
-/** An end of the order's time, as the app reads it. */
-export const dayOf = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+const opened = Date.now();
+/** An end of the order's time, as the app reads it. It is the same whenever the app asks. */
+export const dayOf = (days: number) => new Date(opened + days * DAY).toISOString();

@@ -56,6 +56,30 @@ test('an assistant that falls silent keeps nobody from asking again, and what it
   expect(shown(chat)).toMatchObject([{ message: 'I am', error: false }, 'Are you there?']);
 });
 
+test('who leaves while an answer comes and returns at once still gets it', async () => {
+  const chat = new AssistantChat(4);
+  const close = chat.open();
+  await wait();
+  chat.send('How long?');
+  await wait();
+  tell('open');
+  tell('message-update', 'As');
+  await wait();
+  const question = { id: 1, author: 1, message: 'How long?', created_at: '2026-01-05 10:00:00' };
+  stored = [question];
+  close();
+
+  const again = new AssistantChat(4);
+  again.open();
+  await wait(2000);
+  expect(again.read().isStreaming).toBe(true);
+  expect(shown(again)).toMatchObject([{ message: 'As' }, 'How long?']);
+  stored = [{ ...question, id: 2, author: 0, message: 'As long as you like' }, question];
+  await wait(10_000);
+  expect(again.read().isStreaming).toBe(false);
+  expect(shown(again)).toMatchObject([{ message: 'As long as you like' }, 'How long?']);
+});
+
 test('what is typed while an answer comes stays, and so does a question on its way', async () => {
   let answer: (response: Response) => void = () => {};
   const reach = global.fetch;

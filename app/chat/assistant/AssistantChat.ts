@@ -24,6 +24,8 @@ export const LONGEST_QUESTION = 1024;
 
 /** By then most answers are whole. */
 const ANSWERING_MS = 3000;
+/** Who comes back while the server answers may be early. */
+const LOOKS_MS = [0, 3000, 6000, 12_000, 24_000];
 
 interface ChatState {
   /** Newest first: what was said since the history was read, then the history. */
@@ -39,8 +41,14 @@ interface ChatState {
   isComplete: boolean;
 }
 
+interface Left {
+  said: AssistantListItem[];
+  history?: History;
+  /** What the server was answering. */
+  asked?: string;
+}
 /** What each assistant's screen showed when it was last open: who comes back finds it at once. */
-const left = new Map<number, { said: AssistantListItem[]; history?: History }>();
+const left = new Map<number, Left>();
 onSessionEnd(() => left.clear());
 
 /** The history is read, and questions are sent, only while nothing else is being said. */
@@ -69,12 +77,15 @@ export class AssistantChat implements Rows {
   private voiceTurn = 0;
   private isClosed = false;
   private lastLoad = 0;
+  /** The question that the server is answering. */
+  private asked: string | undefined;
   /** Ends what a question has begun. */
   private closeStream = () => {};
 
   constructor(serviceId: number) {
     this.serviceId = serviceId;
-    const { said = [], history } = left.get(serviceId) ?? {};
+    const { said = [], history, asked } = left.get(serviceId) ?? {};
+    this.asked = asked;
     this.said = said;
     this.history = history;
     this.show();
@@ -101,11 +112,16 @@ export class AssistantChat implements Rows {
   open(): () => void {
     this.isClosed = false;
     createAssistantSession(this.serviceId).catch(() => {});
-    void this.loadNewest();
+    if (this.asked === undefined) void this.loadNewest();
+    else {
+      this.show({ isStreaming: true });
+      this.lookForAnswer(this.asked, LOOKS_MS);
+    }
     return () => {
       this.isClosed = true;
       this.lastLoad += 1;
       this.closeStream();
+      if (this.asked !== undefined) this.keep();
     };
   }
 
@@ -141,9 +157,13 @@ export class AssistantChat implements Rows {
       serviceId: this.serviceId,
       question,
       placeholder: PLACEHOLDER,
-      onOpen: () => forgetSent(this.serviceId),
+      onOpen: () => {
+        forgetSent(this.serviceId);
+        this.asked = question;
+      },
       onEnd: (how, message) => {
-        if (how === 'broken') return this.lookForAnswer(question, message ? ANSWERING_MS : 0);
+        if (how === 'broken') return this.lookForAnswer(question, [message ? ANSWERING_MS : 0]);
+        this.asked = undefined;
         this.show({ isStreaming: false });
         if (how === 'closed') {
           this.keep();
@@ -156,18 +176,20 @@ export class AssistantChat implements Rows {
     });
   };
 
-  /** The connection is gone, though the server goes on answering. */
-  private lookForAnswer(question: string, wait: number) {
-    const look = () => {
+  /** The connection is gone, though the server goes on answering. Looks after each of these waits. */
+  private lookForAnswer(question: string, [wait = 0, ...later]: number[]) {
+    const look = async () => {
       this.show({ isStreaming: false });
-      void this.loadNewest(question);
+      if (await this.loadNewest(question, later.length === 0)) return;
+      this.show({ isStreaming: true });
+      this.lookForAnswer(question, later);
     };
     const timer = setTimeout(() => {
-      if (appState.isActive()) return look();
+      if (appState.isActive()) return void look();
       const stop = appState.onChange((state) => {
         if (state !== 'active') return;
         stop();
-        look();
+        void look();
       });
       this.closeStream = stop;
     }, wait);
@@ -199,32 +221,36 @@ export class AssistantChat implements Rows {
 
   /**
    * Reads the newest page, which then takes the place of all rows; after a broken answer to a question
-   * only if it holds both.
+   * only if it holds both. Tells whether that is settled: while it is not the last look, all may still come.
    */
-  readonly loadNewest = async (question?: string): Promise<void> => {
-    if (this.isClosed || !canAsk(this.state)) return;
+  readonly loadNewest = async (question?: string, isLast = true): Promise<boolean> => {
+    if (this.isClosed || !canAsk(this.state)) return true;
     this.lastLoad += 1;
     const load = this.lastLoad;
     this.show({ loading: 'newest', failure: undefined });
     await assistantDrafts.restore();
     adoptDraft(this.serviceId);
+    let isThere = false;
+    let failure: ChatState['failure'];
     try {
       const history = addPage(undefined, await getAssistantMessages(this.serviceId, 0));
-      if (load !== this.lastLoad) return;
-      if (question === undefined || holdsAnswer(history, question, userId())) {
-        this.said = [];
-        this.history = history;
-        this.keep();
-      }
-      this.finishRows();
-      this.show({ loading: undefined });
+      isThere = question === undefined || holdsAnswer(history, question, userId());
+      if (isThere && load === this.lastLoad) Object.assign(this, { said: [], history });
     } catch (error) {
-      if (load !== this.lastLoad) return;
-      this.finishRows();
-      this.show({ loading: undefined, failure: { of: 'newest', error } });
+      failure = { of: 'newest', error };
     }
+    if (load !== this.lastLoad) return true;
+    if (!isThere && !isLast) {
+      this.show({ loading: undefined });
+      return false;
+    }
+    this.asked = undefined;
+    this.finishRows();
+    this.keep();
+    this.show({ loading: undefined, failure });
     if (question !== undefined) this.announce();
     this.settleSent();
+    return true;
   };
 
   /** Screen readers hear the finished answer once, not each of its pieces. */
@@ -271,8 +297,8 @@ export class AssistantChat implements Rows {
   };
 
   private keep() {
-    const { said, history } = this;
-    left.set(this.serviceId, { said, history });
+    const { said, history, asked } = this;
+    left.set(this.serviceId, { said, history, asked });
   }
 }
 

@@ -174,7 +174,8 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
 }
 
 const styles = StyleSheet.create({
-  name: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+  // On a small phone a long name keeps its line, and what follows it takes the next one.
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.sm },
   shrink: { flexShrink: 1 },
   session: {
     minHeight: 52,

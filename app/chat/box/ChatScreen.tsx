@@ -85,12 +85,14 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
 /** Half a second after the plan is known, a client learns what is wrong with it. */
 function useGate(allotment: Allotment | undefined, providerName: string): void {
   const navigation = useNavigation();
+  const popup = !isProviderEdition && allotment && gatePopup(allotment, providerName);
+  // Who has closed it has read it, whatever else changes in the plan: it comes again with other news.
+  const news = popup && JSON.stringify(popup);
   useEffect(() => {
-    const popup = !isProviderEdition && allotment && gatePopup(allotment, providerName);
-    if (!popup) return;
+    if (!news) return;
     const timer = setTimeout(() => {
-      if (navigation.isFocused()) open(popup);
+      if (navigation.isFocused()) open(JSON.parse(news));
     }, 500);
     return () => clearTimeout(timer);
-  }, [allotment, providerName, navigation]);
+  }, [news, navigation]);
 }

@@ -5,7 +5,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { openAddress } from '../../core/links/openAddress';
-import { openFromOutside } from '../../core/navigation/navigationRef';
+import { fromOutside, openFromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
 import { Spinner } from '../../ui/loaders';
@@ -116,12 +116,13 @@ function CategoryCard({ category, onPress }: { category: string; onPress: () => 
 }
 
 function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: () => void }) {
-  const link = linkOf(response);
+  const node = linkOf(response);
+  // Most of these screens are for clients, and experts cannot open them.
+  const link =
+    node?.screenName && !fromOutside(node.screenName, node.screenParams) ? undefined : node;
   const preview = async () => {
-    if (link?.screenName) {
-      // Most of these screens are for clients.
-      if (!openFromOutside(link.screenName, link.screenParams)) showSnackbar('Invalid Link');
-    } else if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
+    if (link?.screenName) openFromOutside(link.screenName, link.screenParams);
+    else if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
   };
   return (
     <View style={[styles.card, styles.response]}>

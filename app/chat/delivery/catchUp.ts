@@ -22,6 +22,8 @@ import { getDelivery, setDelivery } from './state';
 const MARGIN_MS = MESSAGE_DELETE_LIMIT_MS + MINUTE;
 /** On a dead network a request may never end. */
 const PATIENCE_MS = 60_000;
+/** The chats as a whole are large. A start has just read them, and has better things to do. */
+const REST_MS = 5000;
 
 /**
  * Asks for the messages that came while the connection was down, then sends what the server lacks, and
@@ -55,7 +57,11 @@ async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
   // A new connection catches up again.
   if (isDueAgain() || !socket.connected) return;
   sendWaiting();
-  if (getDelivery().isBehind) void loadAgain();
+  const { isBehind, loadedAt = 0 } = getDelivery();
+  clearTimeout(loading);
+  if (!isBehind) return;
+  const isFresh = Math.abs(Date.now() - loadedAt) < REST_MS;
+  loading = setTimeout(() => void loadAgain(), isFresh ? REST_MS : 0);
 }
 
 function merge(messages: ChatMessage[]): void {
@@ -76,8 +82,11 @@ function merge(messages: ChatMessage[]): void {
   if (messages.some(({ room_id }) => !roomOf(room_id))) setDelivery({ isBehind: true });
 }
 
+let loading: ReturnType<typeof setTimeout> | undefined;
+
 /** Only the chats as a whole tell of receipts, reactions, presence, closed rooms and renewed plans. */
 const loadAgain = oneAtATime(async () => {
+  if (!socket.connected) return;
   const { session } = store.getState();
   setDelivery({ isBehind: false });
   await setChats().catch(() => {

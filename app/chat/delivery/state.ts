@@ -62,6 +62,8 @@ interface Delivery extends Written {
   missedSince?: Date;
   /** Whether it may lack more: receipts, reactions, who is online, what became of rooms and plans. */
   isBehind: boolean;
+  /** When the phone has last read all of that. */
+  loadedAt?: number;
   /** While the phone catches up, new messages wait behind those that may have been lost. */
   isHeld: boolean;
 }

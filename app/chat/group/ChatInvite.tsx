@@ -1,3 +1,4 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
@@ -12,14 +13,15 @@ import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeave } from '../../ui/useGoBack';
+import { useInFront } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 import { acceptInvite, getInvite, groupKeys } from './api';
 
 /** Where an invite link leads: shows the group, and joins it when the user wants to. */
 export function ChatInvite() {
   const { inviteId } = useParams<'ChatInvite'>();
-  const leave = useLeave();
+  const navigation = useNavigation();
+  const inFront = useInFront();
   const invite = useQuery({
     queryKey: groupKeys.invite(inviteId),
     queryFn: () => getInvite(inviteId),
@@ -28,8 +30,8 @@ export function ChatInvite() {
     mutationFn: () => acceptInvite(inviteId),
     onSuccess: (answer) => {
       if (answer?.message) showSnackbar(answer.message);
-      // The group itself reaches the lists through the chat socket.
-      leave('Chat');
+      // The group itself reaches the lists through the chat socket. One may lie beneath.
+      inFront(() => navigation.dispatch(StackActions.popTo('Chat')));
     },
   });
 

@@ -67,5 +67,10 @@ const styles = StyleSheet.create({
     gap: SPACE.sm,
     paddingHorizontal: SPACE.md,
   },
-  title: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  title: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingVertical: SPACE.xs,
+  },
 });

@@ -231,12 +231,14 @@ const styles = StyleSheet.create({
   end: { marginLeft: 'auto' },
   details: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: SPACE.sm,
     padding: SPACE.md,
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.lightBg,
   },
-  detail: { flex: 1 },
+  // As wide as its words, so that a date stays in one line on a small phone.
+  detail: { flexGrow: 1 },
   action: {
     minHeight: TOUCH,
     justifyContent: 'center',
