@@ -1,3 +1,4 @@
+import { moveTo } from '../../jest/timeZone';
 import { between, flag, instant, list, maybe, number, record, text } from './kinds';
 
 const member = record({ id: number, name: text, isAdmin: flag, rating: maybe(between(0, 5)) });
@@ -24,4 +25,10 @@ test('what is missing, or of another kind, costs its field and nobody the record
 
 test.each([null, undefined, 'OK', []])('%j is no record, and says so', (answer) => {
   expect(() => team(answer)).toThrow('Something went wrong');
+});
+
+test('a birthday is the same moment wherever it is read', () => {
+  moveTo('America/Los_Angeles');
+  const stored = '1990-05-01T00:00:00.000Z';
+  expect(['1990-05-01', '1990-05-01T00:00:00', stored].map(instant)).toEqual(Array(3).fill(stored));
 });

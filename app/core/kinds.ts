@@ -32,6 +32,12 @@ export const number = kind<number>(
   () => 0,
 );
 
+/** A number or its text as it was sent, for what is shown as it stands: "250.50". */
+export const figure = kind<number | string>(
+  (value) => (number.read(value) === undefined ? undefined : (value as number | string)),
+  () => 0,
+);
+
 /** What lies outside counts as missing. */
 export const between = (least: number, most: number): Kind<number> =>
   kind<number>(

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Sent } from '../../app/core/kinds';
 import type {
   ClientProfile,
   getClientServices,
@@ -51,7 +52,12 @@ const WISHES = [
   [['Burnout'], 'Male', 'Spanish', 'Spain'],
 ] as const;
 
-function profileOf(world: World, me: Person, userId: number, serviceId: number): ClientProfile {
+function profileOf(
+  world: World,
+  me: Person,
+  userId: number,
+  serviceId: number,
+): Sent<ClientProfile> {
   const client = clientIn(world, me, userId, serviceId);
   const [wishes, gender, language_name, country_name] =
     WISHES[(userId - 1) % WISHES.length] ?? WISHES[0];

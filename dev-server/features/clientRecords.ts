@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   CountryLanguageLists,
   EhrClient,
@@ -58,7 +59,7 @@ export function clientOf(world: World, me: Person, id: number | string): ClientR
   return client;
 }
 
-function rowOf(world: World, client: ClientRecord): EhrClientRow {
+function rowOf(world: World, client: ClientRecord): Sent<EhrClientRow> {
   const { user_id, services, provider_id } = client;
   const rooms = services.map(
     (service_id) => user_id && roomBetween(world, { client_id: user_id, provider_id, service_id }),
@@ -90,7 +91,7 @@ function pageOf(
   world: World,
   clients: ClientRecord[],
   query: Record<string, string | undefined>,
-): EhrClientPage {
+): Sent<EhrClientPage> & { pagination: { page: number } } {
   const invitations = query.status === undefined ? undefined : INVITATIONS[query.status];
   if (query.status && !invitations) throw refuse(400, `There is no status "${query.status}"`);
   const sought = (query.query ?? '').trim().toLowerCase();

@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { ClientRequest } from '../../app/provider/clients/records';
 import type { Api } from '../api.ts';
 import { done } from '../api.ts';
@@ -9,7 +10,9 @@ import { DAY, HOUR } from '../times.ts';
 import { part, type World } from '../world.ts';
 import { openCareRoom } from './careRoom.ts';
 
-interface Asked extends ClientRequest {
+interface Asked extends Sent<ClientRequest> {
+  ID: number;
+  status: string;
   provider_id: number;
   service_id: number;
   client_id: number;
@@ -107,7 +110,7 @@ const requestsTo = (world: World, me: Person, kind: string): Asked[] =>
   );
 
 /** For the start of the app. */
-export const pendingRequests = (world: World, me: Person): ClientRequest[] =>
+export const pendingRequests = (world: World, me: Person): Sent<ClientRequest[]> =>
   requestsTo(world, me, 'pending');
 
 function answer(world: World, me: Person, id: string, status: 'accepted' | 'rejected'): object {
@@ -117,7 +120,6 @@ function answer(world: World, me: Person, id: string, status: 'accepted' | 'reje
   asked.status = status;
   const { client_id, provider_id, service_id } = asked;
   if (status === 'accepted') {
-    asked.accepted_at = new Date().toISOString();
     const paid = planOf(world, client_id, service_id);
     if (paid?.order.active) paid.provider_id = provider_id;
     else {

@@ -28,7 +28,7 @@ const template = (
       label,
       type,
       required: more?.required ?? false,
-      placeholder: more?.hint,
+      placeholder: more?.hint ?? '',
       options: (more?.of ?? []).map((name, n) => ({
         id: id * 100 + n + 1,
         label: name,

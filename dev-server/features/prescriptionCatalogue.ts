@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type { CatalogueMedicine } from '../../app/provider/prescriptions/records';
 import type { Words } from './prescriptionTexts.ts';
 
@@ -104,7 +105,9 @@ Loravert | Loratadine | 10 mg | Tablet | Bellcroft Laboratories
 Insulin Novara | Insulin glargine | 100 IU/ml | Injection | Nordhavn Pharma
 `;
 
-export const seedMedicines = (): (CatalogueMedicine & { countries?: string[] })[] =>
+type Medicine = Sent<CatalogueMedicine> & { id: number; countries?: string[] };
+
+export const seedMedicines = (): Medicine[] =>
   MEDICINES.trim()
     .split('\n')
     .flatMap((line) => {

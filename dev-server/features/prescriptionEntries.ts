@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   FieldValue,
   MedicineParams,
@@ -58,7 +59,7 @@ const named = (list: { id: number; names: Words }[], language: string) =>
 export function prescriptionEntries(api: Api): void {
   api.on(
     'GET /prescription/user-prescription/field/:fieldId/value',
-    ({ world, params, query }): FieldValue[] => {
+    ({ world, params, query }): Sent<FieldValue[]> => {
       const { language_code = 'en' } = query;
       const found = prescribing(world)
         .values.filter(({ field_id }) => field_id === Number(params.fieldId))
@@ -72,7 +73,7 @@ export function prescriptionEntries(api: Api): void {
   api.on(
     'POST /prescription/user-prescription/field/:fieldId/value',
     { name: filled },
-    ({ world, params, body: { name } }): FieldValue => {
+    ({ world, params, body: { name } }): Sent<FieldValue> => {
       const field_id = Number(params.fieldId);
       if (!fields.some(({ id }) => id === field_id)) throw refuse(404, 'There is no such field');
       const value = { id: world.nextId(), field_id, names: [name, name, name] as const };
@@ -137,7 +138,7 @@ export function prescriptionEntries(api: Api): void {
   });
   api.on(
     'GET /prescription/user-prescription/:id/medicine-params',
-    ({ me, world, params }): MedicineParams => {
+    ({ me, world, params }): Sent<MedicineParams> => {
       const { language_code } = written(world, me, params.id);
       return { times: named(times, language_code), events: named(events, language_code) };
     },
@@ -163,7 +164,7 @@ export function prescriptionEntries(api: Api): void {
   );
   api.on(
     'GET /prescription/user-prescription/medicine/:id',
-    ({ me, world, params }): PrescribedMedicine => {
+    ({ me, world, params }): Sent<PrescribedMedicine> => {
       const { prescription, medicine } = prescribed(world, me, params.id);
       const nameIn = (list: { id: number; names: Words }[], id: number) => ({
         name: named(list, prescription.language_code).find((one) => one.id === id)?.name ?? '',

@@ -1,9 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type {
-  FieldValue,
-  NewMedicine,
-  PrescriptionPatient,
-} from '../../app/provider/prescriptions/records';
+import type { NewMedicine, PrescriptionPatient } from '../../app/provider/prescriptions/records';
 import { NUTRITION, THERAPY } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -23,9 +19,9 @@ export interface KeptPrescription {
   medical_history: string | null;
   allergies: string | null;
   /** By field, in the order of adding. */
-  values: (Omit<FieldValue, 'name'> & { field_id: number })[];
+  values: { id: number; field_id: number; notes: string | null }[];
   medicines: (NewMedicine & { id: number })[];
-  patient: Omit<PrescriptionPatient, 'user' | 'country'>;
+  patient: Partial<Omit<PrescriptionPatient, 'user' | 'country'>>;
 }
 
 const AMARA = 11;
@@ -101,7 +97,7 @@ const seedPrescriptions = (): KeptPrescription[] => [
       { id: 400, field_id: 4, notes: 'For about three weeks, worse before working days' },
       { id: 600, field_id: 6, notes: null },
     ],
-    medicines: [medicine(4931, 701, 0.5), medicine(4932, 709, 15, 4)],
+    medicines: [medicine(4931, 701, 0.5), medicine(4932, 708, 15, 4)],
   }),
 ];
 

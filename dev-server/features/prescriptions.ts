@@ -1,3 +1,4 @@
+import type { Sent } from '../../app/core/kinds';
 import type {
   PatientParams,
   Prescription,
@@ -25,7 +26,10 @@ import {
   written,
 } from './prescriptionWorld.ts';
 
-function patientOf(world: World, { client_id, patient }: KeptPrescription): PrescriptionPatient {
+function patientOf(
+  world: World,
+  { client_id, patient }: KeptPrescription,
+): Sent<PrescriptionPatient> {
   const { name, image } = world.byId(client_id);
   const country = countries.find(({ short_code }) => short_code === patient.country_code);
   return { user: { name, img: image }, ...patient, ...(country && { country }) };
@@ -35,7 +39,7 @@ function summary(
   world: World,
   prescription: KeptPrescription,
   request: Request,
-): PrescriptionSummary {
+): Sent<PrescriptionSummary> {
   const { completed, key, complaint, client_id, provider_id, service_id } = prescription;
   const { dob, gender, weight, weight_unit } = prescription.patient;
   const { name, image } = world.byId(client_id);
@@ -50,7 +54,7 @@ function summary(
   };
 }
 
-function whole(world: World, prescription: KeptPrescription): Prescription {
+function whole(world: World, prescription: KeptPrescription): Sent<Prescription> {
   const { language_code, service_id, complaint, medical_history, allergies } = prescription;
   const names = new Map(prescribing(world).values.map((one) => [one.id, one.names]));
   const valuesOf = (fieldId: number) =>
@@ -143,7 +147,7 @@ export function prescriptions(api: Api): void {
 
   api.on(
     'GET /prescription/user-prescription/params',
-    ({ query: { language_code = 'en' } }): PrescriptionParams => ({
+    ({ query: { language_code = 'en' } }): Sent<PrescriptionParams> => ({
       fields: fields.map(({ id, names }) => ({
         id,
         name: inLanguage(names, language_code),
@@ -172,13 +176,13 @@ export function prescriptions(api: Api): void {
   );
   api.on(
     'GET /prescription/patient/params',
-    (): PatientParams => ({
+    (): Sent<PatientParams> => ({
       blood_groups: bloodGroups,
       countries,
     }),
   );
 
-  api.on('GET /prescription/signature', ({ me, world, request }): SignatureInfo => {
+  api.on('GET /prescription/signature', ({ me, world, request }): Sent<SignatureInfo> => {
     const key = prescribing(world).signatures.get(me.id)?.key;
     return key ? { url: new URL(`/prescription/signature/${key}`, request.url).href } : {};
   });

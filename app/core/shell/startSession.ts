@@ -1,5 +1,4 @@
 import { setAIServices, setChats } from '../../chat';
-import type { ClientRequest } from '../../provider/clients/records';
 import { setupCallUI } from '../../sessions';
 import { followReminders } from '../../trackers';
 import { isProviderEdition } from '../config/editions';
@@ -128,9 +127,7 @@ async function openPopups(body: SubscriptionInfo | undefined, isVisit: boolean):
 function startupPopup(body?: SubscriptionInfo): Target[] {
   const { pendingClientRequests: requests, pendingSessions, lastUnratedSession } = body ?? {};
   if (isProviderEdition && requests?.length) {
-    return [
-      { screen: 'PendingClientRequestsPopup', params: { requests: requests as ClientRequest[] } },
-    ];
+    return [{ screen: 'PendingClientRequestsPopup', params: { requests } }];
   }
   if (pendingSessions) return [{ screen: 'PopupView', params: { pendingSessions } }];
   if (!lastUnratedSession) return [];

@@ -2,24 +2,28 @@
 // them, and the files that belong to it.
 
 import { call, post } from '../../core/http/call';
+import { dataOf } from '../../core/http/dataOf';
 import { isAfterSession, ServerError } from '../../core/http/errors';
-import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
-import type {
-  CountryLanguageLists,
-  EhrClient,
-  EhrClientPage,
-  EhrService,
-  EhrTemplate,
-  InsuranceRecord,
-  InsuranceRecordSummary,
-  NewEhrClient,
-  SessionNotesPage,
-  SubmittedNote,
-  TemplateSummary,
+import { whole } from '../../core/http/whole';
+import { flag, instant, kind, list, maybe, record, text } from '../../core/kinds';
+import {
+  clientPage,
+  countryLanguageLists,
+  type EhrClient,
+  type EhrClientPage,
+  ehrClient,
+  ehrServices,
+  ehrTemplate,
+  insuranceList,
+  insuranceRecord,
+  type NewEhrClient,
+  sessionNotesPage,
+  submittedNote,
+  templateList,
+  type WholeClient,
 } from './ehrRecords';
-import { withMoment } from './record/clientChecks';
 
 /** What a template field asks for. */
 export const TemplateFieldType = {
@@ -64,22 +68,6 @@ async function plainly<Answer>(asked: Promise<Answer>, failure = FAILED): Promis
   }
 }
 
-/** For answers that a screen cannot do without. */
-async function read<Answer extends object>(
-  address: string,
-  failure = FAILED,
-): Promise<Partial<Answer>> {
-  const answer = await call<Partial<Answer>>(address, { failure });
-  if (!answer) throw new Error(failure);
-  return answer;
-}
-
-async function readData<Data>(address: string, failure = FAILED): Promise<Data> {
-  const { data } = await read<{ data: Data | null }>(address, failure);
-  if (!data) throw new Error(failure);
-  return data;
-}
-
 /** What is empty or zero asks for nothing. */
 const given = (params: Record<string, string | number | undefined>) =>
   query(
@@ -89,7 +77,7 @@ const given = (params: Record<string, string | number | undefined>) =>
 const unlessAll = (choice?: string) => (choice === 'All' ? undefined : choice);
 
 async function fetchProviderClients(
-  kind: 'joined' | 'invited',
+  group: 'joined' | 'invited',
   page?: number,
   limit?: number,
   search?: string,
@@ -103,12 +91,7 @@ async function fetchProviderClients(
     source: unlessAll(source),
     status: unlessAll(status),
   });
-  const { data, pagination } = await plainly(read<EhrClientPage>(`/ehr/client/${kind}${narrowed}`));
-  const rows = listOf(data).filter((row) => typeof row === 'object');
-  return {
-    data: rows.map((row) => ({ ...row, serviceIds: listOf(row.serviceIds) })),
-    pagination: pagination ?? { page: page ?? 1, hasNextPage: false },
-  };
+  return clientPage(await plainly(call(`/ehr/client/${group}${narrowed}`)));
 }
 
 type ListInput = [page?: number, limit?: number, query?: string, source?: string, status?: string];
@@ -119,14 +102,28 @@ export const getJoinedClients = (...input: ListInput) => fetchProviderClients('j
 export const getInvitedClients = (...input: ListInput) => fetchProviderClients('invited', ...input);
 export const getClients = getJoinedClients;
 
-export const getClient = (clientId: number) =>
-  plainly(readData<EhrClient>(path`/ehr/client/${clientId}`));
+const asSent = kind<WholeClient>(
+  (value) => (ehrClient.read(value) ? (value as WholeClient) : undefined),
+  () => ({}),
+);
+/** All of it, for an update: what the app does not know of goes back as it came. */
+export const getWholeClient = (clientId: number) =>
+  plainly(dataOf(asSent, path`/ehr/client/${clientId}`, FAILED));
+
+export const getClient = async (clientId: number): Promise<EhrClient> =>
+  ehrClient(await getWholeClient(clientId));
 
 export const saveClient = (client: NewEhrClient) =>
   post('/ehr/client', client, 'Failed to save client');
 
-export const updateClient = (clientId: number, client: Newest<EhrClient>) =>
-  plainly(call(path`/ehr/client/${clientId}`, { method: 'PATCH', body: withMoment(client) }));
+export const updateClient = (clientId: number, client: Newest<WholeClient>) =>
+  plainly(
+    call(path`/ehr/client/${clientId}`, {
+      method: 'PATCH',
+      // The server wants a moment. One that was stored stays as it is.
+      body: { ...client, dob: instant(client.dob) },
+    }),
+  );
 
 export type ClientStatus = 'Active' | 'Inactive' | 'Archived' | 'Prospective';
 
@@ -144,54 +141,37 @@ export const inviteClient = (ehrClientId: number) =>
 export const sendClientEmail = (ehrClientId: number) =>
   post('/ehr/client/send-email', { ehr_client_id: ehrClientId }, 'Failed to send email to client');
 
-export const checkClientIdentifier = (identifier: { email: string } | { phone: string }) =>
-  post<{ exists?: boolean }>('/user/check-user-name', identifier, FAILED);
+const account = record({ exists: flag });
+/** Whether somebody has an account under it. */
+export const checkClientIdentifier = async (identifier: { email: string } | { phone: string }) =>
+  account(await post('/user/check-user-name', identifier, FAILED)).exists;
 
 /** The services of a client, or without one the expert's own. */
-export async function getClientServices(clientId?: number): Promise<EhrService[]> {
+export function getClientServices(clientId?: number) {
   const failure = 'Failed to fetch client services';
   const address =
     clientId === undefined ? '/ehr/provider/services' : path`/ehr/client/${clientId}/services`;
-  const { data } = await plainly(read<{ data: EhrService[] }>(address, failure), failure);
-  return listOf(data, 'id');
+  return plainly(dataOf(ehrServices, address, failure), failure);
 }
 
-export async function getCountryAndLanguage(): Promise<CountryLanguageLists> {
-  const lists = await plainly(
-    readData<Partial<CountryLanguageLists>>('/ehr/template/country-language'),
-  );
-  return {
-    countries: listOf(lists.countries, 'short_code'),
-    languages: listOf(lists.languages, 'code'),
-  };
-}
+export const getCountryAndLanguage = () =>
+  plainly(dataOf(countryLanguageLists, '/ehr/template/country-language', FAILED));
 
-export async function getTimezones(): Promise<string[]> {
-  const { data } = await plainly(read<{ data: string[] }>('/ehr/timezones'));
-  return listOf(data);
-}
+export const getTimezones = () => plainly(dataOf(list(text), '/ehr/timezones', FAILED));
 
-export const getUserPreference = () => readData('/ehr/user/preference');
+export const getInsuranceList = async (clientId: number, page?: number, limit?: number) =>
+  insuranceList(
+    await call(path`/ehr/client/${clientId}/insurance` + given({ page, limit }), {
+      failure: 'Failed to get insurance list',
+    }),
+  ).data;
 
-export async function getInsuranceList(clientId: number, page?: number, limit?: number) {
-  const address = path`/ehr/client/${clientId}/insurance` + given({ page, limit });
-  const answer = await read<{ data: InsuranceRecordSummary[] }>(
-    address,
-    'Failed to get insurance list',
-  );
-  return { ...answer, data: listOf(answer.data, 'id') };
-}
-
-export async function getInsuranceRecord(
-  clientId: number,
-  recordId: number,
-): Promise<InsuranceRecord> {
-  const record = await readData<InsuranceRecord>(
+export const getInsuranceRecord = (clientId: number, recordId: number) =>
+  dataOf(
+    insuranceRecord,
     path`/ehr/client/${clientId}/insurance/${recordId}`,
     'Failed to get insurance record',
   );
-  return { ...record, extras: listOf(record.extras, 'id'), fields: listOf(record.fields, 'id') };
-}
 
 export const saveClientInsurance = (clientId: number, form: FormData) =>
   post(path`/ehr/client/${clientId}/insurance/save`, form, 'Failed to save client insurance');
@@ -216,67 +196,54 @@ export const deleteInsuranceFile = (
     failure: 'Failed to delete insurance file',
   });
 
-export async function getInsuranceTemplate(
-  countryShortCode: string,
-  languageCode: string,
-): Promise<TemplateSummary[]> {
+export async function getInsuranceTemplate(countryShortCode: string, languageCode: string) {
   const narrowed = given({
     language_code: languageCode,
     country_short_code: countryShortCode,
     template_type: 'Insurance',
   });
   // The server keeps these under an address of their own, with the slash.
-  const { data } = await read<{ data: TemplateSummary[] }>(
-    `/ehr/template/list/${narrowed}`,
-    'Failed to get insurance template',
-  );
-  return listOf(data, 'id');
+  const failure = 'Failed to get insurance template';
+  return templateList(await call(`/ehr/template/list/${narrowed}`, { failure })).data;
 }
 
 export async function getTemplateList(
   serviceId: number,
   languageCode: string,
   templateType = 'Session',
-): Promise<TemplateSummary[]> {
+) {
   const narrowed = given({
     service_id: serviceId,
     language_code: languageCode,
     template_type: templateType,
   });
-  const { data } = await read<{ data: TemplateSummary[] }>(`/ehr/template/list${narrowed}`);
-  return listOf(data, 'id');
+  return templateList(await call(`/ehr/template/list${narrowed}`)).data;
 }
 
+const ofTemplate = record({ template: maybe(ehrTemplate) });
 export async function getTemplateById(
   templateId: number,
   countryShortCode?: string,
   languageCode?: string,
-): Promise<EhrTemplate> {
-  const failure = 'Failed to get template';
+) {
   const narrowed = given({
     language_code: languageCode,
     country_short_code: countryShortCode === 'all' ? undefined : countryShortCode,
   });
   const address = path`/ehr/template/${templateId}` + (narrowed === '?' ? '' : narrowed);
-  const { template } = await read<{ template: EhrTemplate | null }>(address, failure);
-  if (!template) throw new Error(failure);
-  const fields = listOf(template.fields, 'id');
-  return {
-    ...template,
-    fields: fields.map((field) => ({ ...field, options: listOf(field.options, 'id') })),
-  };
+  return whole(ofTemplate(await call(address, { failure: 'Failed to get template' })).template);
 }
 
+const ofAddress = record({ presignedUrl: text });
 /** An address that opens a stored file for a short while. */
-export async function getPresignedUrl(downloadUrl: string): Promise<{ presignedUrl: string }> {
-  const failure = 'Failed to get presigned URL';
-  const { presignedUrl } = await read<{ presignedUrl: string }>(
-    `/ehr/template/presigned-url?url=${encodeURIComponent(downloadUrl)}`,
-    failure,
+export const getPresignedUrl = async (downloadUrl: string) =>
+  whole(
+    ofAddress(
+      await call(`/ehr/template/presigned-url?url=${encodeURIComponent(downloadUrl)}`, {
+        failure: 'Failed to get presigned URL',
+      }),
+    ).presignedUrl,
   );
-  if (!presignedUrl) throw new Error(failure);
-  return { presignedUrl };
-}
 
 export const saveSessionNote = (form: FormData) =>
   post('/ehr/template', form, 'Failed to save session note');
@@ -285,18 +252,12 @@ export const updateSessionNote = (entryId: number, form: FormData) =>
   post(path`/ehr/template/submitted/${entryId}`, form, 'Failed to update session note');
 
 /** Pages count from 1. */
-export async function getSessionNotes(
-  sessionId: number,
-  page?: number,
-  limit?: number,
-): Promise<SessionNotesPage> {
-  const address = `/ehr/template/submitted${query({ session_id: sessionId, page: page || undefined, limit: limit || undefined })}`;
-  const { templates, totalRecords = 0 } = await read<SessionNotesPage>(address);
-  return { templates: listOf(templates, 'entryId'), totalRecords };
-}
+export const getSessionNotes = async (sessionId: number, page?: number, limit?: number) =>
+  sessionNotesPage(
+    await call(
+      `/ehr/template/submitted${query({ session_id: sessionId, page: page || undefined, limit: limit || undefined })}`,
+    ),
+  );
 
-export async function getSessionNoteByEntryId(entryId: number): Promise<SubmittedNote> {
-  const note = await call<SubmittedNote>(path`/ehr/template/submitted/${entryId}`);
-  if (!note) throw new Error('Note not found');
-  return { ...note, fields: listOf(note.fields, 'id') };
-}
+export const getSessionNoteByEntryId = async (entryId: number) =>
+  submittedNote(await call(path`/ehr/template/submitted/${entryId}`));

@@ -1,6 +1,6 @@
 import { number, oneOf, optional, record } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
-import type { Bulletin, ClientRequest } from './records';
+import type { Bulletin } from './records';
 
 const session = {
   session_id: number,
@@ -12,7 +12,7 @@ const session = {
 export const clientsRoutes = [
   {
     name: 'PendingClientRequestsPopup',
-    params: { requests: optional(record<ClientRequest[]>()) },
+    params: { requests: optional(record<unknown[]>()) },
     as: 'popup',
     screen: () => require('./requests/PendingClientRequestsPopup').PendingClientRequestsPopup,
   },

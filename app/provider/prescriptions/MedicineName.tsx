@@ -2,10 +2,10 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
 import { contentOf } from './names';
-import type { CatalogueMedicine } from './records';
+import type { CatalogueMedicine, MedicineName as Name } from './records';
 
 interface Props {
-  medicine: Omit<CatalogueMedicine, 'id'>;
+  medicine: Name & Partial<CatalogueMedicine>;
   /** The word before the maker, who is left out without it. */
   by?: string;
   style?: StyleProp<ViewStyle>;

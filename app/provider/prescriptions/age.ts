@@ -1,7 +1,7 @@
 import { type Day, storedDay, today } from '../../core/dates/day';
 
 /** Whole years since the birth; nothing when it is not known. */
-export function ageOf(dob: string | null | undefined, now: Day = today()): number | undefined {
+export function ageOf(dob: string, now: Day = today()): number | undefined {
   const birth = storedDay(dob);
   if (!birth) return undefined;
   const years = Number(now.slice(0, 4)) - Number(birth.slice(0, 4));

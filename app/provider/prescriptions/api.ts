@@ -1,36 +1,26 @@
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
-import type { Page } from '../../core/http/pages';
+import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
-import type {
-  CatalogueMedicine,
-  FieldValue,
-  MedicineParams,
-  NewMedicine,
-  OwnMedicine,
-  PatientChanges,
-  PatientParams,
-  PrescribedMedicine,
-  Prescription,
-  PrescriptionChanges,
-  PrescriptionParams,
-  PrescriptionPatient,
-  PrescriptionSummary,
-  SignatureInfo,
+import { number, record, text } from '../../core/kinds';
+import {
+  catalogueMedicine,
+  fieldValue,
+  medicineParams,
+  type NewMedicine,
+  type OwnMedicine,
+  type PatientChanges,
+  type PrescriptionChanges,
+  patientParams,
+  prescribedMedicine,
+  prescriptionParams,
+  prescriptionPatient,
+  prescriptionSummary,
+  signatureInfo,
+  wholePrescription,
 } from './records';
 
-type Sent<Record> = { [Name in keyof Record]?: Record[Name] | null } | null;
-
-/** Stays in sight, so that the expert can take it out: it would be issued with the rest. */
-const NAMELESS = { product_name: '' };
-
 const ALL = '/prescription/user-prescription';
-
-const pageOf = <Row extends { id: number }>(list: Row[] | null, size: number): Page<Row> => ({
-  rows: listOf(list, 'id'),
-  isLast: (list?.length ?? 0) < size,
-});
 
 interface ListFilter {
   page: number;
@@ -50,58 +40,45 @@ export async function get_prescription_list({ page, size, ...filter }: ListFilte
     user_id: user_id || undefined,
     provider_id: provider_id || undefined,
   };
-  return pageOf(await call<PrescriptionSummary[]>(ALL + query(given)), size);
+  return pageOf(prescriptionSummary, 'id', await call(ALL + query(given)), size);
 }
 
-export const create_prescription = async (user_id: number, service_id: number | undefined) =>
-  whole(await post<{ id: number }>(ALL, { user_id, service_id }));
-
-export async function get_prescription(id: number): Promise<Prescription> {
-  const answer = whole(await call<Prescription>(path`/prescription/user-prescription/${id}`));
-  return {
-    ...answer,
-    field: listOf(answer.field, 'id').map((one) => ({ ...one, values: listOf(one.values, 'id') })),
-    medicine: listOf(answer.medicine, 'id').map((one) => ({
-      ...one,
-      medicine: one.medicine ?? NAMELESS,
-    })),
-    patient: answer.patient ?? {},
-  };
+const ofNew = record({ id: number });
+export async function create_prescription(user_id: number, service_id: number | undefined) {
+  const { id } = ofNew(await post(ALL, { user_id, service_id }));
+  return { id: whole(id) };
 }
+
+export const get_prescription = async (id: number) =>
+  wholePrescription(await call(path`/prescription/user-prescription/${id}`));
 
 export const update_prescription = (id: number, changes: PrescriptionChanges) =>
   call(path`/prescription/user-prescription/${id}`, { method: 'PATCH', body: changes });
 
-export async function get_prescription_params(language_code: string): Promise<PrescriptionParams> {
-  const answer = await call<Sent<PrescriptionParams>>(`${ALL}/params${query({ language_code })}`);
-  return {
-    fields: listOf(answer?.fields, 'id'),
-    languages: listOf(answer?.languages, 'code'),
-  };
-}
+export const get_prescription_params = async (language_code: string) =>
+  prescriptionParams(await call(`${ALL}/params${query({ language_code })}`));
 
+const ofLanguage = record({ language_code: text });
 export const get_prescription_language_code = async (id: number) =>
-  whole(await call<{ language_code: string }>(path`/prescription/${id}/language-code`));
+  ofLanguage(await call(path`/prescription/${id}/language-code`));
 
-export const get_translation = async (tokens: string[], language_code: string) =>
-  (await post<Record<string, string>>('/prescription/translation', {
-    tokens,
-    language_code,
-  })) ?? {};
+/** The texts of these tokens; those that the server leaves out are empty. */
+export const get_translation = async (
+  tokens: string[],
+  language_code: string,
+): Promise<Record<string, string>> =>
+  record(Object.fromEntries(tokens.map((token) => [token, text]))).read(
+    await post('/prescription/translation', { tokens, language_code }),
+  ) ?? {};
 
 export const get_prescription_patient = async (id: number) =>
-  whole(await call<PrescriptionPatient>(path`/prescription/user-prescription/${id}/patient`));
+  prescriptionPatient(await call(path`/prescription/user-prescription/${id}/patient`));
 
 export const update_prescription_patient = (id: number, changes: PatientChanges) =>
   call(path`/prescription/user-prescription/${id}/patient`, { method: 'PATCH', body: changes });
 
-export async function get_patient_params(): Promise<PatientParams> {
-  const answer = await call<Sent<PatientParams>>('/prescription/patient/params');
-  return {
-    blood_groups: listOf(answer?.blood_groups),
-    countries: listOf(answer?.countries, 'short_code'),
-  };
-}
+export const get_patient_params = async () =>
+  patientParams(await call('/prescription/patient/params'));
 
 interface Search {
   service_id: number;
@@ -130,13 +107,11 @@ export async function get_field_value({
     prescription_id,
   });
   const values = path`/prescription/user-prescription/field/${field_id}/value`;
-  return pageOf(await call<FieldValue[]>(values + asked), size);
+  return pageOf(fieldValue, 'id', await call(values + asked), size);
 }
 
 export const create_field_value = async (field_id: number, value: { name: string }) =>
-  whole(
-    await post<FieldValue>(path`/prescription/user-prescription/field/${field_id}/value`, value),
-  );
+  fieldValue(await post(path`/prescription/user-prescription/field/${field_id}/value`, value));
 
 export const add_prescription_field_value = (
   id: number,
@@ -159,11 +134,11 @@ export async function get_medicine_list(search: Search) {
     query: search.query || undefined,
     prescription_id,
   });
-  return pageOf(await call<CatalogueMedicine[]>(`/prescription/medicine${asked}`), size);
+  return pageOf(catalogueMedicine, 'id', await call(`/prescription/medicine${asked}`), size);
 }
 
 export const get_medicine = async (id: number) =>
-  whole(await call<CatalogueMedicine>(path`/prescription/medicine/${id}`));
+  catalogueMedicine(await call(path`/prescription/medicine/${id}`));
 
 export async function createMedicine({ name, salt, manufacturedBy, dosageType }: OwnMedicine) {
   const form = new FormData();
@@ -171,25 +146,17 @@ export async function createMedicine({ name, salt, manufacturedBy, dosageType }:
   if (salt) form.append('salt', salt);
   if (manufacturedBy) form.append('manufactured_by', manufacturedBy);
   if (dosageType) form.append('dosage_type', dosageType);
-  return whole(await post<CatalogueMedicine>('/prescription/create-medicine', form));
+  return catalogueMedicine(await post('/prescription/create-medicine', form));
 }
 
-export async function get_medicine_params(id: number): Promise<MedicineParams> {
-  const answer = await call<Sent<MedicineParams>>(
-    path`/prescription/user-prescription/${id}/medicine-params`,
-  );
-  return { times: listOf(answer?.times, 'id'), events: listOf(answer?.events, 'id') };
-}
+export const get_medicine_params = async (id: number) =>
+  medicineParams(await call(path`/prescription/user-prescription/${id}/medicine-params`));
 
 export const add_prescription_medicine = (id: number, medicine: NewMedicine) =>
   post(path`/prescription/user-prescription/${id}/medicine`, medicine);
 
-export async function get_prescription_medicine(id: number): Promise<PrescribedMedicine> {
-  const answer = whole(
-    await call<PrescribedMedicine>(path`/prescription/user-prescription/medicine/${id}`),
-  );
-  return { ...answer, medicine: answer.medicine ?? NAMELESS, dosage: listOf(answer.dosage) };
-}
+export const get_prescription_medicine = async (id: number) =>
+  prescribedMedicine(await call(path`/prescription/user-prescription/medicine/${id}`));
 
 export const delete_prescription_medicine = (id: number) =>
   call(path`/prescription/user-prescription/medicine/${id}`, { method: 'DELETE' });
@@ -197,8 +164,8 @@ export const delete_prescription_medicine = (id: number) =>
 export const submit_prescription = (id: number) =>
   post(path`/prescription/user-prescription/${id}/submit`);
 
-export const get_signature = async (): Promise<SignatureInfo> =>
-  (await call<SignatureInfo>('/prescription/signature')) ?? {};
+export const get_signature = async () =>
+  signatureInfo.read(await call('/prescription/signature')) ?? { url: '' };
 
 /** Takes the drawing as an image data URL. */
 export const uploadSignature = (signature: string) =>

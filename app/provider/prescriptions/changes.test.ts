@@ -1,12 +1,13 @@
 import * as api from './api';
 import { prescribe } from './changes';
-import type { DosageRow, PrescribedMedicine, Prescription } from './records';
+import { type DosageRow, prescribedMedicine, wholePrescription } from './records';
 
 jest.mock('./api');
 const known = jest.mocked(api);
 
 const [MORNING, NIGHT] = [1, 2];
-const name = { product_name: 'Sertalin', strength: 50 };
+const sent = { product_name: 'Sertalin', strength: 50 };
+const { medicine: name } = prescribedMedicine({ medicine: sent });
 
 beforeEach(() => {
   /** What is prescribed, by id. */
@@ -20,7 +21,7 @@ beforeEach(() => {
   });
   known.get_prescription.mockImplementation(async () => {
     const medicine = [...stored.keys()].map((id) => ({ id, medicine: name }));
-    return { medicine } as Prescription;
+    return wholePrescription({ medicine });
   });
   known.get_prescription_medicine.mockImplementation(async (id) => {
     const dosage = (stored.get(id) ?? []).map(({ amount, time_id }) => ({
@@ -28,7 +29,7 @@ beforeEach(() => {
       time: { name: time_id === NIGHT ? 'night' : 'morning' },
       event: { name: 'before food' },
     }));
-    return { medicine: name, dosage, duration: 5, duration_type: 'day' } as PrescribedMedicine;
+    return prescribedMedicine({ medicine: name, dosage, duration: 5, duration_type: 'day' });
   });
   known.delete_prescription_medicine.mockImplementation(async (id) => void stored.delete(id));
   known.add_prescription_medicine.mockImplementation(async (_, { dosage }) => {
@@ -56,5 +57,5 @@ test.each([
   expect(medicine).toHaveLength(1);
   const [only] = medicine;
   const { dosage } = await api.get_prescription_medicine(only?.id ?? 0);
-  expect(dosage.map((row) => row.time?.name)).toEqual([time === NIGHT ? 'night' : 'morning']);
+  expect(dosage.map((row) => row.time.name)).toEqual([time === NIGHT ? 'night' : 'morning']);
 });

@@ -47,7 +47,7 @@ export const changeText = (id: number, name: CustomField, changes: ListChanges<s
     {
       queryKey: ['prescription', id],
       queryFn: () => get_prescription(id),
-      select: (prescription) => prescription[name] ?? null,
+      select: (prescription) => prescription[name] || null,
     },
     (text) => joinValues(carriedOver(changes, splitValues(text))),
     (text) => update_prescription(id, { [name]: text }),
@@ -114,14 +114,14 @@ function isDosedAs(sent: NewMedicine, params: MedicineParams, stored?: Prescribe
   return (
     stored?.duration === sent.duration &&
     stored.duration_type === sent.duration_type &&
-    (stored.notes ?? '') === (sent.notes ?? '') &&
+    stored.notes === (sent.notes ?? '') &&
     stored.dosage.length === sent.dosage.length &&
     sent.dosage.every(({ amount, time_id, event_id }) =>
       stored.dosage.some(
         (row) =>
           row.amount === amount &&
-          row.time?.name === nameIn(params.times, time_id) &&
-          row.event?.name === nameIn(params.events, event_id),
+          row.time.name === nameIn(params.times, time_id) &&
+          row.event.name === nameIn(params.events, event_id),
       ),
     )
   );
@@ -134,7 +134,7 @@ export const enterMedicine = once({
     const { service_id, patient } = await get_prescription(prescription);
     const search = {
       service_id,
-      country_code: patient.country_code ?? '',
+      country_code: patient.country_code,
       prescription_id: prescription,
       query: form.name,
       size: 20,
@@ -143,9 +143,9 @@ export const enterMedicine = once({
       .filter(
         (one) =>
           one.product_name === form.name &&
-          (one.drug_name ?? '') === form.salt &&
-          (one.manufacture_name ?? '') === form.manufacturedBy &&
-          (one.dosage_type ?? '') === form.dosageType &&
+          one.drug_name === form.salt &&
+          one.manufacture_name === form.manufacturedBy &&
+          one.dosage_type === form.dosageType &&
           !one.strength,
       )
       .map(({ id }) => id);

@@ -1,7 +1,7 @@
 import { ageOf } from './age';
 import { joinValues, missingIn, splitValues } from './editor/fields';
 import { contentOf, drugOf, strengthOf } from './names';
-import type { Prescription } from './records';
+import { catalogueMedicine, type Prescription } from './records';
 
 test.each([
   [
@@ -18,7 +18,7 @@ test.each([
     '',
   ],
 ])('what a medicine lacks leaves no trace: %j', (pieces, content, strength, drug) => {
-  const medicine = { product_name: 'Own', ...pieces };
+  const medicine = catalogueMedicine({ product_name: 'Own', ...pieces });
   expect([contentOf(medicine), strengthOf(medicine), drugOf(medicine)]).toEqual([
     content,
     strength,
@@ -47,7 +47,7 @@ test.each([
   ['2026-05-01T00:00:00.000Z', '2027-04-30', 0],
   ['1991-04-17T00:00:00.000Z', '2027-04-17', 36],
   ['1991-04-17T00:00:00.000Z', '2027-04-16', 35],
-  [null, '2027-04-16', undefined],
+  ['', '2027-04-16', undefined],
 ] as const)('who was born on %p is on %p %p years old', (dob, day, age) => {
   expect(ageOf(dob, day)).toBe(age);
 });

@@ -1,71 +1,79 @@
 import type { Newest } from '../../core/http/saveOver';
+import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
 
 /** The fields that are one text on the prescription, and those of the server's catalogue. */
-export interface ClinicalField {
-  id: number;
+const clinicalField = record({
+  id: number,
   /** In the prescription's language. */
-  name: string;
+  name: text,
   /** In English, whatever the language. */
-  original_name: string;
-}
+  original_name: text,
+});
+export type ClinicalField = Read<typeof clinicalField>;
 
-export interface FieldValue {
-  id: number;
-  name: string;
-  notes?: string | null;
-}
+export const fieldValue = record({ id: number, name: text, notes: text });
+export type FieldValue = Read<typeof fieldValue>;
 
 /** What a medicine is called on its package. Own medicines have little more than a name. */
-export interface MedicineName {
-  product_name: string;
-  drug_name?: string | null;
-  strength?: string | number | null;
-  strength_unit?: string | null;
-  dosage_type?: string | null;
-}
+const nameFields = {
+  product_name: text,
+  drug_name: text,
+  strength: text,
+  strength_unit: text,
+  dosage_type: text,
+};
+/** One without a name stays in sight, so that the expert can take it out: it would be issued, too. */
+const medicineName = record(nameFields);
+export type MedicineName = Read<typeof medicineName>;
 
-export interface CatalogueMedicine extends MedicineName {
-  id: number;
-  manufacture_name?: string | null;
-}
+export const catalogueMedicine = record({ ...nameFields, id: number, manufacture_name: text });
+export type CatalogueMedicine = Read<typeof catalogueMedicine>;
 
-export interface PrescriptionPatient {
-  user?: { name?: string | null; img?: string | null } | null;
-  dob?: string | null;
-  gender?: string | null;
-  weight?: number | null;
-  weight_unit?: string | null;
-  height?: number | null;
-  height_unit?: string | null;
-  blood_group?: string | null;
-  country_code?: string | null;
-  country?: { name: string } | null;
-}
+const basics = {
+  dob: text,
+  gender: text,
+  weight: maybe(number),
+  weight_unit: maybe(oneOf('kilogram', 'pound')),
+};
+export const prescriptionPatient = record({
+  ...basics,
+  user: record({ name: text, img: text }),
+  height: maybe(number),
+  height_unit: maybe(oneOf('centimeter', 'feet')),
+  blood_group: text,
+  country_code: text,
+  country: record({ name: text }),
+});
+export type PrescriptionPatient = Read<typeof prescriptionPatient>;
 
 /** What the patient screen can change. */
-export type PatientChanges = Partial<{
-  dob: string;
-  gender: string;
-  weight: number;
-  weight_unit: string;
-  height: number;
-  height_unit: string;
-  blood_group: string;
-  country_code: string;
-}>;
+export type PatientChanges = Partial<
+  Pick<
+    PrescriptionPatient,
+    | 'dob'
+    | 'gender'
+    | 'weight'
+    | 'weight_unit'
+    | 'height'
+    | 'height_unit'
+    | 'blood_group'
+    | 'country_code'
+  >
+>;
 
-export interface Prescription {
-  id: number;
-  language_code: string;
-  service_id: number;
+export const wholePrescription = record({
+  id: number,
+  language_code: text,
+  service_id: number,
   /** Several values as one text, with "," between them. */
-  complaint: string | null;
-  medical_history: string | null;
-  allergies: string | null;
-  field: { id: number; values: FieldValue[] }[];
-  medicine: { id: number; medicine: MedicineName }[];
-  patient: PrescriptionPatient;
-}
+  complaint: text,
+  medical_history: text,
+  allergies: text,
+  field: list(record({ id: number, values: list(fieldValue, 'id') }), 'id'),
+  medicine: list(record({ id: number, medicine: medicineName }), 'id'),
+  patient: prescriptionPatient,
+});
+export type Prescription = Read<typeof wholePrescription>;
 
 export type CustomField = 'complaint' | 'medical_history' | 'allergies';
 
@@ -73,43 +81,38 @@ export type PrescriptionChanges = { language_code?: string } & {
   [Field in CustomField]?: Newest<string | null>;
 };
 
-export interface PrescriptionSummary {
-  id: number;
-  completed: boolean;
+export const prescriptionSummary = record({
+  id: number,
+  completed: flag,
   /** The document of a completed one. */
-  link?: string | null;
-  complaint?: string | null;
-  patient?:
-    | (Pick<PrescriptionPatient, 'dob' | 'gender' | 'weight' | 'weight_unit'> & {
-        user_name?: string | null;
-        user_img?: string | null;
-      })
-    | null;
-  provider?: { name?: string | null } | null;
-  service?: { service_name?: string | null } | null;
-}
+  link: text,
+  complaint: text,
+  patient: record({ ...basics, user_name: text, user_img: text }),
+  provider: record({ name: text }),
+  service: record({ service_name: text }),
+});
+export type PrescriptionSummary = Read<typeof prescriptionSummary>;
 
-export interface PrescriptionParams {
-  fields: ClinicalField[];
-  languages: { name: string; code: string }[];
-}
+export const prescriptionParams = record({
+  fields: list(clinicalField, 'id'),
+  languages: list(record({ name: text, code: text }), 'code'),
+});
+export type PrescriptionParams = Read<typeof prescriptionParams>;
 
-export interface PatientParams {
-  blood_groups: string[];
-  countries: { name: string; short_code: string }[];
-}
+export const patientParams = record({
+  blood_groups: list(text),
+  countries: list(record({ name: text, short_code: text }), 'short_code'),
+});
+export type PatientParams = Read<typeof patientParams>;
 
-export interface Named {
-  id: number;
-  name: string;
-}
+const named = record({ id: number, name: text });
+export type Named = Read<typeof named>;
 /** When a dose is taken. */
-export interface MedicineParams {
-  times: Named[];
-  events: Named[];
-}
+export const medicineParams = record({ times: list(named, 'id'), events: list(named, 'id') });
+export type MedicineParams = Read<typeof medicineParams>;
 
-export type DurationType = 'day' | 'week' | 'month';
+const durationType = oneOf('day', 'week', 'month');
+export type DurationType = Read<typeof durationType>;
 
 export interface DosageRow {
   amount: number;
@@ -125,17 +128,21 @@ export interface NewMedicine {
   notes?: string;
 }
 
-export interface PrescribedMedicine {
-  medicine: MedicineName;
-  dosage: {
-    amount: number;
-    time?: { name: string } | null;
-    event?: { name: string } | null;
-  }[];
-  duration: number;
-  duration_type: string;
-  notes?: string | null;
-}
+/** A dose that cannot be read must not pass for another one, so its figures have no stand-ins. */
+export const prescribedMedicine = record({
+  medicine: medicineName,
+  dosage: list(
+    record({
+      amount: maybe(number),
+      time: record({ name: text }),
+      event: record({ name: text }),
+    }),
+  ),
+  duration: maybe(number),
+  duration_type: maybe(durationType),
+  notes: text,
+});
+export type PrescribedMedicine = Read<typeof prescribedMedicine>;
 
 export interface OwnMedicine {
   name: string;
@@ -144,6 +151,5 @@ export interface OwnMedicine {
   dosageType: string;
 }
 
-export interface SignatureInfo {
-  url?: string | null;
-}
+export const signatureInfo = record({ url: text });
+export type SignatureInfo = Read<typeof signatureInfo>;

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
+import { record, text } from '../../../core/kinds';
 import { useParams } from '../../../core/navigation/useParams';
 import { safeParse } from '../../../core/platform/json';
 import { CompactHeader } from '../../../ui/CompactHeader';
@@ -13,8 +14,8 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
-const FACTS = ['gender', 'language', 'issues', 'country', 'plan'] as const;
-type Details = Partial<Record<(typeof FACTS)[number] | 'acceptLink', string>>;
+const facts = { gender: text, language: text, issues: text, country: text, plan: text };
+const details = record({ ...facts, acceptLink: text });
 
 /** A client looks for an expert. Whoever wants to care for them accepts on a web page. */
 export function AcceptSession() {
@@ -28,7 +29,7 @@ export function AcceptSession() {
 }
 
 function Invitation({ message }: { message: string }) {
-  const details = safeParse(message) as Details | null | undefined;
+  const { acceptLink, ...told } = details.read(safeParse(message)) ?? details.otherwise();
   const navigation = useNavigation();
   const goBack = useGoBack();
   return (
@@ -40,18 +41,18 @@ function Invitation({ message }: { message: string }) {
         <DefaultText size={15} style={styles.intro}>
           A client needs help with following details:
         </DefaultText>
-        {FACTS.map((fact, i) => (
+        {Object.entries(told).map(([fact, value], i) => (
           <DefaultText key={fact} size={15}>
             <BoldText size={15}>
               {`${i + 1}. ${fact.charAt(0).toUpperCase()}${fact.slice(1)}:`}
             </BoldText>
-            {` ${details?.[fact] ?? ''}`}
+            {` ${value}`}
           </DefaultText>
         ))}
         <View style={styles.buttons}>
           <FormButton
             label="Accept Invite"
-            onPress={() => navigation.navigate('WebViewHeader', { url: details?.acceptLink ?? '' })}
+            onPress={() => navigation.navigate('WebViewHeader', { url: acceptLink })}
           />
           <FormButton isOutlined label="Go Back" onPress={goBack} style={styles.back} />
         </View>

@@ -12,7 +12,7 @@ import type { ClientProfile } from './api';
 interface Props {
   client: { user_id: number; service_id?: number };
   name: string;
-  user: ClientProfile['user'];
+  user?: ClientProfile['user'];
 }
 
 /** Who the client is, with the ways to part from them. */
@@ -28,7 +28,7 @@ export function ClientHead({ client: { user_id, service_id }, name, user }: Prop
           {name}
         </BoldText>
         <DefaultText size={14} color={PALETTE.gray[500]} style={styles.text}>
-          {`#${user?.id || ''}`}
+          {`#${user?.id ?? ''}`}
         </DefaultText>
       </View>
       <View style={styles.ways}>

@@ -15,7 +15,7 @@ export function Summary({ profile }: { profile: ClientProfile }) {
   const prices = pricesOf(profile);
   if (!preference && !prices) return null;
   const tags = [
-    { icon: 'male-female-outline', label: user?.gender },
+    { icon: 'male-female-outline', label: user.gender },
     { icon: 'globe-outline', label: preference?.language_name },
     { icon: 'location-outline', label: preference?.country_name },
   ] as const;

@@ -18,8 +18,7 @@ interface Props {
 }
 
 export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
-  const { type, duration, notes_count, Service } = session;
-  const state = session.state ?? '';
+  const { type, duration, notes_count, Service, state } = session;
   const start = session.time || session.requested;
   const isNoted = hasNotes(session);
   const kind =

@@ -72,7 +72,7 @@ function Client({ userId, first }: { userId: number; first?: number }) {
   );
 }
 
-const nameOf = (profile?: ClientProfile) => profile?.user?.name || 'User';
+const nameOf = (profile?: ClientProfile) => profile?.user.name || 'User';
 
 const Waiting = () => (
   <View style={styles.waiting}>

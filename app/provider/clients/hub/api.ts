@@ -1,9 +1,9 @@
 import { arrive, isGone } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
-import { listOf } from '../../../core/http/listOf';
-import type { Page } from '../../../core/http/pages';
+import { type Page, pageOf } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
-import type { SessionRow } from '../../../sessions';
+import { figure, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
+import { type SessionRow, sessionRow } from '../../../sessions';
 
 export const hubKeys = {
   services: (userId: number) => ['client-services', userId],
@@ -14,49 +14,47 @@ export const hubKeys = {
 
 const FAILED = 'Something went wrong';
 
-export interface ClientService {
-  id: number;
-  display_name?: string | null;
-  service_name: string;
-}
+const clientServices = record({
+  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
+});
+export type ClientServices = Read<typeof clientServices>['data'];
 
-/** A client in one service. Any part of it may be missing. */
-export interface ClientProfile {
-  user?: {
-    id: number;
-    name?: string | null;
-    img?: string | null;
-    gender?: string | null;
+/** A client in one service. */
+const clientProfile = record({
+  user: record({
+    id: maybe(number),
+    name: text,
+    img: text,
+    gender: text,
     /** In this service. */
-    hasActiveOrder?: boolean;
-  } | null;
-  service?: { pathway_allowed?: boolean; prescription_allowed?: boolean } | null;
+    hasActiveOrder: flag,
+  }),
+  service: record({ pathway_allowed: flag, prescription_allowed: flag }),
   /** What the client asked for. */
-  service_preference?: {
-    specialization?: { name: string }[] | null;
-    language_name?: string | null;
-    country_name?: string | null;
-  } | null;
+  service_preference: maybe(
+    record({
+      specialization: list(record({ name: text }), 'name'),
+      language_name: text,
+      country_name: text,
+    }),
+  ),
   /** In dollars, for one session. */
-  session_cost?: { chat?: number | string | null; video?: number | string | null } | null;
-}
+  session_cost: record({ chat: figure, video: figure }),
+});
+export type ClientProfile = Read<typeof clientProfile>;
 
 /** In which services the signed-in expert cares for a client. */
-export async function getClientServices(userId: number): Promise<ClientService[]> {
-  const answer = await call<{ data?: ClientService[] | null }>(
-    path`/pathway/provider/clients/${userId}/services`,
-    { failure: 'Failed to fetch client services' },
-  );
-  return listOf(answer?.data, 'id');
-}
+export const getClientServices = async (userId: number): Promise<ClientServices> =>
+  clientServices(
+    await call(path`/pathway/provider/clients/${userId}/services`, {
+      failure: 'Failed to fetch client services',
+    }),
+  ).data;
 
-export async function get_user_profile(userId: number, serviceId: number): Promise<ClientProfile> {
-  const profile = await call<ClientProfile>(path`/user/${userId}/profile/service/${serviceId}`, {
-    failure: FAILED,
-  });
-  if (!profile) throw new Error(FAILED);
-  return profile;
-}
+export const get_user_profile = async (userId: number, serviceId: number) =>
+  clientProfile(
+    await call(path`/user/${userId}/profile/service/${serviceId}`, { failure: FAILED }),
+  );
 
 export const requestClientFeedback = (user_id: number, service_id: number) =>
   post('/provider/request-client-feedback', { user_id, service_id }, FAILED);
@@ -71,27 +69,26 @@ export const drop_client = (user_id: number, service_id: number) =>
 const PAGE = 20;
 
 /** A client's sessions in a service, as the server has them. Pages count from 0. */
-export async function getNonUpcomingSessions(
+export const getNonUpcomingSessions = async (
   page: number,
   service_id: number,
   user_id: number,
-): Promise<Page<SessionRow>> {
-  const answer = await call<SessionRow[]>(
-    `/session${query({ page, limit: PAGE, service_id, user_id })}`,
-    { failure: 'something went wrong' },
+): Promise<Page<SessionRow>> =>
+  pageOf(
+    sessionRow,
+    'id',
+    await call(`/session${query({ page, limit: PAGE, service_id, user_id })}`, {
+      failure: 'something went wrong',
+    }),
+    PAGE,
   );
-  return { rows: listOf(answer, 'id'), isLast: !Array.isArray(answer) || answer.length < PAGE };
-}
 
+const statistics = record({ status: flag, data: record({ link: text }), message: text });
 /** The address of a page that shows how a client is getting on. */
 export async function getUserStatLink(user_id: number, service_id: number) {
   const failure = 'Request to server failed';
-  const answer = await post<{
-    status?: boolean;
-    data?: { link?: string } | null;
-    message?: string;
-  }>('/chat/user-stats', { user_id, service_id }, failure);
-  const link = answer?.data?.link;
-  if (answer?.status !== true || !link) throw new Error(answer?.message || failure);
-  return { link };
+  const answer = await post('/chat/user-stats', { user_id, service_id }, failure);
+  const { status, data, message } = statistics.read(answer) ?? statistics.otherwise();
+  if (!status || !data.link) throw new Error(message || failure);
+  return data;
 }

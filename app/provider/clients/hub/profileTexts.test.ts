@@ -4,9 +4,8 @@ import { pricesOf } from './profileTexts';
 test.each([
   [{ chat: 15, video: 60 }, 'Chat - $15, Video - $60'],
   [{ chat: '12.50', video: '0.00' }, 'Chat - $12.50'],
-  [{ chat: null, video: 60 }, 'Video - $60'],
-  [{ chat: 0 }, ''],
-  [null, ''],
+  [{ chat: 0, video: 60 }, 'Video - $60'],
+  [{ chat: 0, video: 0 }, ''],
 ])('the prices of %j read "%s"', (session_cost, text) => {
   expect(pricesOf({ session_cost })).toBe(text);
 });

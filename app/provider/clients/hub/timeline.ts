@@ -10,5 +10,4 @@ export const latestFirst = (a: SessionRow, b: SessionRow) => startOf(b) - startO
 export const hadBegun = (session: SessionRow, now: number) =>
   session.state !== 'pending' && startOf(session) < now;
 
-export const hasNotes = ({ has_notes, notes_count = 0 }: SessionRow) =>
-  has_notes === true || notes_count > 0;
+export const hasNotes = ({ has_notes, notes_count }: SessionRow) => has_notes || notes_count > 0;

@@ -33,16 +33,16 @@ export function useHubActions(
 
   const { user, service } = profile;
   const openPathways = () => {
-    if (!user?.hasActiveOrder) {
+    if (!user.hasActiveOrder) {
       showSnackbar('You must have an active order to view pathways');
-    } else if (!service?.pathway_allowed) {
+    } else if (!service.pathway_allowed) {
       showSnackbar('Pathways not allowed for this service');
     } else {
       navigation.navigate('ProviderClientPathwayView', { userId: user_id, serviceId: service_id });
     }
   };
   const openPrescriptions = () =>
-    service?.prescription_allowed
+    service.prescription_allowed
       ? navigation.navigate('PrescriptionList', { service_id, user_id })
       : showSnackbar('Prescription not allowed for this service');
 

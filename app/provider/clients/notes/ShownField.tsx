@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { formatDate } from '../../../core/dates/dates';
 import { storedDay } from '../../../core/dates/day';
+import { list, record, text } from '../../../core/kinds';
 import { openAddress } from '../../../core/links/openAddress';
 import { Disc } from '../../../ui/Disc';
 import { Press } from '../../../ui/Press';
@@ -20,12 +21,13 @@ type NoteField = SubmittedNote['fields'][number];
 
 const NOTHING = 'N/A';
 
-const labelOf = (option: unknown) => (option as { label?: string } | null)?.label;
+const labelled = record({ label: text });
+const labelOf = (option: unknown) => labelled.read(option)?.label ?? '';
 
 /** A kind of field that is newer than this app may hold an option, or several. */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).filter(Boolean).join(', ');
-  return typeof value === 'object' ? (labelOf(value) ?? '') : String(value ?? '');
+  return typeof value === 'object' ? labelOf(value) : String(value ?? '');
 };
 
 /** What stands in the box of a field. */
@@ -34,13 +36,12 @@ function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
     case TemplateFieldType.Select:
       return labelOf(value) || NOTHING;
     case TemplateFieldType.MultiSelect: {
-      if (!Array.isArray(value) || value.length === 0) return NOTHING;
-      const labels = value.map(labelOf).filter(Boolean);
-      return labels.map((label) => `• ${label}`).join('\n');
+      const labels = list(labelled)(value).filter(({ label }) => label);
+      return labels.map(({ label }) => `• ${label}`).join('\n') || NOTHING;
     }
     case TemplateFieldType.DateField: {
-      const day = storedDay(String(value ?? ''));
-      return day ? formatDate(day, 'MMM Do YYYY') : String(value || NOTHING);
+      const given = text(value);
+      return formatDate(storedDay(given), 'MMM Do YYYY') || given || NOTHING;
     }
     default:
       return textOf(value) || NOTHING;
@@ -95,8 +96,8 @@ const Files = ({ files }: { files: FileInfo[] }) =>
 function FileRow({ file: { name, size, downloadUrl } }: { file: FileInfo }) {
   const opening = useChange({
     mutationFn: async () => {
-      const { presignedUrl } = await getPresignedUrl(downloadUrl);
-      if (!(await openAddress(presignedUrl))) showSnackbar('Cannot open this file');
+      const isOpen = await openAddress(await getPresignedUrl(downloadUrl));
+      if (!isOpen) showSnackbar('Cannot open this file');
     },
     onError: () => showSnackbar('Failed to open file'),
   });

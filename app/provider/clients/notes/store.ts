@@ -29,7 +29,7 @@ async function idsOf(sessionId: number): Promise<number[]> {
   const { templates, totalRecords } = await getSessionNotes(sessionId, 1, PAGE_SIZE);
   const last = pagesOf(totalRecords);
   const end = last > 1 ? (await getSessionNotes(sessionId, last, PAGE_SIZE)).templates : [];
-  return [...templates, ...end].map(({ entryId }) => Number(entryId));
+  return [...templates, ...end].map(({ entryId }) => entryId);
 }
 
 interface NoteFacts {

@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { utcDate } from '../../../core/dates/dates';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
@@ -48,7 +47,7 @@ export function BillingTab({ clientId }: { clientId: number }) {
           <BoldText size={16} accessibilityRole="header">
             Insurance Records
           </BoldText>
-          {records.data?.data.map((record) => (
+          {records.data?.map((record) => (
             <RecordCard
               key={record.id}
               record={record}
@@ -56,7 +55,7 @@ export function BillingTab({ clientId }: { clientId: number }) {
             />
           ))}
           {!records.data && <FooterLoader />}
-          {records.data?.data.length === 0 && <NoRows text="No insurance records found" />}
+          {records.data?.length === 0 && <NoRows text="No insurance records found" />}
         </ScrollView>
       )}
       {opening && (
@@ -151,7 +150,7 @@ const RecordCard = ({ record: { template_name, submitted_at }, onPress }: Record
         <BoldText size={14}>{template_name}</BoldText>
         {submitted_at ? (
           <DefaultText size={13} color={PALETTE.gray[600]}>
-            {`Submitted: ${utcDate(submitted_at).toLocaleDateString()}`}
+            {`Submitted: ${new Date(submitted_at).toLocaleDateString()}`}
           </DefaultText>
         ) : null}
       </View>

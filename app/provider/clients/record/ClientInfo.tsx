@@ -16,7 +16,7 @@ import type { EhrClient } from '../ehrRecords';
 import { BillingTab } from './BillingTab';
 import { ClientInfoTab } from './ClientInfoTab';
 import { problemOf } from './clientChecks';
-import { clientQuery } from './queries';
+import { clientQuery, wholeClientQuery } from './queries';
 
 const TABS = [
   { key: 'info', title: 'Client Info' },
@@ -37,8 +37,8 @@ const NONE: Partial<EhrClient> = {};
 
 function Tabs({ clientId }: { clientId: number }) {
   const [tab, setTab] = useState('info');
-  const query = clientQuery(clientId);
-  const client = useQuery(query);
+  const query = wholeClientQuery(clientId);
+  const client = useQuery(clientQuery(clientId));
   useFreshQuery(client);
   // Here, and not in its tab, so that a look at the other one costs nothing.
   const form = useRecordForm(client.data ?? NONE, query.queryKey);

@@ -127,8 +127,7 @@ function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
 function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promise<void> }) {
   const opening = useChange({
     mutationFn: async () => {
-      const { presignedUrl } = await getPresignedUrl(file.downloadUrl);
-      if (!(await openAddress(presignedUrl))) throw new Error();
+      if (!(await openAddress(await getPresignedUrl(file.downloadUrl)))) throw new Error();
     },
     onError: () => showSnackbar('Error opening file'),
   });

@@ -1,6 +1,6 @@
 import { moveTo } from '../../../../jest/timeZone';
 import type { EhrClient } from '../ehrRecords';
-import { problemOf, withMoment } from './clientChecks';
+import { problemOf } from './clientChecks';
 
 const client = {
   first_name: 'Ada',
@@ -33,11 +33,4 @@ test.each<[object, string | undefined]>([
   // Where the day of a midnight in Greenwich has not begun yet.
   moveTo('America/Los_Angeles');
   expect(problemOf({ ...client, ...change }, '2024-03-05')).toBe(problem);
-});
-
-test('a birthday is sent as the moment that was stored', () => {
-  moveTo('America/Los_Angeles');
-  for (const dob of ['1990-05-01', '1990-05-01T00:00:00', client.dob]) {
-    expect(withMoment({ ...client, dob }).dob).toBe(client.dob);
-  }
 });

@@ -1,4 +1,3 @@
-import { utcDate } from '../../../core/dates/dates';
 import { type Day, storedDay } from '../../../core/dates/day';
 import type { EhrClient } from '../ehrRecords';
 
@@ -18,12 +17,6 @@ export function problemOf(client: Partial<EhrClient>, today: Day): string | unde
   const born = storedDay(client.dob);
   if (!born || REQUIRED.some((name) => !client[name])) return 'Please fill all required fields';
   if (born > today) return 'Date of birth cannot be in the future';
-  const { length } = String(client.phone).replace(/\D/g, '');
+  const { length } = (client.phone ?? '').replace(/\D/g, '');
   if (length < 10 || length > 13) return 'Please enter a valid phone number';
 }
-
-/** The server wants a moment. One that was stored stays as it is. */
-export const withMoment = (client: EhrClient): EhrClient => ({
-  ...client,
-  dob: utcDate(client.dob).toISOString(),
-});

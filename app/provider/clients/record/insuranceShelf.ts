@@ -21,7 +21,7 @@ interface InsuranceFacts {
 export const insuranceOf = (facts: InsuranceFacts): Shelf => {
   const { client_id: clientId } = facts;
   return {
-    ids: async () => (await getInsuranceList(clientId)).data.map(({ id }) => Number(id)),
+    ids: async () => (await getInsuranceList(clientId)).map(({ id }) => id),
     read: async (id) => processInsuranceRecord(await getInsuranceRecord(clientId, id)),
     create: (form) => saveClientInsurance(clientId, uploadOf(form, { ...facts })),
     update: (id, form) => updateClientInsurance(clientId, id, uploadOf(form, { ...facts })),

@@ -1,8 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
-import { ehrKeys, getClient, getCountryAndLanguage, getInsuranceList } from '../api';
+import { ehrKeys, getCountryAndLanguage, getInsuranceList, getWholeClient } from '../api';
+import { ehrClient } from '../ehrRecords';
 
-export const clientQuery = (clientId: number) =>
-  queryOptions({ queryKey: ['client', clientId], queryFn: () => getClient(clientId) });
+export const wholeClientQuery = (clientId: number) =>
+  queryOptions({ queryKey: ['client', clientId], queryFn: () => getWholeClient(clientId) });
+export const clientQuery = (clientId: number) => ({
+  ...wholeClientQuery(clientId),
+  select: ehrClient,
+});
 
 export const listsQuery = queryOptions({
   queryKey: ehrKeys.countriesAndLanguages,

@@ -86,7 +86,7 @@ function useTaken(contact: Contact) {
     enabled: isSettled,
   });
   return {
-    isTaken: isSettled && !isFetching && data?.exists === true,
+    isTaken: isSettled && !isFetching && data === true,
     isChecking: isSettled && isFetching,
   };
 }

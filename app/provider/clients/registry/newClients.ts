@@ -86,7 +86,7 @@ export const addClient = once({
       return { rows: data, isLast: !pagination.hasNextPage };
     }, 1);
     const ids = found
-      .filter((one) => one.name?.trim() === name && one.serviceIds.includes(client.service_id))
+      .filter((one) => one.name.trim() === name && one.serviceIds.includes(client.service_id))
       .flatMap(({ ehrClientId }) => ehrClientId ?? []);
     const records = await Promise.all(ids.map(getClient));
     return records.filter((record) => isOf(client, record)).map(({ id }) => id);
@@ -100,6 +100,6 @@ export const addClient = once({
 
 /** Without what was left out of the form. */
 const isOf = ({ email, phone, country_code }: NewEhrClient, record: EhrClient): boolean =>
-  (!email || record.email?.toLowerCase() === email.toLowerCase()) &&
-  (!phone || record.phone?.replace(/\D/g, '') === phone.replace(/\D/g, '')) &&
+  (!email || record.email.toLowerCase() === email.toLowerCase()) &&
+  (!phone || record.phone.replace(/\D/g, '') === phone.replace(/\D/g, '')) &&
   (!country_code || record.country_code === country_code);

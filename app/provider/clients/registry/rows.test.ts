@@ -1,9 +1,10 @@
-import type { EhrClientRow } from '../ehrRecords';
+import type { Sent } from '../../../core/kinds';
+import { clientPage, type EhrClientRow } from '../ehrRecords';
 import { canSetStatus, getOrderStatusConfig, hasStatus, withKey } from './rows';
 
-const aRow = (about: Partial<EhrClientRow>): EhrClientRow => ({ serviceIds: [], ...about });
+const aRow = (about: Sent<EhrClientRow>) => clientPage({ data: [about] }).data[0] as EhrClientRow;
 
-test.each<[Partial<EhrClientRow>, label: string, filters: string[]]>([
+test.each<[Sent<EhrClientRow>, label: string, filters: string[]]>([
   [{ orderStatus: 'ACTIVE' }, 'Active', ['Active']],
   [{ orderStatus: 'active', isSwitched: true }, 'Switched', ['Active']],
   [{ orderStatus: 'switched' }, 'Switched', ['Switched']],

@@ -39,11 +39,9 @@ export const STATUSES = [
 ] as const;
 export type Status = (typeof STATUSES)[number];
 
-const lower = (text?: string | null) => (text ?? '').toLowerCase();
-
 /** By the order alone: the label may know more. */
 export const hasStatus = ({ orderStatus }: EhrClientRow, status: string): boolean =>
-  lower(orderStatus || 'Prospective') === lower(status);
+  (orderStatus || 'Prospective').toLowerCase() === status.toLowerCase();
 
 export type Invitation = 'none' | 'sent' | 'accepted' | 'expired' | 'other';
 
@@ -57,7 +55,7 @@ const INVITATIONS: Record<string, Invitation | undefined> = {
   expired: 'expired',
 };
 export const invitationOf = ({ inviteStatus }: EhrClientRow): Invitation =>
-  INVITATIONS[lower(inviteStatus)] ?? 'other';
+  INVITATIONS[inviteStatus.toLowerCase()] ?? 'other';
 
 const LABELS: Record<string, { label: string; color: string } | undefined> = {
   switched: { label: 'Switched', color: PALETTE.orange[600] },
@@ -69,7 +67,7 @@ const PROSPECTIVE = { label: 'Prospective', color: COLORS.blueDark };
 
 /** How a client stands with the expert. */
 export function getOrderStatusConfig(row: EhrClientRow): { label: string; color: string } {
-  const status = row.isSwitched ? 'switched' : lower(row.orderStatus);
+  const status = row.isSwitched ? 'switched' : row.orderStatus.toLowerCase();
   if (status === 'prospective') return PROSPECTIVE;
   const joined = invitationOf(row) === 'accepted' ? LABELS.active : undefined;
   return LABELS[status] ?? joined ?? PROSPECTIVE;

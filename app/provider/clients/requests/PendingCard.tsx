@@ -26,10 +26,10 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.row}>
-        <Portrait uri={user?.img} size={46} />
+        <Portrait uri={user.img} size={46} />
         <View style={styles.who}>
           <BoldText size={15} color={COLORS.blueDark} numberOfLines={1}>
-            {user?.name || 'Client'}
+            {user.name || 'Client'}
           </BoldText>
           {date !== '' && (
             <DefaultText size={12} color={PALETTE.gray[500]}>
@@ -41,7 +41,7 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
       </View>
       <View style={styles.details}>
         <BoldText size={14} numberOfLines={2}>
-          {`${service?.service_name || 'Service'} - ${preference?.service_lookup ?? ''}`}
+          {`${service.service_name || 'Service'} - ${preference.service_lookup}`}
         </BoldText>
         <View style={styles.facts}>
           <Fact sign="gender" text={gender} />

@@ -11,6 +11,7 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
+import { clientRequests } from '../records';
 import { PendingCard } from './PendingCard';
 import { useAnswers } from './useAnswers';
 
@@ -21,7 +22,7 @@ const EDGE = 20;
 /** On arrival: the clients who wait for an answer, one card at a time. */
 export function PendingClientRequestsPopup() {
   const params = useParams<'PendingClientRequestsPopup'>();
-  const [requests, setRequests] = useState(params?.requests ?? []);
+  const [requests, setRequests] = useState(() => clientRequests(params?.requests));
   const [position, setPosition] = useState(0);
   const goBack = useGoBack();
   const leave = useLeave();

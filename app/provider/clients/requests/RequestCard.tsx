@@ -44,11 +44,11 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
     <Card style={styles.card}>
       <Press aria-expanded={isExpanded} onPress={toggle}>
         <View style={styles.row}>
-          <Portrait uri={user?.img} size={46} />
+          <Portrait uri={user.img} size={46} />
           <View style={styles.body}>
             <View style={styles.head}>
               <BoldText size={15} color={COLORS.blueDark} numberOfLines={1} style={styles.name}>
-                {user?.name || 'Client'}
+                {user.name || 'Client'}
               </BoldText>
               <DefaultText size={11} color={PALETTE.gray[500]}>
                 {readableDate(created_at)}

@@ -1,21 +1,20 @@
 import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
-import { listOf } from '../../../core/http/listOf';
 import { path, query } from '../../../core/http/path';
-import type { ClientRequest } from '../records';
+import { anything, record } from '../../../core/kinds';
+import { clientRequests } from '../records';
 
 export type RequestKind = 'all' | 'pending' | 'accepted';
 export type Answer = 'accepted' | 'rejected';
 
 export const requestsKey = (kind: RequestKind) => ['ClientRequests', kind];
 
+/** `next` is the page to ask for next; nothing, or false, when there is none. */
+const ofPage = record({ data: clientRequests, next: anything });
 /** Pages count from 0. */
 export async function fetchRequests(kind: RequestKind = 'all', page = 0) {
-  const answer = await call<{
-    data?: ClientRequest[] | null;
-    next?: number | false | null;
-  } | null>(path`/client-requests/${kind}` + query({ page }));
-  return { rows: listOf(answer?.data, 'ID'), isLast: !answer?.next };
+  const { data, next } = ofPage(await call(path`/client-requests/${kind}` + query({ page })));
+  return { rows: data, isLast: !next };
 }
 
 /** A request is answered once, so what it has become counts when the server's word got lost. */

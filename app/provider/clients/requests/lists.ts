@@ -20,9 +20,6 @@ export function settleInLists(ID: number, status: Answer): void {
           ),
         },
     );
-  const accepted_at = new Date().toISOString();
-  change('all', (rows) =>
-    rows.map((one) => (one.ID === ID ? { ...one, status, accepted_at } : one)),
-  );
+  change('all', (rows) => rows.map((one) => (one.ID === ID ? { ...one, status } : one)));
   change('pending', (rows) => rows.filter((one) => one.ID !== ID));
 }

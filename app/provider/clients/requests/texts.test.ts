@@ -1,14 +1,10 @@
 import { moveTo } from '../../../../jest/timeZone';
-import type { ClientRequest } from '../records';
+import type { Sent } from '../../../core/kinds';
+import { type ClientRequest, clientRequests } from '../records';
 import { planLength, price, prices, validity } from './texts';
 
-const aRequest = (about: Partial<ClientRequest>): ClientRequest => ({
-  ID: 1,
-  status: 'pending',
-  sent_by: 'user',
-  created_at: '2026-03-01T10:00:00.000Z',
-  ...about,
-});
+const aRequest = (about: Sent<ClientRequest>) =>
+  clientRequests([{ ID: 1, ...about }])[0] as ClientRequest;
 // Clocks change in between, in Europe as well as in America.
 const lasting = (days: number) => {
   const end = new Date(Date.UTC(2026, 1, 25 + days)).toISOString().slice(0, 10);
@@ -50,7 +46,7 @@ test.each([
   expect(planLength(aRequest({ order: { plan_start, plan_end } }))).toBe('4 weeks');
 });
 
-test.each<[Partial<ClientRequest>, string, string]>([
+test.each<[Sent<ClientRequest>, string, string]>([
   [{}, '$--', '$--'],
   [{ price: 45, price_local: 41.4 }, '$45.00 (USD 41.40)', '$45.00 (USD 41.40) 1st order'],
   [

@@ -4,7 +4,7 @@ import type { ClientRequest } from '../records';
 
 /** How many whole days a plan lasts on the calendar; none without both of its ends. */
 function lengthOf({ order }: ClientRequest): number {
-  const [from, to] = [toDate(order?.plan_start ?? ''), toDate(order?.plan_end ?? '')];
+  const [from, to] = [toDate(order.plan_start), toDate(order.plan_end)];
   if (Number.isNaN(from.getTime()) || Number.isNaN(to.getTime())) return 0;
   const days = daysBetween(localDay(from), localDay(to));
   const last = new Date(from);
@@ -36,12 +36,9 @@ export function validity(request: ClientRequest): string {
   return `${days} d`;
 }
 
-const amount = (value: unknown): string => {
-  const number = Number(value);
-  return number ? number.toFixed(2) : '';
-};
+const amount = (value: number): string => (value ? value.toFixed(2) : '');
 
-const currencyOf = ({ currency }: ClientRequest) => currency?.code || 'USD';
+const currencyOf = ({ currency }: ClientRequest) => currency.code || 'USD';
 
 /** What the first order costs: "$45.00 (EUR 41.40)". */
 export function price(request: ClientRequest): string {
@@ -61,12 +58,12 @@ export function prices(request: ClientRequest): string {
 
 /** What the client is looking for, with a word for whatever is left open. */
 export const wishesOf = ({ preference }: ClientRequest) => ({
-  gender: preference?.gender || 'No preference',
-  language: preference?.language || 'Language',
-  country: preference?.country || 'Country',
+  gender: preference.gender || 'No preference',
+  language: preference.language || 'Language',
+  country: preference.country || 'Country',
 });
 
 export const serviceLine = (request: ClientRequest): string =>
-  [request.service?.service_name || 'Service', request.preference?.service_lookup]
+  [request.service.service_name || 'Service', request.preference.service_lookup]
     .filter(Boolean)
     .join(' for ');

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { midnightUtc, storedDay } from '../../../core/dates/day';
+import { text } from '../../../core/kinds';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
@@ -56,14 +57,14 @@ export const BOX = {
 
 /** What a field that takes a text is given. */
 export const typed = ({ field, form, change }: FieldProps) => ({
-  value: String(form.fieldValues[field.id]?.value ?? ''),
+  value: text(form.fieldValues[field.id]?.value),
   onChangeText: (value: string) => change((now) => answered(now, field, { value })),
 });
 
 /** What a date field is given for its picker. */
 export const picked = ({ field, form, change }: FieldProps) =>
   pickDay({
-    day: storedDay(String(form.fieldValues[field.id]?.value ?? '')),
+    day: storedDay(text(form.fieldValues[field.id]?.value)),
     onPick: (day) => change((now) => answered(now, field, { value: midnightUtc(day) })),
   });
 
@@ -78,7 +79,7 @@ export const ChoiceField = ({
     label={captionOf(field)}
     placeholder={placeholder}
     options={field.options.map(({ id, label }) => ({ label, value: String(id) }))}
-    value={String(form.fieldValues[field.id]?.optionId?.[0] ?? '')}
+    value={text(form.fieldValues[field.id]?.optionId?.[0])}
     onChange={(value) => {
       const chosen = field.options.filter(({ id }) => String(id) === value);
       change((now) => answered(now, field, { optionId: chosen.map(({ id }) => id) }));

@@ -1,8 +1,7 @@
-import type { InsuranceRecord, SubmittedNote } from '../ehrRecords';
+import { type InsuranceRecord, insuranceRecord, submittedNote } from '../ehrRecords';
 import { answersOfNote, processInsuranceRecord } from './stored';
 
-const record = (part: Partial<InsuranceRecord>) =>
-  ({ extras: [], fields: [], ...part }) as unknown as InsuranceRecord;
+const record = (part: Partial<InsuranceRecord>) => insuranceRecord(part);
 const extra = (fieldType: string, value: unknown) =>
   record({ extras: [{ id: 7, fieldType, value }] });
 const option = (type: string, value: unknown) => record({ fields: [{ id: 7, type, value }] });
@@ -75,6 +74,6 @@ test.each([
   ['FileUpload', [storedCard, null], { fileInfo: [card] }],
   ['TextArea', null, undefined],
 ])('a note opens with its %s %j', (type, value, answer) => {
-  const note = { fields: [{ id: 7, label: 'Field', type, value }] } as unknown as SubmittedNote;
+  const note = submittedNote({ fields: [{ id: 7, label: 'Field', type, value }] });
   expect(answersOfNote(note)['7']).toEqual(answer && { id: 7, type, ...answer });
 });

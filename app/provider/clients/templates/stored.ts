@@ -1,7 +1,7 @@
-import { listOf } from '../../../core/http/listOf';
+import { id, list, text } from '../../../core/kinds';
 import { safeParse } from '../../../core/platform/json';
 import { TemplateFieldType } from '../api';
-import type { InsuranceRecord, SubmittedNote } from '../ehrRecords';
+import { type InsuranceRecord, type SubmittedNote, storedFile } from '../ehrRecords';
 import type { FieldValue, FieldValues, FileInfo, OptionId } from './form';
 
 /** Several or one, as they are or as JSON text. */
@@ -15,24 +15,16 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 /** Two endpoints name a file's facts differently. */
 export const storedFiles = (stored: unknown, unnamed = 'File'): FileInfo[] =>
-  several(stored)
-    .filter(isRecord)
-    .map((file) => ({
-      name: String(file.fileName || file.name || unnamed),
-      type: String(file.fileType || file.type || 'application/octet-stream'),
-      size: Number(file.fileSize || file.size) || 0,
-      downloadUrl: String(file.downloadUrl || file.download_url || ''),
-    }));
+  list(storedFile)(several(stored)).map((file) => ({
+    name: file.fileName || file.name || unnamed,
+    type: file.fileType || file.type || 'application/octet-stream',
+    size: file.fileSize || file.size,
+    downloadUrl: file.downloadUrl || file.download_url,
+  }));
 
-/** Options come as themselves or by their ids. */
+/** Options come as themselves or by their ids, and numbers as digits in a text. */
 const optionIds = (stored: unknown): OptionId[] =>
-  several(stored)
-    .map((option) => (isRecord(option) ? option.id : option) as OptionId | null | undefined)
-    .filter((id) => id != null);
-
-/** Ids of an insurance record may be digits in a text; its templates have numbers. */
-const numbered = (id: OptionId): OptionId =>
-  typeof id === 'string' && /^\d+$/.test(id) ? Number(id) : id;
+  list(id)(several(stored).map((option) => (isRecord(option) ? option.id : option)));
 
 export const isTicked = (value: unknown): boolean =>
   value === true || (typeof value === 'string' && value.toLowerCase() === 'true');
@@ -40,23 +32,26 @@ export const isTicked = (value: unknown): boolean =>
 const byId = (answers: (FieldValue | undefined)[]): FieldValues =>
   Object.fromEntries(answers.flatMap((answer) => (answer ? [[answer.id, answer]] : [])));
 
+const answered = <Given extends { value?: unknown }>(fields: Given[] = []): Given[] =>
+  fields.filter(({ value }) => value !== undefined);
+
 /** An insurance record's answers. One that is given both as a value and as an option is the option. */
-export function processInsuranceRecord(record: InsuranceRecord | null | undefined): FieldValues {
-  const values = listOf(record?.extras, 'value').map(({ id, fieldType: type, value }) => {
+export function processInsuranceRecord(record?: InsuranceRecord): FieldValues {
+  const values = answered(record?.extras).map(({ id, fieldType: type, value }) => {
     switch (type) {
       case TemplateFieldType.FileUpload:
         return { id, type, fileInfo: storedFiles(value, 'file') };
       case TemplateFieldType.Select:
       case TemplateFieldType.MultiSelect:
-        return { id, type, optionId: optionIds(value).map(numbered) };
+        return { id, type, optionId: optionIds(value) };
       case TemplateFieldType.Checkbox:
         return { id, type, value: isTicked(value) };
       default:
-        return { id, type, value: String(value) };
+        return { id, type, value: text(value) };
     }
   });
-  const options = listOf(record?.fields, 'value').map(({ id, type, value }) => {
-    const optionId = optionIds(value).map(numbered);
+  const options = answered(record?.fields).map(({ id, type, value }) => {
+    const optionId = optionIds(value);
     // An empty list says that nothing is chosen; an empty text says nothing.
     return optionId.length > 0 || Array.isArray(value) ? { id, type, optionId } : undefined;
   });
@@ -66,7 +61,7 @@ export function processInsuranceRecord(record: InsuranceRecord | null | undefine
 /** A saved note's answers. */
 export const answersOfNote = (note: SubmittedNote): FieldValues =>
   byId(
-    listOf(note.fields, 'value').map(({ id, type, value }) => {
+    answered(note.fields).map(({ id, type, value }) => {
       switch (type) {
         case TemplateFieldType.FileUpload:
           // The server keeps those whose address it is told again.

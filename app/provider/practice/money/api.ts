@@ -3,8 +3,8 @@ import { call } from '../../../core/http/call';
 import { path } from '../../../core/http/path';
 import {
   between,
+  figure,
   instant,
-  kind,
   list,
   maybe,
   number,
@@ -13,17 +13,11 @@ import {
   record,
   text,
 } from '../../../core/kinds';
-import type { Amount } from './amounts';
 
-/** As it was sent, since a text is shown as it stands: "250.50". */
-const amount = kind<Amount>(
-  (value) => (number.read(value) === undefined ? undefined : (value as Amount)),
-  () => 0,
-);
 const billingTotals = record({
-  earned: amount,
+  earned: figure,
   /** What of it has been paid out. */
-  paid: amount,
+  paid: figure,
 });
 export type BillingTotals = Read<typeof billingTotals>;
 

@@ -36,7 +36,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
     },
     onSuccess: ({ id }, name) => {
       // Notes that are written for another value meanwhile stay with it.
-      if (!selected && name === typed) setSelected({ id, name });
+      if (!selected && name === typed) setSelected({ id, name, notes: '' });
     },
     // The row can be pressed again.
     onError: () => {},

@@ -96,7 +96,7 @@ function Editor({ id }: { id: number }) {
   };
   const search = {
     service_id: prescription.service_id,
-    country_code: prescription.patient.country_code ?? '',
+    country_code: prescription.patient.country_code,
     prescription_id: id,
     translation,
     // An answer may come when something else is open already.

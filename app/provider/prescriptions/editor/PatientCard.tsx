@@ -27,13 +27,13 @@ export function PatientCard({ patient, texts, onPress }: Props) {
   return (
     <Press onPress={onPress}>
       <Card style={styles.card}>
-        <Portrait uri={user?.img} size={56} />
+        <Portrait uri={user.img} size={56} />
         <View style={styles.texts}>
           <View style={styles.head}>
             <BoldText size={16} style={styles.name}>
-              {user?.name}
+              {user.name}
             </BoldText>
-            {country?.name ? (
+            {country.name ? (
               <View style={styles.country}>
                 <Feather name="globe" size={14} color={PALETTE.gray[500]} />
                 <DefaultText size={13} color={PALETTE.gray[600]} style={styles.name}>

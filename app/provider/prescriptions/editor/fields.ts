@@ -9,9 +9,9 @@ const CUSTOM_FIELD_NAMES: Record<string, CustomField> = {
 
 /** Which text of the prescription the field is; nothing for one of the catalogue. */
 export const customFieldOf = ({ original_name }: ClinicalField): CustomField | undefined =>
-  Object.entries(CUSTOM_FIELD_NAMES).find(([name]) => name === original_name?.toLowerCase())?.[1];
+  Object.entries(CUSTOM_FIELD_NAMES).find(([name]) => name === original_name.toLowerCase())?.[1];
 
-export const splitValues = (text: string | null | undefined): string[] => [
+export const splitValues = (text: string | null): string[] => [
   ...new Set((text ?? '').split(',').filter((value) => value.trim() !== '')),
 ];
 

@@ -15,10 +15,9 @@ import type { PrescriptionSummary } from '../records';
 /** A prescription among others: an expert goes on writing it, and once issued its document opens. */
 export function PrescriptionCard({ prescription }: { prescription: PrescriptionSummary }) {
   const navigation = useNavigation();
-  const { id, completed, link, complaint, provider, service } = prescription;
-  const patient = prescription.patient ?? {};
+  const { id, completed, link, complaint, patient, provider, service } = prescription;
   const age = ageOf(patient.dob);
-  const who = `${patient.gender?.toUpperCase() ?? ''}${age === undefined ? '' : `, ${age} Yrs`}`;
+  const who = `${patient.gender.toUpperCase()}${age === undefined ? '' : `, ${age} Yrs`}`;
 
   const open = completed
     ? link && (() => void openAddress(link))
@@ -34,11 +33,9 @@ export function PrescriptionCard({ prescription }: { prescription: PrescriptionS
             </BoldText>
             <DefaultText size={12} color={PALETTE.gray[600]}>{`Id: ${id}`}</DefaultText>
           </View>
-          <BoldText size={13}>
-            {`${provider?.name ?? ''} - ${service?.service_name ?? ''}`}
-          </BoldText>
+          <BoldText size={13}>{`${provider.name} - ${service.service_name}`}</BoldText>
           <DefaultText size={13} numberOfLines={1}>
-            {`Complaint : ${complaint ?? ''}`}
+            {`Complaint : ${complaint}`}
           </DefaultText>
           <View style={styles.row}>
             <DefaultText size={13} style={styles.start}>

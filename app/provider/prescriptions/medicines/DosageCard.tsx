@@ -9,7 +9,7 @@ import { SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   texts: { 'dosage-frequency': string; dosage: string; time: string; event: string };
-  rows: { amount: number; time: string; event: string }[];
+  rows: { amount: number | string; time: string; event: string }[];
   onRemove?: (place: number) => void;
   children?: ReactNode;
 }

@@ -19,6 +19,8 @@ import { PRESCRIBED_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
 import { DosageCard } from './DosageCard';
 
+const UNKNOWN = 'N/A';
+
 /** A medicine on the prescription, which can be taken off it. */
 export function PrescriptionMedicine() {
   const { prescription_medicine_id, prescription_id } = useParams<'PrescriptionMedicine'>();
@@ -55,16 +57,16 @@ export function PrescriptionMedicine() {
         </Card>
         <DosageCard
           texts={texts}
-          rows={dosage.map(({ amount, time, event }) => ({
+          rows={dosage.map(({ amount = UNKNOWN, time, event }) => ({
             amount,
-            time: time?.name ?? '',
-            event: event?.name ?? '',
+            time: time.name,
+            event: event.name,
           }))}
         />
         <Card>
           <DefaultText size={14}>
             <BoldText>{`${texts.duration} :`}</BoldText>
-            {`\u00a0 ${duration} ${duration_type}(s)`}
+            {`\u00a0 ${duration_type ? `${duration ?? UNKNOWN} ${duration_type}(s)` : UNKNOWN}`}
           </DefaultText>
         </Card>
         <Card>

@@ -24,10 +24,12 @@ import { useInFront } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { update_prescription_patient } from '../api';
 import { changesOf, patientQuery, refreshPrescription } from '../queries';
-import type { PatientChanges } from '../records';
+import { type PatientChanges, prescriptionPatient } from '../records';
 import { PATIENT } from '../texts';
 import { Waiting } from '../Waiting';
 import { changesIn, formOf, isUnread, type PatientForm } from './patient';
+
+const NOBODY = prescriptionPatient.otherwise();
 
 /** What the prescription says of the client. */
 export function EditPrescriptionPatient() {
@@ -37,7 +39,7 @@ export function EditPrescriptionPatient() {
   const query = useQuery(patientQuery(prescription_id));
   // Outlives a reload, which hides the form.
   const [typed, setTyped] = useState<Partial<PatientForm>>({});
-  const patient = query.data?.patient ?? {};
+  const patient = query.data?.patient ?? NOBODY;
   const form = { ...formOf(patient), ...typed };
   const save = useChange({
     lost: 'The patient’s details were not saved',
@@ -86,11 +88,11 @@ export function EditPrescriptionPatient() {
       >
         <Card style={styles.card}>
           <View style={styles.picture}>
-            <Portrait uri={patient.user?.img} size={80} />
+            <Portrait uri={patient.user.img} size={80} />
           </View>
           <InputText
             label={texts.name}
-            value={patient.user?.name ?? ''}
+            value={patient.user.name}
             editable={false}
             multiline
             style={styles.fixed}
@@ -165,18 +167,25 @@ export function EditPrescriptionPatient() {
   );
 }
 
-interface MeasureProps {
+interface MeasureProps<Unit> {
   label: string;
   value: string;
   onChange: (value: string) => void;
   /** Each with its sign. */
-  units: [string, string][];
-  unit: string;
-  onUnit: (unit: string) => void;
+  units: [string, Unit][];
+  unit: Unit;
+  onUnit: (unit: Unit) => void;
 }
 
 /** A number beside the units in which it can be given. */
-const Measure = ({ label, value, onChange, units, unit, onUnit }: MeasureProps) => (
+const Measure = <Unit extends string>({
+  label,
+  value,
+  onChange,
+  units,
+  unit,
+  onUnit,
+}: MeasureProps<Unit>) => (
   <View>
     <View style={styles.measure}>
       <InputText

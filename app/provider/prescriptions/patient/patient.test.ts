@@ -1,7 +1,7 @@
-import type { PatientChanges, PrescriptionPatient } from '../records';
+import { type PatientChanges, prescriptionPatient } from '../records';
 import { changesIn, formOf, type PatientForm } from './patient';
 
-const stored: PrescriptionPatient = {
+const stored = prescriptionPatient({
   dob: '1991-04-17T00:00:00.000Z',
   gender: 'female',
   weight: 72,
@@ -9,7 +9,7 @@ const stored: PrescriptionPatient = {
   height: 171,
   height_unit: 'centimeter',
   country_code: 'DE',
-};
+});
 
 test.each<[string, Partial<PatientForm>, PatientChanges]>([
   ['nothing', {}, {}],
@@ -24,7 +24,8 @@ test.each<[string, Partial<PatientForm>, PatientChanges]>([
 });
 
 test('a record without units gets those that the form shows', () => {
-  expect(changesIn(formOf({}), {})).toEqual({
+  const nobody = prescriptionPatient({});
+  expect(changesIn(formOf(nobody), nobody)).toEqual({
     weight_unit: 'kilogram',
     height_unit: 'centimeter',
   });

@@ -8,16 +8,16 @@ export interface PatientForm {
   blood_group: string;
   country_code: string;
   weight: string;
-  weight_unit: string;
+  weight_unit: 'kilogram' | 'pound';
   height: string;
-  height_unit: string;
+  height_unit: 'centimeter' | 'feet';
 }
 
 export const formOf = (patient: PrescriptionPatient): PatientForm => ({
   dob: storedDay(patient.dob),
-  gender: patient.gender ?? '',
-  blood_group: patient.blood_group ?? '',
-  country_code: patient.country_code ?? '',
+  gender: patient.gender,
+  blood_group: patient.blood_group,
+  country_code: patient.country_code,
   weight: String(patient.weight ?? ''),
   weight_unit: patient.weight_unit || 'kilogram',
   height: String(patient.height ?? ''),
@@ -46,7 +46,7 @@ export function changesIn(form: PatientForm, patient: PrescriptionPatient): Pati
     // The unit alone would make 171 feet of the 171 centimetres that stay.
     if (typed === undefined && patient[name]) continue;
     if (typed !== undefined && typed !== patient[name]) changes[name] = typed;
-    if (form[unit] !== patient[unit]) changes[unit] = form[unit];
+    if (form[unit] !== patient[unit]) Object.assign(changes, { [unit]: form[unit] });
   }
   return changes;
 }
