@@ -2,27 +2,9 @@ import type { Payloads } from './actions';
 import { initialState, type StoreState } from './state';
 
 /** One pure step an action: the next state, in which every untouched field is the very same value. */
-export type Cases<Keys extends keyof Payloads> = {
-  [K in Keys]: (state: StoreState, payload: Payloads[K]) => StoreState;
+export type Cases = {
+  [K in keyof Payloads]: (state: StoreState, payload: Payloads[K]) => StoreState;
 };
-
-type AccountKey =
-  | 'SET_INITIAL'
-  | 'RESET_STORE'
-  | 'SET_LANGUAGE'
-  | 'SET_CURRENT_ROUTE'
-  | 'SET_APP_CONFIG'
-  | 'SET_AUTH'
-  | 'SET_TOKEN'
-  | 'UPDATE_USER'
-  | 'SET_SUB'
-  | 'SET_SUB_ONLY'
-  | 'ADD_SUB'
-  | 'ADD_UNTRACKED_MEAL'
-  | 'CLEAR_UNTRACKED_MEAL'
-  | 'UNDO_LAST_UNTRACKED_MEAL'
-  | 'UPDATE_SELECTED_DATE'
-  | 'UPDATE_DIETPLANNER_DATE';
 
 const withUntracked = (
   state: StoreState,
@@ -32,7 +14,7 @@ const withUntracked = (
     ? state
     : { ...state, mealTracker: { ...state.mealTracker, untracked } };
 
-export const accountCases: Cases<AccountKey> = {
+export const accountCases = {
   SET_INITIAL: (state, part) => ({
     ...state,
     ...part,
@@ -73,4 +55,4 @@ export const accountCases: Cases<AccountKey> = {
     ...state,
     dietPlanner: { DietPlannerSelectedDate: date },
   }),
-};
+} satisfies Partial<Cases>;

@@ -1,5 +1,4 @@
 import type { Cases } from './accountCases';
-import type { Payloads } from './actions';
 import type { ChatMessage, ChatRoom, Reaction, ReactionUser } from './chatRecords';
 import { keepEqual } from './keepEqual';
 import {
@@ -13,32 +12,6 @@ import {
 import { type Id, sameId } from './sameId';
 import type { StoreState } from './state';
 
-type ChatKey = Extract<
-  keyof Payloads,
-  | 'SET_CHATROOMS'
-  | 'ADD_CHATROOM'
-  | 'REMOVE_ROOM'
-  | 'UPDATE_ROOM'
-  | 'CLEAR_UNREAD'
-  | 'SET_UNREADMESSAGE'
-  | 'SET_USERS'
-  | 'ADD_NEWUSERS'
-  | 'SET_USERSTATUS'
-  | 'SET_CHATROOMSMESSAGES'
-  | 'SET_CHATMESSAGE'
-  | 'SET_CHATOWNMESSAGE'
-  | 'SET_OLDMESSAGES'
-  | 'ADD_SKIPPED_MESSAGES'
-  | 'ADD_MESSAGE_REACTION'
-  | 'REMOVE_MESSAGE_REACTION'
-  | 'SET_DELIVEREDMESSAGE'
-  | 'SET_READMESSAGE'
-  | 'SET_DELETEDMESSAGE'
-  | 'SET_CHATACTIVESERVICES'
-  | 'UPDATE_CHAT_ACTIVESERVICE'
-  | 'SET_SUPPORT_DATA'
-  | 'SET_AI_SERVICES'
->;
 type Chat = StoreState['chat'];
 
 const withChat = (state: StoreState, part: Partial<Chat>): StoreState => ({
@@ -118,7 +91,7 @@ const withUsers = (groups: Reaction[], changed: Reaction, users: ReactionUser[])
     .map((group) => (group === changed ? { ...group, users, count: users.length } : group))
     .filter(({ count }) => count > 0);
 
-export const chatCases: Cases<ChatKey> = {
+export const chatCases = {
   SET_CHATROOMS: (state, { rooms }) =>
     withChat(state, { rooms: keepEqual(state.chat.rooms, rooms, 'room_id') }),
   ADD_CHATROOM: (state, room) => {
@@ -274,4 +247,4 @@ export const chatCases: Cases<ChatKey> = {
     ...state,
     ai_services: keepEqual(state.ai_services, ai_services, 'id'),
   }),
-};
+} satisfies Partial<Cases>;

@@ -2,7 +2,7 @@ import { type TypedUseSelectorHook, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { ACTIONS } from '../config/constants/actions';
 import { signal } from '../platform/signal';
-import { accountCases } from './accountCases';
+import { accountCases, type Cases } from './accountCases';
 import type { Action, Payloads } from './actions';
 import { chatCases } from './chatCases';
 import { initialState, type StoreState } from './state';
@@ -17,11 +17,10 @@ export type { StoreState, UntrackedMeal } from './state';
 export { initialState } from './state';
 
 type Step = (state: StoreState, payload: unknown) => StoreState;
+/** The compiler checks that each action has its step. */
+const cases: Cases = { ...accountCases, ...chatCases };
 const steps = new Map<string, Step>(
-  Object.entries({ ...accountCases, ...chatCases }).map(([key, step]) => [
-    ACTIONS[key as keyof Payloads],
-    step as Step,
-  ]),
+  Object.entries(cases).map(([key, step]) => [ACTIONS[key as keyof Payloads], step as Step]),
 );
 
 export function rootReducer(state: StoreState | undefined, action: Action): StoreState {

@@ -1,4 +1,4 @@
-import { scaleLinear } from 'd3-scale';
+import { ticks as ticksOf } from 'd3-array';
 import { plainValue } from '../../core/numbers';
 import { LARGEST_SCALE, textWidth } from './ChartText';
 import type { ChartKind, Range, Scale } from './plot';
@@ -35,7 +35,7 @@ export function frameOf(
   fontScale: number,
 ): Frame {
   const scale = Math.min(LARGEST_SCALE, fontScale);
-  const ticks = scaleLinear([least, most], [0, 1]).ticks(tickCount(height));
+  const ticks = ticksOf(least, most, tickCount(height));
   const widthOn = ({ enabled, textSize }: YAxis) =>
     enabled
       ? Math.max(...ticks.map((tick) => textWidth(plainValue(tick), textSize * scale))) + 6
@@ -68,6 +68,12 @@ export interface Scales {
   barWidth: number;
 }
 
+/** Turns the values of one range into the places of another. */
+const linear =
+  ([from, to]: Range, [start, end]: Range): Scale =>
+  (value) =>
+    start + ((value - from) / (to - from)) * (end - start);
+
 const DEFAULT_BAR_WIDTH = 0.6;
 /** A few bars alone on a wide chart must not turn into walls. */
 const WIDEST_BAR = 48;
@@ -82,13 +88,13 @@ export function scalesOf(
   { barWidth, viewport }: Pick<ChartSettings, 'barWidth' | 'viewport'>,
 ): Scales {
   const inset = kind === 'line' && !viewport ? LINE_INSET : 0;
-  const x = scaleLinear([...view], [inset, frame.width - inset]);
-  const y = scaleLinear([...valueRange], [frame.bottom, frame.top]);
+  const places: Range = [inset, frame.width - inset];
+  const x = linear(view, places);
   const step = x(1) - x(0);
   return {
-    x: (value) => x(value),
-    y: (value) => y(value),
-    valueAt: (place) => x.invert(place),
+    x,
+    y: linear(valueRange, [frame.bottom, frame.top]),
+    valueAt: linear(places, view),
     step,
     barWidth: barWidth ? barWidth * step : Math.min(DEFAULT_BAR_WIDTH * step, WIDEST_BAR),
   };

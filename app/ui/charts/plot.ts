@@ -1,4 +1,4 @@
-import { scaleLinear } from 'd3-scale';
+import { nice } from 'd3-array';
 import { curveBumpX, curveLinear, line } from 'd3-shape';
 import type { ChartPoint, DataSet, SeriesConfig, YAxis } from './settings';
 
@@ -49,7 +49,7 @@ export function rangeOfY(
     if (axisMaximum === undefined) to = from + room;
     else from = to - room;
   }
-  const [low = from, high = to] = scaleLinear([from, to], [0, 1]).nice(tickCount).domain();
+  const [low, high] = nice(from, to, tickCount);
   return [axisMinimum ?? low, axisMaximum ?? high];
 }
 
