@@ -1,6 +1,8 @@
 // Who has bought what, and who cares for whom. Chat, appointments, account, pathways and the experts'
 // lists of clients all read it here, so that they tell one story.
 
+import type { Person } from '../people.ts';
+import { refuse } from '../refusal.ts';
 import { part, type World } from '../world.ts';
 import { type Order, order, type Plan } from './order.ts';
 import { seedPlans } from './orderSeeds.ts';
@@ -34,6 +36,14 @@ export function clientsOf(world: World, providerId: number): Plan[] {
   return [...clients].flatMap((id) =>
     plansOf(world, id).filter(({ provider_id }) => provider_id === providerId),
   );
+}
+
+/** A client of this expert; whoever else is asked for is none of their business. */
+export function ownClient(world: World, providerId: number, id: string | number): Person {
+  if (!clientsOf(world, providerId).some(({ order }) => order.client_id === Number(id))) {
+    throw refuse(403, 'This is not a client of yours');
+  }
+  return world.byId(id);
 }
 
 export function addOrder(world: World, ...of: Parameters<typeof order>): void {

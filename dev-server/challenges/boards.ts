@@ -77,10 +77,3 @@ const teamRow = (world: World, challenge: Challenge, { id, name, img }: Team): T
 /** Rows as the app gets them: where there is a picture, with its whole address. */
 export const shown = <Row extends TeamRow>(rows: Row[], { url }: Request): Row[] =>
   rows.map((row) => ({ ...row, img: row.img && new URL(row.img, url).href }));
-
-/** Pages count from 1. */
-export function pageOf<Row>(rows: Row[], query: Record<string, string | undefined>): Row[] {
-  const size = Number(query.size ?? 10);
-  const start = (Number(query.page ?? 1) - 1) * size;
-  return rows.slice(start, start + size);
-}

@@ -16,6 +16,7 @@ import {
 import { type Appointment as Booked, isOpen, isPast, WINDOW_HOURS } from '../care/meeting.ts';
 import { accept, addAppointment, appointmentOf, appointmentsOf, end } from '../care/meetings.ts';
 import { serviceOf } from '../care/services.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { flag, id, moment, number, oneOf, optional } from '../shape.ts';
@@ -163,9 +164,7 @@ function lists(api: Api): void {
 
   api.on('GET /appointment/past', ({ me, world, query }): Sent<Appointment[]> => {
     const past = appointmentsOf(world, me.id).filter(isPast).reverse();
-    const size = Number(query.limit ?? past.length);
-    const first = Number(query.page ?? 0) * size;
-    return past.slice(first, first + size).map((one) => rowOf(world, one));
+    return pageOf(past, query, 0, past.length).map((one) => rowOf(world, one));
   });
 
   const narrowed = (

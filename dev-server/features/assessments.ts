@@ -8,7 +8,8 @@ import type {
   QuesAnsPair,
 } from '../../app/pathways/assessments/api';
 import { type Api, done } from '../api.ts';
-import { clientsOf } from '../care/orders.ts';
+import { ownClient } from '../care/orders.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, flag, number } from '../shape.ts';
@@ -26,18 +27,10 @@ interface Asked {
 
 const window = { parameterId: number, start: filled, end: filled };
 
-function pageOf(entries: Taken[], query: Record<string, string | undefined>): Taken[] {
-  const size = Number(query.size ?? 20);
-  const start = Number(query.page ?? 0) * size;
-  return ofService(entries, Number(query.parameter_service_id)).slice(start, start + size);
-}
+const listed = (entries: Taken[], query: Record<string, string | undefined>): Taken[] =>
+  pageOf(ofService(entries, Number(query.parameter_service_id)), query, 0);
 
-function clientOf({ me, world }: Asked, id: string): number {
-  if (!clientsOf(world, me.id).some(({ order }) => order.client_id === Number(id))) {
-    throw refuse(403, 'This is not a client of yours');
-  }
-  return Number(id);
-}
+const clientOf = ({ me, world }: Asked, id: string): number => ownClient(world, me.id, id).id;
 
 /** An entry of one's own, or one that a client shares with their expert. */
 function entryOf(asked: Asked, id: string): Taken {
@@ -85,12 +78,12 @@ export function assessments(api: Api): void {
   api.on(
     'GET /user/assessment/entry',
     ({ me, world, request, query }): Sent<AssessmentEntry[]> =>
-      pageOf(entriesOf(world, me.id, me), query).map(writer(request).entry),
+      listed(entriesOf(world, me.id, me), query).map(writer(request).entry),
   );
   api.on(
     'GET /assessment/user/:client/entry',
     (call): Sent<AssessmentEntry[]> =>
-      pageOf(entriesOf(call.world, clientOf(call, call.params.client), call.me), call.query).map(
+      listed(entriesOf(call.world, clientOf(call, call.params.client), call.me), call.query).map(
         writer(call.request).entry,
       ),
   );

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ChallengeTeam, MemberRow, TeamRow } from '../../app/challenges/records';
 import { type Api, done } from '../api.ts';
-import { memberBoard, pageOf, shown, teamBoard } from '../challenges/boards.ts';
+import { memberBoard, shown, teamBoard } from '../challenges/boards.ts';
 import { closeRoom, leaveRoom, openRoom, pictureOf } from '../challenges/rooms.ts';
 import {
   administered,
@@ -12,6 +12,7 @@ import {
   joinedBy,
   memberOf,
 } from '../challenges/world.ts';
+import { pageOf } from '../paging.ts';
 import { refuse } from '../refusal.ts';
 import { OVERVIEW } from '../trackers/totals.ts';
 import { inviteLink } from './challenges.ts';
@@ -31,7 +32,7 @@ export function challengeTeams(api: Api): void {
       const challenge = challengeOf(world, params.id);
       const membership = memberOf(challenge, me);
       return {
-        leaderboard: shown(pageOf(teamBoard(world, challenge), query), request),
+        leaderboard: shown(pageOf(teamBoard(world, challenge), query, 1, 10), request),
         userTeamId: membership?.teamId ?? null,
         isUserAdmin: membership?.isAdmin === true,
       };
@@ -90,7 +91,7 @@ export function challengeTeams(api: Api): void {
     'GET /challenge/team/:teamId/member/leaderboard',
     ({ world, params, query, request }): MemberRow[] => {
       const { challenge, team } = byTeam(world, params.teamId);
-      return shown(pageOf(memberBoard(world, challenge, team.id), query), request);
+      return shown(pageOf(memberBoard(world, challenge, team.id), query, 1, 10), request);
     },
   );
 

@@ -9,7 +9,7 @@ import type {
 } from '../../app/challenges/records';
 import deployment from '../../deployment.json' with { type: 'json' };
 import { type Api, done } from '../api.ts';
-import { memberBoard, pageOf, progressOf, shown } from '../challenges/boards.ts';
+import { memberBoard, progressOf, shown } from '../challenges/boards.ts';
 import { type Challenge, STREAK, TOTAL } from '../challenges/records.ts';
 import { closeRoom, openRoom, pictureOf } from '../challenges/rooms.ts';
 import {
@@ -24,6 +24,7 @@ import {
   leave,
   memberOf,
 } from '../challenges/world.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { DAY } from '../times.ts';
@@ -131,7 +132,7 @@ export function challenges(api: Api): void {
         !memberOf(challenge, me) &&
         challenge.name.toLowerCase().includes(text),
     );
-    return pageOf(open, query).map((challenge) => recordOf(request, challenge));
+    return pageOf(open, query, 1, 10).map((challenge) => recordOf(request, challenge));
   });
 
   api.on('GET /challenge/:id', ({ me, world, params, request }): ChallengeRecord => {
@@ -168,7 +169,7 @@ export function challenges(api: Api): void {
     const joined = challengeWorld(world).challenges.filter(
       (challenge) => memberOf(challenge, me) && isWanted(challenge),
     );
-    return pageOf(joined, query).map((challenge) => recordOf(request, challenge));
+    return pageOf(joined, query, 1, 10).map((challenge) => recordOf(request, challenge));
   });
 
   api.on('GET /user/challenge/:id', ({ me, world, params, request }): UserChallenge => {
@@ -214,7 +215,7 @@ export function challenges(api: Api): void {
         name.toLowerCase().includes(text),
       );
       return {
-        leaderboard: shown(pageOf(rows, query), request),
+        leaderboard: shown(pageOf(rows, query, 1, 10), request),
         isUserAdmin: memberOf(challenge, me)?.isAdmin === true,
       };
     },

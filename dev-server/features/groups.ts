@@ -10,6 +10,7 @@ import type {
 import type { ChatRoom } from '../../app/core/store';
 import deployment from '../../deployment.json' with { type: 'json' };
 import { type AnswerTo, type Api, done } from '../api.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { filled, id, text } from '../shape.ts';
@@ -100,9 +101,11 @@ export function groups(api: Api): void {
 
   api.on('GET /chat/room/:roomId/members', ({ me, world, params, query }): MembersAnswer => {
     const room = groupOf(world, params.roomId, me);
-    const size = Number(query.size ?? 20);
-    const start = (Number(query.page ?? 1) - 1) * size;
-    const members = room.members.filter(({ active }) => active).slice(start, start + size);
+    const members = pageOf(
+      room.members.filter(({ active }) => active),
+      query,
+      1,
+    );
     return { list: members.map((member) => memberRecord(world, member)) };
   });
 

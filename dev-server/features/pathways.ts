@@ -15,7 +15,7 @@ import type {
 } from '../../app/pathways/records';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import { experts } from '../care/experts.ts';
-import { clientsOf } from '../care/orders.ts';
+import { ownClient } from '../care/orders.ts';
 import { serviceOf } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
@@ -98,12 +98,7 @@ const completed = (
   };
 };
 
-function clientOf(world: World, me: Person, id: string): Person {
-  if (!clientsOf(world, me.id).some(({ order }) => order.client_id === Number(id))) {
-    throw refuse(403, 'This is not a client of yours');
-  }
-  return world.byId(id);
-}
+const clientOf = (world: World, me: Person, id: string): Person => ownClient(world, me.id, id);
 
 function expertOnly(me: Person) {
   const expert = experts.find(({ id }) => id === me.id);

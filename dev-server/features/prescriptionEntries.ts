@@ -5,6 +5,7 @@ import type {
   PrescribedMedicine,
 } from '../../app/provider/prescriptions/records';
 import { type Api, done } from '../api.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import {
@@ -38,11 +39,6 @@ const holds = (sought: string | undefined, ...names: (string | null | undefined)
     .toLowerCase()
     .includes((sought ?? '').trim().toLowerCase());
 
-function pageOf<Row>(rows: Row[], { page = '1', size = '10' }: Record<string, string | undefined>) {
-  const end = Number(page) * Number(size);
-  return rows.slice(end - Number(size), end);
-}
-
 /** The prescribed medicine with its prescription. */
 function prescribed(world: World, me: Person, id: string) {
   for (const prescription of prescribing(world).prescriptions) {
@@ -67,6 +63,8 @@ export function prescriptionEntries(api: Api): void {
       return pageOf(
         found.filter(({ name }) => holds(query.query, name)),
         query,
+        1,
+        10,
       );
     },
   );
@@ -118,6 +116,8 @@ export function prescriptionEntries(api: Api): void {
           (!countries || countries.includes(query.country_code ?? '')),
       ),
       query,
+      1,
+      10,
     ),
   );
   api.on('GET /prescription/medicine/:id', ({ world, params }) => medicineOf(world, params.id));

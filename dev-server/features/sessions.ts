@@ -9,6 +9,7 @@ import { plansOf } from '../care/orders.ts';
 import { reviews } from '../care/reviews.ts';
 import { serviceOf } from '../care/services.ts';
 import { judge, sessionOf } from '../care/verdicts.ts';
+import { pageOf } from '../paging.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { number, oneOf, optional, text } from '../shape.ts';
@@ -110,19 +111,20 @@ function onlyFor(role: Person['role'], { role: given }: Person): void {
 export function sessions(api: Api): void {
   api.on('GET /session', ({ me, world, query }): Sent<SessionRow[]> => {
     const { page, limit, service_id, state, user_id } = query;
-    const size = Number(limit);
-    if (!size || !page) throw refuse(400, 'Which page?');
+    if (!Number(limit) || !page) throw refuse(400, 'Which page?');
     // An expert who looks at one client finds what there is to write notes about.
     const waiting = user_id
       ? meetings(world).sessions.filter((one) => one.provider_id === me.id && isWaiting(one))
       : [];
-    return [...waiting, ...heldBy(world, me)]
+    const rows = [...waiting, ...heldBy(world, me)]
       .filter(isOf(service_id))
       .filter((one) => !state || one.state === state)
       .filter((one) => !user_id || one.client_id === Number(user_id))
-      .sort((a, b) => begin(b) - begin(a))
-      .slice(Number(page) * size, (Number(page) + 1) * size)
-      .map((one) => ({ ...rowOf(world, one), ...(user_id && notesOn(world, one)) }));
+      .sort((a, b) => begin(b) - begin(a));
+    return pageOf(rows, query, 0).map((one) => ({
+      ...rowOf(world, one),
+      ...(user_id && notesOn(world, one)),
+    }));
   });
 
   api.on('GET /session/services', ({ me, world }): AnswerTo<typeof getSessionServices> => {
