@@ -56,6 +56,18 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await expect(button(maya, 'Join')).toBeHidden();
   await connected(maya);
   await expect.poll(() => maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+
+  // Both have met there, and go.
+  const meetingOf = (phone: Page) =>
+    phone
+      .context()
+      .pages()
+      .find((page) => page.url() === started[0]?.url);
+  for (const phone of [maya, amara]) {
+    await expect.poll(() => meetingOf(phone)?.getByText('Close the page').isVisible()).toBe(true);
+  }
+  for (const phone of [maya, amara]) await meetingOf(phone)?.goto('about:blank');
+  await expect.poll(() => started[0]?.state).toBe('valid');
 });
 
 test('a session whose call could not begin is joined the next time, whichever way', async ({

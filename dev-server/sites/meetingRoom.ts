@@ -15,8 +15,8 @@ export function meetingRoom(api: Api): void {
     begin(world, uuid);
     return page(
       { name: 'Meeting room', accent: '#0f766e', title: 'Your meeting', picture: 'therapy' },
-      html`<p>The two of you would see each other here. Close the page to leave.</p>
-<script>addEventListener('pagehide', () => navigator.sendBeacon(location.pathname + '/left'))</script>`,
+      html`<script>addEventListener('pagehide', () => navigator.sendBeacon(location.pathname + '/left'))</script>
+<p>The two of you would see each other here. Close the page to leave.</p>`,
     );
   });
 
