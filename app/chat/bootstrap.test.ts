@@ -29,6 +29,19 @@ it('what happens while the chats are loaded again is newer than the answer', asy
   expect(store.getState().chat.users[0]?.isOnline).toBe(false);
 });
 
+it('an earlier answer that comes late brings nothing old back', async () => {
+  let answer: (response: Response) => void = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  const first = setChats();
+  const rooms = [{ ...chats.rooms[0], locked: true }];
+  jest.mocked(fetch).mockImplementationOnce(async () => Response.json({ ...chats, rooms }));
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await setChats();
+  answer(Response.json(chats));
+  await first;
+  expect(roomOf(7)?.locked).toBe(true);
+});
+
 it('loading the same chats again draws nothing again', async () => {
   const { rooms, messages, users } = store.getState().chat;
   await setChats();

@@ -10,6 +10,7 @@ import { socket } from './socket/socket';
 /** How often the server has been asked, and which answer the store has. */
 let asked = 0;
 let shown = 0;
+let isFilling = false;
 
 /**
  * Fills the store with the user's chats: at every start of the signed-in app, and whenever it was away.
@@ -21,7 +22,10 @@ export async function setChats(accepted: Promise<unknown> = Promise.resolve()): 
   const turn = asked;
   const askedAt = Date.now();
   const meanwhile: Action[] = [];
-  const stop = onChatAction((action) => meanwhile.push(action));
+  const stop = onChatAction((action) => {
+    // What another answer brings is no news.
+    if (!isFilling) meanwhile.push(action);
+  });
   const done = accepted.then(restoreWritten).then(() => getDelivery().deeds);
   const [chats, deeds] = await Promise.all([getChats(), done]).finally(stop);
   // Neither another user's chats nor an older answer take the place of what is there.
@@ -36,8 +40,9 @@ export async function setChats(accepted: Promise<unknown> = Promise.resolve()): 
     chatActions.setChatRoomsMessages(chats.messages),
   ];
   // What happened while the answer was on its way is newer than the answer.
-  const newer = meanwhile.filter(({ type }) => !lists.some((list) => list.type === type));
-  for (const action of [...lists, ...newer]) store.dispatch(action);
+  isFilling = true;
+  for (const action of [...lists, ...meanwhile]) store.dispatch(action);
+  isFilling = false;
 
   showOutbox();
   confirmStored(chats.messages.flatMap(({ messages }) => messages));

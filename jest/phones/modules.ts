@@ -5,20 +5,10 @@ import { transformSync } from '@babel/core';
 const root = join(__dirname, '../..');
 /** These look at the clock and the network, too. */
 const OWN_PACKAGES = /^(socket\.io-client|engine\.io-client)$/;
-const GLOBALS = [
-  ...[
-    'window',
-    'self',
-    'globalThis',
-    'location',
-    'localStorage',
-    'fetch',
-    'WebSocket',
-    'crypto',
-    'Math',
-  ],
-  ...['Date', 'setTimeout', 'clearTimeout', 'console'],
-];
+const GLOBALS = (
+  'window self globalThis location localStorage fetch WebSocket crypto console ' +
+  'Math Date setTimeout clearTimeout'
+).split(' ');
 
 type Body = (...surroundings: unknown[]) => void;
 const bodies = new Map<string, Body>();
