@@ -32,7 +32,7 @@ const otpSendReply = record({
   skip_otp: flag,
   /** Sent with the registration in place of a code. */
   bypass_token: maybe(text),
-  supported_channels: record({ sms: flag }),
+  supported_channels: maybe(record({ sms: flag })),
   channel: otpChannel,
 });
 export type OtpSendReply = Read<typeof otpSendReply>;

@@ -12,14 +12,12 @@ import {
   type OtpChannel,
   type RegistrationForm,
   register,
-  sendOtp,
 } from '../api';
 import { signIn } from '../signIn';
 import type { signUpTexts } from '../texts';
 import { afterSignUp } from './afterSignUp';
+import { useCode } from './useCode';
 import { validatePassword } from './validatePassword';
-
-const RESEND_AFTER_S = 60;
 
 const emptyForm = {
   name: '',
@@ -47,25 +45,12 @@ export function useSignUp(
   const navigation = useNavigation();
   const goBack = useGoBack();
   const [form, setForm] = useState(emptyForm);
-  const [isCodeSent, setCodeSent] = useState(false);
-  const [countdown, setCountdown] = useState(0);
-  const [channel, setChannel] = useState<OtpChannel>();
-  const [offersSms, setOffersSms] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const { run, doing } = useTask();
   const isEmail = 'email' in who;
   const value = isEmail ? who.email : who.phone;
-
-  const isCounting = countdown > 0;
-  const countsUntil = useRef(0);
-  useEffect(() => {
-    if (!isCounting) return;
-    // By the clock, since timers stand still while the code is read in another app.
-    const secondsLeft = () => Math.max(0, Math.round((countsUntil.current - Date.now()) / 1000));
-    const timer = setInterval(() => setCountdown(secondsLeft()), 1000);
-    return () => clearInterval(timer);
-  }, [isCounting]);
+  const code = useCode(isEmail ? 'email' : 'phone', value, t);
 
   useEffect(() => {
     if (!isLeaving) return;
@@ -105,28 +90,14 @@ export function useSignUp(
 
   async function handleSendOtp(say: Say, resend: boolean, wanted?: OtpChannel) {
     say(t.sendingOtp);
-    const asked = wanted ?? (resend ? channel : undefined);
-    if (!value) throw new Error('Missing identifier');
-    const answer = await sendOtp(isEmail ? 'email' : 'phone', value, resend, asked).catch(
-      (error) => {
-        // A phone number leads nowhere then; an e-mail address does.
-        const isOff = /Phone verification is not enabled|PHONE_VERIFICATION_DISABLED/;
-        if (isOff.test(error.message)) setLeaving(true);
-        throw error;
-      },
-    );
+    const answer = await code.send(resend, wanted).catch((error) => {
+      // A phone number leads nowhere then; an e-mail address does.
+      const isOff = /Phone verification is not enabled|PHONE_VERIFICATION_DISABLED/;
+      if (isOff.test(error.message)) setLeaving(true);
+      throw error;
+    });
     if (answer?.skip_otp) return submitSignup(say, { bypass_token: answer.bypass_token });
-
-    const used = answer?.channel ?? asked ?? channel;
-    const isKnown = used === 'whatsapp' || used === 'sms';
-    if (!isEmail && isKnown) setChannel(used);
-    if (answer?.supported_channels) setOffersSms(answer.supported_channels.sms === true);
-    setCodeSent(true);
-    countsUntil.current = Date.now() + RESEND_AFTER_S * 1000;
-    setCountdown(RESEND_AFTER_S);
     setSheetOpen(false);
-    const sentBy = { whatsapp: t.otpSentWhatsapp, sms: t.otpSentSms };
-    showSnackbar(isEmail ? t.otpSentEmail : isKnown ? sentBy[used] : t.otpSent);
   }
 
   /** What is wrong with the form, if anything. */
@@ -140,7 +111,7 @@ export function useSignUp(
   }
 
   function handleProceed() {
-    if (isCodeSent) {
+    if (code.isSent) {
       if (![4, 6].includes(form.otp.trim().length)) return showSnackbar(t.enterOtpError);
       return run(t.creatingAccount, (say) => submitSignup(say, { otp: form.otp }));
     }
@@ -156,7 +127,7 @@ export function useSignUp(
   }
 
   function resend(wanted?: OtpChannel) {
-    if (countdown <= 0) run(t.sendingOtp, (say) => handleSendOtp(say, true, wanted));
+    if (code.countdown <= 0) run(t.sendingOtp, (say) => handleSendOtp(say, true, wanted));
   }
 
   return {
@@ -165,16 +136,16 @@ export function useSignUp(
     doing,
     handleProceed,
     code: {
-      isSent: isCodeSent,
-      countdown,
-      channel,
+      isSent: code.isSent,
+      countdown: code.countdown,
+      channel: code.channel,
       isSending: doing === t.sendingOtp,
       askAgain: () => (isEmail ? resend() : setSheetOpen(true)),
     },
     sheet: {
       isOpen: isSheetOpen,
-      lastUsed: channel,
-      offersSms,
+      lastUsed: code.channel,
+      offersSms: code.offersSms,
       onClose: () => setSheetOpen(false),
       onChannel: resend,
       onUseEmail: () => {
