@@ -142,6 +142,25 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
 });
 
+test('who closes the app while an appointment is being moved learns that it is gone', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  const letGo = server.faults.hold('/appointment/703/cancel');
+  await button(page, 'Reschedule').nth(1).click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.reload();
+  letGo();
+  const isOpen = () => appointmentsOf(server.world, MAYA).find(({ id }) => id === 703)?.status;
+  await expect.poll(isOpen).toBe('cancelled');
+  await openScreen(page, 'Sessions');
+  await expect(button(page, 'Choose another time')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Choose another time')).toBeHidden();
+});
+
 test('no late answer opens anything over the way into a session', async ({ openApp, server }) => {
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
