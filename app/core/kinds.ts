@@ -12,7 +12,11 @@ export interface Kind<T> {
 }
 export type Read<K> = K extends Kind<infer T> ? T : never;
 /** What a server may send to be read as this. */
-export type Sent<T> = T extends object ? { [K in keyof T]?: Sent<T[K]> | null } : T;
+export type Sent<T> = T extends object
+  ? { [K in keyof T]?: Sent<T[K]> | null }
+  : T extends number
+    ? number | string
+    : T;
 
 export function kind<T>(read: Kind<T>['read'], otherwise: () => T): Kind<T> {
   const reading = (value: unknown) => read(value) ?? otherwise();

@@ -4,27 +4,33 @@ import { arrive } from '../core/http/arrive';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
-import { listOf } from '../core/http/listOf';
 import { once } from '../core/http/once';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
+import { whole } from '../core/http/whole';
+import { flag, list, maybe, number, record } from '../core/kinds';
 import type { UntrackedMeal } from '../core/store';
 import { photoAt } from '../ui/filePickers';
 import { allMeals, type Diary, eatenOn, enter, isMeal, type PlanDays } from './diary';
-import { MEAL_TYPES, recordType } from './mealTypes';
-import type {
-  AnalyzedItem,
-  CustomFood,
-  FoodDetails,
-  FoodHit,
-  FoodTimeline,
-  MealAnalysis,
-  MealsByDate,
-  MealType,
-  PlannedMeal,
-  TrackedMeal,
-  Vitals,
+import { recordType } from './mealTypes';
+import {
+  type AnalyzedItem,
+  type CustomFood,
+  type FoodDetails,
+  type FoodHit,
+  type FoodTimeline,
+  foodDetails,
+  foodHits,
+  type MealAnalysis,
+  type MealsByDate,
+  type MealType,
+  mealAnalysis,
+  mealsByDate,
+  type PlannedMeal,
+  plan,
+  type Vitals,
+  vitals,
 } from './records';
 
 // Every function here throws when the server refuses or cannot be reached: a lost connection must not
@@ -53,54 +59,9 @@ export const refreshMeals = () =>
     queryClient.invalidateQueries({ queryKey: mealKeys.plans }),
   ]);
 
-type Loose<Record> = { [Key in keyof Record]?: Record[Key] | null };
-
-/** Gives the figures that the server leaves out as 0, so that sums stay numbers. */
-function withFigures<Item extends object>(item: Item, ...names: (keyof Item)[]): Item {
-  return { ...item, ...Object.fromEntries(names.map((name) => [name, Number(item[name]) || 0])) };
-}
-
-function timelineOf<Meal extends PlannedMeal>(
-  timeline: Loose<FoodTimeline<Meal>> | null | undefined,
-  ...figures: (keyof Meal)[]
-): FoodTimeline<Meal> {
-  const lists = MEAL_TYPES.map(({ key }) => [
-    key,
-    listOf(timeline?.[key], 'id').map((meal) => withFigures(meal, 'calories', ...figures)),
-  ]);
-  return Object.fromEntries(lists) as FoodTimeline<Meal>;
-}
-
-/** A day as the server tells it, whole. */
-export const readDay = (answer: Loose<MealsByDate> | null): MealsByDate => ({
-  foodTimeline: timelineOf<TrackedMeal>(
-    answer?.foodTimeline,
-    'protein',
-    'fat',
-    'carbs',
-    'fiber',
-    'servingWeight',
-  ),
-  totalKcals: Number(answer?.totalKcals) || 0,
-});
-
-/** A plan as the server tells it, whole. */
-export const readPlan = (answer: Loose<FoodTimeline<PlannedMeal>> | null) =>
-  timelineOf<PlannedMeal>(answer);
-
-export const readFood = (answer: Loose<FoodDetails> | null): FoodDetails => ({
-  details: withFigures(
-    { calories: 0, protein: 0, fat: 0, carbs: 0, ...answer?.details },
-    'calories',
-    'protein',
-    'fat',
-    'carbs',
-  ),
-  servings: listOf(answer?.servings, 'id').map((serving) => withFigures(serving, 'weight')),
-});
-
 const dayPath = (day: Day) => path`/meal-tracker/food/trackedmeals/${day}`;
-export const getMeals = async (day: Day): Promise<MealsByDate> => readDay(await call(dayPath(day)));
+export const getMeals = async (day: Day): Promise<MealsByDate> =>
+  mealsByDate(await call(dayPath(day)));
 
 const myDays: Diary = { key: mealKeys.day, read: getMeals };
 
@@ -122,19 +83,22 @@ export const myPlanDays: PlanDays = {
   failure: 'Something went wrong',
 };
 
+const outcome = record({ status: number });
+const isDone = (answer: unknown) => outcome.read(answer)?.status === 1;
+
+/** An answer without the meals says nothing about them. */
+const toldMeals = record({ foodTimeline: maybe(mealsByDate.fields.foodTimeline) });
+
 export const deleteMeal = async (id: number, day: Day): Promise<void> => {
   const isIt = (meal: PlannedMeal) => meal.id === id;
   await arrive(
     async () => {
-      const answer = await call<{ status?: number }>(path`/meal-tracker/food/deleteMeal/${id}`, {
-        method: 'DELETE',
-      });
-      if (answer?.status !== 1) throw new Error('Something went wrong');
+      const answer = await call(path`/meal-tracker/food/deleteMeal/${id}`, { method: 'DELETE' });
+      if (!isDone(answer)) throw new Error('Something went wrong');
     },
     async () => {
-      const now = await call<Loose<MealsByDate>>(dayPath(day));
-      // An answer without the meals says nothing about them.
-      return Boolean(now?.foodTimeline) && !allMeals(readDay(now).foodTimeline).some(isIt);
+      const { foodTimeline } = toldMeals(await call(dayPath(day)));
+      return foodTimeline !== undefined && !allMeals(foodTimeline).some(isIt);
     },
   );
 };
@@ -146,21 +110,18 @@ interface MealUpdate {
   serving: number;
   quantity: number;
 }
-/** `status` 1 means updated. */
-export const updateMeal = (update: MealUpdate) =>
-  call<{ status?: number }>('/meal-tracker/food/updateMeal/', {
-    method: 'PATCH',
-    body: update,
-  });
+/** Tells whether the meal was there to be changed. */
+export const updateMeal = async (update: MealUpdate): Promise<boolean> =>
+  isDone(await call('/meal-tracker/food/updateMeal/', { method: 'PATCH', body: update }));
 
 export const getVitals = async (): Promise<Vitals[]> =>
-  listOf(await call<Vitals[]>('/meal-tracker/food/get-vitals'));
+  list(vitals)(await call('/meal-tracker/food/get-vitals'));
 
-export const sendVitals = (vitals: Newest<Vitals>) =>
-  post('/meal-tracker/food/user-vitals', vitals);
+export const sendVitals = (newest: Newest<Vitals>) =>
+  post('/meal-tracker/food/user-vitals', newest);
 
 export const getFrequentFoods = async (): Promise<FoodHit[]> =>
-  listOf(await call<FoodHit[]>('/meal-tracker/food/frequentMeals/'), 'id');
+  foodHits(await call('/meal-tracker/food/frequentMeals/'));
 
 /** Among the foods of the user, or of an expert's client. */
 export const searchFoods = async (text: string, client?: number): Promise<FoodHit[]> => {
@@ -168,11 +129,11 @@ export const searchFoods = async (text: string, client?: number): Promise<FoodHi
     client === undefined
       ? path`/meal-tracker/food/search/${text}`
       : path`/meal-tracker/food/providersearch/${text}/${client}`;
-  return listOf(await call<FoodHit[]>(address), 'id');
+  return foodHits(await call(address));
 };
 
 export const getFood = async (id: number): Promise<FoodDetails> =>
-  readFood(await call(path`/meal-tracker/food/fooddetails/${id}`));
+  foodDetails(await call(path`/meal-tracker/food/fooddetails/${id}`));
 
 /** The address of a picture of the food, as plain text; empty when there is none. */
 export async function getFoodPicture(name: string): Promise<string> {
@@ -181,6 +142,7 @@ export async function getFoodPicture(name: string): Promise<string> {
   return response.text();
 }
 
+const ofNewFood = record({ id: maybe(number) });
 /** Describes a food of the user's own, or of an expert's client, and gives its id. */
 export async function addCustomFood(food: CustomFood, client?: number): Promise<number> {
   const address =
@@ -188,7 +150,7 @@ export async function addCustomFood(food: CustomFood, client?: number): Promise<
       ? '/meal-tracker/food/insertcustommeal/'
       : path`/meal-tracker/food/providerinsertcustommeal/${client}`;
   // An answer that does not name the food leaves open what has become of it.
-  return (await post<{ id?: number }>(address, food))?.id ?? unreachable();
+  return ofNewFood.read(await post(address, food))?.id ?? unreachable();
 }
 
 /** Fails with the server's reason. */
@@ -197,19 +159,10 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
   const form = new FormData();
   form.append('image', photo.blob, photo.name);
   form.append('mealType', mealType);
-  const answer = await post<Loose<MealAnalysis>>(
-    '/user/tracker/diet-planner/analyze-meal',
-    form,
-    'something went wrong',
-  );
+  const failure = 'something went wrong';
+  const answer = await post('/user/tracker/diet-planner/analyze-meal', form, failure);
   // Nothing readable is no photo without food: another try may see some.
-  if (!answer) throw new Error('something went wrong');
-  return {
-    meal_name: answer.meal_name,
-    items: listOf(answer.items, 'name').map((item) =>
-      withFigures(item, 'quantity', 'weight', 'calories', 'protein', 'fat', 'carbs', 'fiber'),
-    ),
-  };
+  return whole(mealAnalysis.read(answer), failure);
 }
 
 interface PhotoMeal {
@@ -245,11 +198,11 @@ export const saveAnalyzedMeal = once({
   },
 });
 
+const planCheck = record({ planActive: flag });
 /** Whether the user has a diet plan. */
 export async function hasDietPlan(): Promise<boolean> {
   try {
-    const answer = await call<{ planActive?: boolean }>('/meal-tracker/food/check-user-plan');
-    return answer?.planActive === true;
+    return planCheck(await call('/meal-tracker/food/check-user-plan')).planActive;
   } catch (error) {
     // A refusal means that there is none; a server that does not answer means nothing.
     if (error instanceof ServerError && error.statusCode < 500) return false;
@@ -258,4 +211,4 @@ export async function hasDietPlan(): Promise<boolean> {
 }
 
 export const getPlannedMeals = async (): Promise<FoodTimeline<PlannedMeal>> =>
-  readPlan(await call('/meal-tracker/food/plannedMeals/'));
+  plan(await call('/meal-tracker/food/plannedMeals/'));

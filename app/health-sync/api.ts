@@ -2,10 +2,17 @@ import { api } from '../core/config/servers';
 import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError, isAfterSession, ServerError } from '../core/http/errors';
-import { listOf } from '../core/http/listOf';
 import { path, query } from '../core/http/path';
+import { whole } from '../core/http/whole';
 import { device } from '../core/platform/device';
-import type { DeviceSample, HealthDataType, HealthSyncInfo, TrackerAppInfo } from './records';
+import {
+  type DeviceSample,
+  type HealthDataType,
+  type HealthSyncInfo,
+  syncStatus,
+  type TrackerAppInfo,
+  trackerApps,
+} from './records';
 
 /**
  * Hands the server what an OAuth provider answered, as it is, so that it can act for the user there.
@@ -20,18 +27,12 @@ export async function sendOAuthData(result: object): Promise<void> {
 
 const get_current_device = () => device.makerAndModel();
 
-/** The status as the server answers it. It may hold an empty record for a source app that is not chosen. */
-export type SyncStatusAnswer = Omit<HealthSyncInfo, 'is_current_device' | 'tracker_app'> & {
-  tracker_app?: Partial<TrackerAppInfo> | null;
-};
-
 async function get_info(type: HealthDataType): Promise<HealthSyncInfo> {
-  const answer = await call<SyncStatusAnswer>(path`/health-data/status/${type}`);
-  if (!answer?.status) throw new Error('Something went wrong');
-  const { id, name = '', bundle_id = '' } = answer.tracker_app ?? {};
+  const { tracker_app, ...answer } = syncStatus(await call(path`/health-data/status/${type}`));
   return {
     ...answer,
-    tracker_app: id ? { id, name, bundle_id } : undefined,
+    status: whole(answer.status),
+    tracker_app: tracker_app?.id ? tracker_app : undefined,
     is_current_device:
       answer.status === 'syncing' && answer.device_id === (await device.uniqueId()),
   };
@@ -94,7 +95,7 @@ const set_tracker_app = (
 ) => ask(path`/health-data/source/${type}`, 'PATCH', { tracker_app_id, force_sync });
 
 const get_tracker_apps = async (type: HealthDataType): Promise<TrackerAppInfo[]> =>
-  listOf(await call<TrackerAppInfo[]>(path`/health-data/tracker-apps/${type}`), 'id');
+  trackerApps(await call(path`/health-data/tracker-apps/${type}`));
 
 /** What the server keeps of the phone's health data: which kinds, from which phone and app, up to when. */
 export const HealthDataServices = {

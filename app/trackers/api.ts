@@ -1,64 +1,26 @@
 import type { Day } from '../core/dates/day';
 import { call, post } from '../core/http/call';
-import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import { readNumber } from '../core/numbers';
 import type { TRACKER_IDS } from '../core/store/records';
 import { bookedAt, chartSpan, type Instant } from './days';
-
-/** A day's sum. Sleep is counted in minutes. */
-export interface DayTotal {
-  /** An ISO text that names the day. */
-  date: string;
-  total: number;
-  value?: number;
-}
-
-export interface TrackerAggregate {
-  /** In date order, the newest last. */
-  records: DayTotal[];
-  last_updated?: string | null;
-}
-
-export interface WeightData {
-  records: { date: string; value: number }[];
-  last_updated?: string | null;
-}
-
-/** One sleep of a day, in UTC. */
-export interface SleepPeriod {
-  id: number;
-  start: string;
-  end: string;
-}
-
-export interface BloodPressureReadings {
-  systolic: number;
-  diastolic: number;
-}
-export interface BloodPressureData {
-  records: (BloodPressureReadings & { date: string })[];
-  last_updated?: { date: string } | null;
-}
-
-/** In mmol/L; what was not measured is missing. */
-export interface GlucoseReadings {
-  before_meal?: number | null;
-  after_meal?: number | null;
-  fasting?: number | null;
-}
-export interface GlucoseData {
-  records: (GlucoseReadings & { date: string })[];
-  last_updated?: { date: string } | null;
-}
-
-export type ReminderType = 'hourly' | 'times' | 'daily' | 'weekly';
-export interface TrackerReminder {
-  is_enabled?: boolean;
-  type?: ReminderType | null;
-  /** A number of hours or of times a day, an instant, or the name of a weekday. */
-  value?: number | string | null;
-}
+import {
+  type BloodPressureData,
+  type BloodPressureReadings,
+  bloodPressureData,
+  type GlucoseData,
+  type GlucoseReadings,
+  glucoseData,
+  type ReminderType,
+  type SleepPeriod,
+  sleepPeriods,
+  type TrackerAggregate,
+  type TrackerReminder,
+  trackerAggregate,
+  trackerReminder,
+  trackerTarget,
+  type WeightData,
+  weightData,
+} from './records';
 
 export type Tracker = (typeof TRACKER_IDS)[keyof typeof TRACKER_IDS];
 
@@ -78,16 +40,6 @@ export const trackerKeys = {
 const device = 'abc';
 
 const failure = 'Something Went wrong';
-const filled = <Data extends { records: { date: string }[] }>(answer: Partial<Data> | null) =>
-  ({ ...answer, records: listOf(answer?.records, 'date').map(inNumbers) }) as Data;
-
-/** Databases hand out decimals as texts: one glass more than "3" would be 31. */
-function inNumbers({ date, ...figures }: { date: string }) {
-  const numberOf = (value: unknown) =>
-    typeof value === 'string' ? (readNumber(value) ?? value) : value;
-  const numbers = Object.entries(figures).map(([name, value]) => [name, numberOf(value)]);
-  return { date, ...Object.fromEntries(numbers) };
-}
 
 const ofChart = (trackerID: Tracker, day: Day) => ({
   trackerID,
@@ -97,14 +49,12 @@ const ofChart = (trackerID: Tracker, day: Day) => ({
 });
 
 /** The sums of the days that a chart shows: water and sleep. */
-export const getTrackerTotals = async (tracker: Tracker, day: Day) =>
-  filled<TrackerAggregate>(
-    await post('/user/tracker/aggregate-data', ofChart(tracker, day), failure),
-  );
+export const getTrackerTotals = async (tracker: Tracker, day: Day): Promise<TrackerAggregate> =>
+  trackerAggregate(await post('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
 
 /** The entries themselves: weight. */
-export const getTrackerData = async (tracker: Tracker, day: Day) =>
-  filled<WeightData>(await post('/user/tracker/data', ofChart(tracker, day), failure));
+export const getTrackerData = async (tracker: Tracker, day: Day): Promise<WeightData> =>
+  weightData(await post('/user/tracker/data', ofChart(tracker, day), failure));
 
 export interface NewEntry {
   trackerId: Tracker;
@@ -136,16 +86,9 @@ export const addTrackerData = ({
 
 /** The sleeps of one day; one that lacks its begin or its end says nothing. */
 export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
-  listOf(
-    (
-      await post<{ records?: SleepPeriod[] | null }>('/user/tracker/period-data', {
-        trackerID,
-        createdAt: bookedAt(day),
-        device,
-      })
-    )?.records,
-    'id',
-  ).filter(({ start, end }) => start && end);
+  sleepPeriods(
+    await post('/user/tracker/period-data', { trackerID, createdAt: bookedAt(day), device }),
+  ).records.filter(({ start, end }) => start && end);
 
 export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
   call(path`/user/tracker/${trackerId}/delete-entry/${entryId}`, { method: 'DELETE' });
@@ -153,14 +96,14 @@ export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
 export const addDiabetesReadings = (readings: GlucoseReadings, day: Day) =>
   post('/user/tracker/diabetes-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getDiabetesData = async (day: Day) =>
-  filled<GlucoseData>(await post('/user/tracker/diabetes-data', chartSpan(day)));
+export const getDiabetesData = async (day: Day): Promise<GlucoseData> =>
+  glucoseData(await post('/user/tracker/diabetes-data', chartSpan(day)));
 
 export const addBloodPressureData = (readings: BloodPressureReadings, day: Day) =>
   post('/user/tracker/blood-pressure-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getBloodPressureData = async (day: Day) =>
-  filled<BloodPressureData>(await post('/user/tracker/blood-pressure-data', chartSpan(day)));
+export const getBloodPressureData = async (day: Day): Promise<BloodPressureData> =>
+  bloodPressureData(await post('/user/tracker/blood-pressure-data', chartSpan(day)));
 
 export interface NewTarget {
   trackerId: Tracker;
@@ -180,19 +123,13 @@ export const addTrackerTarget = (target: NewTarget) =>
     device,
   });
 
-/** Glasses, kilograms or minutes; null when the user has set none. */
-export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number | null> =>
-  Number(
-    (
-      await post<{ target?: number | null }>('/user/tracker/target/data', {
-        trackerID,
-        createdAt: bookedAt(day),
-      })
-    )?.target,
-  ) || null;
+/** Glasses, kilograms or minutes; 0 when the user has set none. */
+export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number> =>
+  trackerTarget(await post('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) }))
+    .target;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
-  (await call<TrackerReminder>(path`/user/reminder/tracker/${trackerId}`)) ?? {};
+  trackerReminder(await call(path`/user/reminder/tracker/${trackerId}`));
 
 export interface ReminderChoice {
   tracker_id: Tracker;

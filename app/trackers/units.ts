@@ -13,5 +13,5 @@ export const convertToMg = (mmol: number) => mmol * MG;
 export const convertToMmol = (mg: number) => mg / MG;
 
 /** The mean arterial pressure; nothing without both readings. */
-export const calculateAvgBloodPressure = (diastolic?: number | null, systolic?: number | null) =>
+export const calculateAvgBloodPressure = (diastolic?: number, systolic?: number) =>
   diastolic && systolic ? rounded((systolic + 2 * diastolic) / 3, 1) : undefined;

@@ -1,10 +1,10 @@
 import type {
-  FitnessAuthInfo,
   FitnessCorp,
-  SentLeaderboard,
+  fetchGlobalLeaderboardData,
+  fetchUserAuthInfo,
   SentSeries,
 } from '../../app/health-sync/google-fit/api';
-import type { Api } from '../api.ts';
+import type { AnswerTo, Api } from '../api.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { DAY, HOUR, MINUTE } from '../times.ts';
@@ -100,7 +100,7 @@ function linkOf(world: World, me: Person) {
 
 /** Reads Google Fit for those who have allowed it, and ranks them. */
 export function googleFit(api: Api): void {
-  api.on('GET /fitness', ({ me, world, query }): FitnessAuthInfo => {
+  api.on('GET /fitness', ({ me, world, query }): AnswerTo<typeof fetchUserAuthInfo> => {
     const behind = Number(query.tz);
     if (!query.tz || !Number.isInteger(behind) || Math.abs(behind) > 14 * 60)
       throw refuse(400, 'Bad request: tz');
@@ -139,15 +139,18 @@ export function googleFit(api: Api): void {
     };
   });
 
-  api.on('GET /fitness/leaderboard/:measure', ({ me, world, params }): SentLeaderboard => {
-    if (!['steps', 'calories'].includes(params.measure)) throw refuse(404, 'No such board');
-    const data = boardOf([...clientsOf(world), ...COLLEAGUES], lastWeek());
-    return { rank: rankIn(data, me, params.measure), data };
-  });
+  api.on(
+    'GET /fitness/leaderboard/:measure',
+    ({ me, world, params }): AnswerTo<typeof fetchGlobalLeaderboardData> => {
+      if (!['steps', 'calories'].includes(params.measure)) throw refuse(404, 'No such board');
+      const data = boardOf([...clientsOf(world), ...COLLEAGUES], lastWeek());
+      return { rank: rankIn(data, me, params.measure), data };
+    },
+  );
 
   api.on(
     'GET /fitness/corporate/:id/leaderboard',
-    ({ me, world, params, query }): SentLeaderboard => {
+    ({ me, world, params, query }): AnswerTo<typeof fetchGlobalLeaderboardData> => {
       const company = companyOf(world, me);
       if (company?.id !== Number(params.id)) throw refuse(403, 'You belong to another company');
       const isLive = query.live === '1';

@@ -1,4 +1,4 @@
-import type { HealthDataServices, SyncStatusAnswer } from '../../app/health-sync/api';
+import type { HealthDataServices } from '../../app/health-sync/api';
 import type {
   DeviceSample,
   HealthDataType,
@@ -20,7 +20,9 @@ const TYPES: HealthDataType[] = [
   'sleep',
 ];
 
-interface SourceApp extends Omit<TrackerAppInfo, 'icon'> {
+interface SourceApp extends Pick<TrackerAppInfo, 'id' | 'bundle_id' | 'name'> {
+  is_recommended?: boolean;
+  setup_guide_link?: string;
   /** A white drawing on this colour. */
   color: string;
   drawing: string;
@@ -139,12 +141,15 @@ const reading = record({ source: filled, timestamp: number, value: number });
 const sample = (v: unknown): v is DeviceSample => period(v) || reading(v);
 
 export function healthData(api: Api): void {
-  api.on('GET /health-data/status/:type', ({ me, world, params }): SyncStatusAnswer => {
-    const { isOn, app, samples, ...sync } = syncOf(world, me, typeOf(params.type));
-    const status: HealthSyncInfo['status'] = isOn ? 'syncing' : 'not-syncing';
-    const tracker_app = app ? { id: app.id, name: app.name, bundle_id: app.bundle_id } : null;
-    return { status, ...sync, tracker_app };
-  });
+  api.on(
+    'GET /health-data/status/:type',
+    ({ me, world, params }): AnswerTo<typeof HealthDataServices.get_info> => {
+      const { isOn, app, samples, ...sync } = syncOf(world, me, typeOf(params.type));
+      const status: HealthSyncInfo['status'] = isOn ? 'syncing' : 'not-syncing';
+      const tracker_app = app ? { id: app.id, name: app.name, bundle_id: app.bundle_id } : null;
+      return { status, ...sync, tracker_app };
+    },
+  );
 
   api.on('GET /health-data/start-sync/:type', ({ me, world, params, query }) => {
     const type = typeOf(params.type);

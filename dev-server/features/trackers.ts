@@ -1,14 +1,14 @@
 import type { TrackerTotals } from '../../app/challenges/records';
 import type {
-  BloodPressureData,
-  GlucoseData,
+  getBloodPressureData,
+  getDiabetesData,
+  getTrackerData,
   getTrackerPeriodData,
   getTrackerReminder,
   getTrackerTarget,
-  TrackerAggregate,
-  WeightData,
+  getTrackerTotals,
 } from '../../app/trackers/api';
-import type { SpanRecord } from '../../app/trackers/entryApi';
+import type { getSpans } from '../../app/trackers/entryApi';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import { entriesFor } from '../challenges/entries.ts';
 import type { Person } from '../people.ts';
@@ -105,7 +105,10 @@ const updated = (world: World, entries: Entry[]) => {
 };
 
 /** Periods and pregnancies are listed one by one, where their time touches what is asked for. */
-const spans = (entries: Entry[], { start, end }: { start: string; end: string }): SpanRecord[] =>
+const spans = (
+  entries: Entry[],
+  { start, end }: { start: string; end: string },
+): AnswerTo<typeof getSpans> =>
   entries
     .filter((one) => (one.end ?? 0) >= Date.parse(start) && (one.start ?? 0) <= Date.parse(end))
     .sort((a, b) => (a.start ?? 0) - (b.start ?? 0))
@@ -141,7 +144,14 @@ export function trackers(api: Api): void {
   api.on(
     'POST /user/tracker/aggregate-data',
     sums,
-    ({ me, world, body }): TrackerAggregate | TrackerTotals | { records: SpanRecord[] } => {
+    ({
+      me,
+      world,
+      body,
+    }):
+      | AnswerTo<typeof getTrackerTotals>
+      | TrackerTotals
+      | { records: AnswerTo<typeof getSpans> } => {
       const entries = entriesOf(world, me, body.trackerID);
       if ([PERIOD, PREGNANCY].includes(body.trackerID)) return { records: spans(entries, body) };
       // The trackers' own screens name their device, and count the phone's days.
@@ -156,14 +166,18 @@ export function trackers(api: Api): void {
     },
   );
 
-  api.on('POST /user/tracker/data', chart, ({ me, world, body }): WeightData => {
-    const entries = entriesOf(world, me, body.trackerID);
-    const records = byDay(world, within(entries, body)).flatMap((day) => {
-      const { at, value } = day.at(-1) ?? {};
-      return value ? [{ date: iso(at), value }] : [];
-    });
-    return { records, last_updated: updated(world, entries) };
-  });
+  api.on(
+    'POST /user/tracker/data',
+    chart,
+    ({ me, world, body }): AnswerTo<typeof getTrackerData> => {
+      const entries = entriesOf(world, me, body.trackerID);
+      const records = byDay(world, within(entries, body)).flatMap((day) => {
+        const { at, value } = day.at(-1) ?? {};
+        return value ? [{ date: iso(at), value }] : [];
+      });
+      return { records, last_updated: updated(world, entries) };
+    },
+  );
 
   api.on('POST /user/tracker/:trackerId/entry', sent, ({ me, world, params, body }) => {
     const { trackerId } = params;
@@ -205,7 +219,8 @@ export function trackers(api: Api): void {
   api.on(
     'POST /user/tracker/blood-pressure-data',
     span,
-    ({ me, world, body }) => readings(world, me, PRESSURE, body) as BloodPressureData,
+    ({ me, world, body }): AnswerTo<typeof getBloodPressureData> =>
+      readings(world, me, PRESSURE, body),
   );
 
   const measured = optional(nullable(positive));
@@ -221,7 +236,7 @@ export function trackers(api: Api): void {
   api.on(
     'POST /user/tracker/diabetes-data',
     span,
-    ({ me, world, body }) => readings(world, me, GLUCOSE, body) as GlucoseData,
+    ({ me, world, body }): AnswerTo<typeof getDiabetesData> => readings(world, me, GLUCOSE, body),
   );
 
   api.on('POST /user/tracker/target/:trackerId/entry', sent, ({ me, world, params, body }) => {

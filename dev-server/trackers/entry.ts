@@ -1,5 +1,9 @@
-import type { BloodPressureReadings, GlucoseReadings } from '../../app/trackers/api';
-import type { PeriodNote } from '../../app/trackers/period/api';
+import type { Sent } from '../../app/core/kinds';
+import type {
+  BloodPressureReadings,
+  GlucoseReadings,
+  PeriodNote,
+} from '../../app/trackers/records';
 
 export const WATER = 1;
 export const STEPS = 2;
@@ -21,7 +25,7 @@ export interface Entry {
   /** Of an entry that spans time. */
   start?: number;
   end?: number;
-  reading?: BloodPressureReadings | GlucoseReadings;
+  reading?: Sent<BloodPressureReadings | GlucoseReadings>;
   /** Read from the phone's health data, not entered by hand. */
   isAuto?: boolean;
 }

@@ -12,6 +12,8 @@ const NOW = '2024-08-07T12:00:40.500Z';
 const synced = {
   status: 'syncing' as const,
   is_current_device: true,
+  device_id: 'this phone',
+  device: 'Fairwind Mini 3',
   last_updated: '2024-08-07T09:30:12.000Z',
   tracker_app: { id: 1, name: 'Steps', bundle_id: 'app.steps' },
 };
@@ -44,7 +46,7 @@ test.each([
 
 test.each([
   [{}, '2024-08-07T09:30:00.000Z', 'app.steps'],
-  [{ info: { last_updated: null } }, '2024-07-08T12:00:00.000Z', 'app.steps'],
+  [{ info: { last_updated: undefined } }, '2024-07-08T12:00:00.000Z', 'app.steps'],
   [
     { system: 'ios' as const, info: { tracker_app: undefined } },
     '2024-08-07T09:30:00.000Z',

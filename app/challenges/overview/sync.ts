@@ -1,4 +1,4 @@
-import { MINUTE, utcDate } from '../../core/dates/dates';
+import { MINUTE } from '../../core/dates/dates';
 import { device } from '../../core/platform/device';
 import {
   HealthDataServices,
@@ -23,12 +23,12 @@ interface Plan {
 const FIRST_DAYS = 30;
 
 /** From what the server has, else from some weeks ago, up to now: both to the minute. */
-function planOf(last_updated: string | null | undefined, source: string | undefined): Plan {
+function planOf(last_updated: string | undefined, source: string | undefined): Plan {
   const toMinute = (time: number) => new Date(Math.floor(time / MINUTE) * MINUTE);
   const end = toMinute(Date.now());
   const first = new Date(end);
   first.setDate(first.getDate() - FIRST_DAYS);
-  const start = last_updated ? toMinute(utcDate(last_updated).getTime()) : first;
+  const start = last_updated ? toMinute(Date.parse(last_updated)) : first;
   return { start: start.toISOString(), end: end.toISOString(), source };
 }
 

@@ -30,7 +30,7 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
     // The screen closes either way. The same portion may be sent twice, when only an answer got lost.
     retry: (failures, error) => failures < 2 && mayHaveArrived(error),
     onSuccess: (answer) => {
-      if (answer?.status === 1) void refreshMeals();
+      if (answer) void refreshMeals();
       else sayFailed();
       leave();
     },

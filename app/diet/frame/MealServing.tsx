@@ -5,14 +5,14 @@ import { RADIUS, SPACE } from '../../ui/theme';
 
 interface Props {
   /** As it is to be read, where that is no plain number. */
-  quantity: number | string | null | undefined;
-  serving: string | null | undefined;
+  quantity: number | string;
+  serving: string;
 }
 
 /** How much it is: "3 x 1 slice", or as much of that as is known. */
 export const MealServing = ({ quantity, serving }: Props) => (
   <Small poppins color={PALETTE.gray[600]} style={styles.pill}>
-    {[quantity === 1 ? null : quantity, serving].filter((part) => part != null).join(' x ')}
+    {[quantity !== 1 && quantity, serving].filter(Boolean).join(' x ')}
   </Small>
 );
 

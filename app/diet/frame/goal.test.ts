@@ -8,7 +8,7 @@ test.each([
   ['a woman', { weight: 60, height: 165, age: 25, sex: 'female', activity: 'low' }, 1614],
   ['half a kcal', { weight: 80, height: 180, age: 40, sex: 'male', activity: 'high' }, 3028],
   ['words as forms have them', { ...body, sex: 'Male ', activity: 'MEDIUM' }, 2473],
-  ['an unknown activity', { ...body, activity: undefined as never }, 2473],
+  ['an unknown activity', { ...body, activity: '' }, 2473],
   ['another sex', { ...body, sex: 'other' }, 0],
 ])('the intake of %s', (_, vitals, intake) => {
   expect(calculateIdealCalorieIntake(vitals)).toBe(intake);

@@ -1,11 +1,11 @@
-import { readDay, readPlan } from '../api';
+import { mealsByDate, plan as planOf } from '../records';
 import { markPlan } from './markPlan';
 
 const portion = { food_id: 7, name: 'Apple', serving_id: 70, quantity: 1 };
 
 const marksOf = (eaten: object) => {
-  const plan = readPlan({ breakfast: [{ ...portion, id: 1 } as never], lunch: null });
-  const { foodTimeline } = readDay({ foodTimeline: eaten as never });
+  const plan = planOf({ breakfast: [{ ...portion, id: 1 }], lunch: null });
+  const { foodTimeline } = mealsByDate({ foodTimeline: eaten });
   const [meal] = markPlan(plan, foodTimeline).breakfast;
   return [meal?.present, meal?.trackMealID];
 };
@@ -24,19 +24,18 @@ test.each([
   ],
   ['two of them', { breakfast: [{ ...portion, id: 5, quantity: 2 }] }, [false, undefined]],
   ['it for lunch', { lunch: [{ ...portion, id: 5 }] }, [false, undefined]],
-  [
-    'an id of another kind',
-    { breakfast: [{ ...portion, id: 5, food_id: '7' }] },
-    [false, undefined],
-  ],
+  ['it, with its id as text', { breakfast: [{ ...portion, id: 5, food_id: '7' }] }, [true, 5]],
   ['nothing', { breakfast: null }, [false, undefined]],
 ])('who has eaten %s', (_, eaten, marks) => {
   expect(marksOf(eaten)).toEqual(marks);
 });
 
 test('what was just added counts until the day has been read again', () => {
-  const plan = readPlan({
-    dinner: [{ ...portion, id: 1 } as never, { ...portion, id: 2 } as never],
+  const plan = planOf({
+    dinner: [
+      { ...portion, id: 1 },
+      { ...portion, id: 2 },
+    ],
   });
   const marked = markPlan(plan, undefined, [2]).dinner;
   expect(marked.map(({ present, trackMealID }) => [present, trackMealID])).toEqual([

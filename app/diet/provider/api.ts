@@ -1,18 +1,23 @@
 import type { Day } from '../../core/dates/day';
 import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import { anything, list, record } from '../../core/kinds';
 import type { UntrackedMeal } from '../../core/store';
-import { mealKeys, readDay, readFood, readPlan } from '../api';
+import { mealKeys } from '../api';
 import { allMeals, enter, type PlanDays, storeOnce } from '../diary';
-import type {
-  FoodDetails,
-  FoodHit,
-  FoodTimeline,
-  MealsByDate,
-  PlannedMeal,
-  Vitals,
+import {
+  type FoodDetails,
+  type FoodHit,
+  type FoodTimeline,
+  foodDetails,
+  foodHits,
+  type MealsByDate,
+  mealsByDate,
+  type PlannedMeal,
+  plan,
+  type Vitals,
+  vitals,
 } from '../records';
 
 // What a dietitian sees and does for one client. Each key names the client, so that nobody is shown as
@@ -28,19 +33,19 @@ export const clientKeys = {
 };
 
 export const getMeals = async (day: Day, client: number): Promise<MealsByDate> =>
-  readDay(await call(path`/meal-tracker/food/Providertrackedmeals/${day}/${client}`));
+  mealsByDate(await call(path`/meal-tracker/food/Providertrackedmeals/${day}/${client}`));
 
 export const getPlannedMeals = async (client: number): Promise<FoodTimeline<PlannedMeal>> =>
-  readPlan(await call(path`/meal-tracker/food/providerplannedMeals/${client}`));
+  plan(await call(path`/meal-tracker/food/providerplannedMeals/${client}`));
 
 export const getVitals = async (client: number): Promise<Vitals[]> =>
-  listOf(await call<Vitals[]>(path`/meal-tracker/food/get-vitals-provider/${client}`));
+  list(vitals)(await call(path`/meal-tracker/food/get-vitals-provider/${client}`));
 
 export const getFrequentFoods = async (client: number): Promise<FoodHit[]> =>
-  listOf(await call<FoodHit[]>(path`/meal-tracker/food/providerfrequentMeals/${client}`), 'id');
+  foodHits(await call(path`/meal-tracker/food/providerfrequentMeals/${client}`));
 
 export const getFood = async (id: number, client: number): Promise<FoodDetails> =>
-  readFood(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));
+  foodDetails(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));
 
 /** Adds the meals to the client's plan. */
 export function planMeals(meals: UntrackedMeal[], client: number): Promise<void> {
@@ -51,6 +56,9 @@ export function planMeals(meals: UntrackedMeal[], client: number): Promise<void>
     async () => allMeals(await getPlannedMeals(client)),
   );
 }
+
+/** The server tells in its own way that it has added a meal. */
+const outcome = record({ status: anything });
 
 /** The client's days, and how the dietitian books planned meals on them. */
 export function daysOf(client: number): PlanDays {
@@ -64,11 +72,11 @@ export function daysOf(client: number): PlanDays {
     track: ({ food_id, name, serving_id, quantity, mealType }, date) => {
       const meal = { food_id, name, serving_id, quantity, type_id: mealType, date, dietician: 1 };
       return enter(days, [meal], async () => {
-        const answer = await post<{ status?: unknown }>(
+        const answer = await post(
           path`/meal-tracker/food/provider/trackedmeals/insert/${client}`,
           meal,
         );
-        if (!answer?.status) throw new Error('The server has not added the meal');
+        if (!outcome.read(answer)?.status) throw new Error('The server has not added the meal');
       });
     },
   };

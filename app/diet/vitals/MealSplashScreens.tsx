@@ -22,7 +22,7 @@ import { useInFront } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { getVitals, mealKeys, sendVitals } from '../api';
-import type { Vitals } from '../records';
+import { type Vitals, vitals } from '../records';
 import { InputCategory } from './InputCategory';
 import { AGE, HEIGHT, WEIGHT } from './units';
 
@@ -67,13 +67,7 @@ const STEPS: [Step, ...Step[]] = [
 ];
 
 const vitalsQuery = { queryKey: mealKeys.vitals, queryFn: getVitals };
-const formOf = ([stored]: Vitals[] = []): Vitals => ({
-  weight: Number(stored?.weight) || 0,
-  height: Number(stored?.height) || 0,
-  age: Number(stored?.age) || 0,
-  sex: stored?.sex ?? '',
-  activity: stored?.activity ?? '',
-});
+const formOf = ([stored = vitals.otherwise()]: Vitals[] = []): Vitals => stored;
 
 const entrance = rising(1000);
 

@@ -5,7 +5,7 @@ import { Overview } from './Overview';
 import { TeamLeaderboard } from './TeamLeaderboard';
 
 /** What Google Fit tells, and how that compares. Teams take part in a company's event alone. */
-export const BottomTabs = ({ corp }: { corp?: FitnessCorp | null }) => (
+export const BottomTabs = ({ corp }: { corp?: FitnessCorp }) => (
   <TopTabs
     tabs={[
       { title: 'Overview', pane: <Overview corp={corp} /> },

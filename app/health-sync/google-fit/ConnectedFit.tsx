@@ -32,7 +32,7 @@ export function ConnectedFit({ info, logout }: { info: FitnessAuthInfo; logout: 
         <Menu
           trigger={({ open, isOpen }) => (
             <Press accessibilityLabel="Google account" aria-expanded={isOpen} onPress={open}>
-              <Portrait uri={info.userInfo?.image} size={60} />
+              <Portrait uri={info.userInfo.image} size={60} />
             </Press>
           )}
         >

@@ -22,7 +22,7 @@ import { ranked } from './ranks';
 import { useLeaders } from './useLeaders';
 
 /** The people of the company, or everybody, by their steps or calories. */
-export function Leaderboards({ corp }: { corp?: FitnessCorp | null }) {
+export function Leaderboards({ corp }: { corp?: FitnessCorp }) {
   const [measure, setMeasure] = useState<Measure>('steps');
   const query = useLeaders(() =>
     corp ? fetchCorpLeaderboardData(corp.id, !corp.active) : fetchGlobalLeaderboardData(measure),

@@ -13,7 +13,7 @@ import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useTask } from '../../ui/useTask';
-import { type FitnessCorp, numberOf, type SeriesKind } from './api';
+import type { FitnessCorp, SeriesKind } from './api';
 import { Card } from './Card';
 import { SyncNote } from './SyncNote';
 import { useSeries } from './useSeries';
@@ -29,7 +29,7 @@ const periods: { label: string; value: Span }[] = [
 ];
 
 /** The user's days as the server read them from Google Fit, with what they come to. */
-export function Overview({ corp }: { corp?: FitnessCorp | null }) {
+export function Overview({ corp }: { corp?: FitnessCorp }) {
   const day = useClock(today);
   const event = eventWindow(corp, day);
   const [measure, setMeasure] = useState<SeriesKind>('step');
@@ -87,8 +87,8 @@ export function Overview({ corp }: { corp?: FitnessCorp | null }) {
         </View>
       </View>
       <View style={styles.row}>
-        {corp && <Card value={numberOf(data?.orgRank) || '-'} caption="ORG Rank" />}
-        <Card value={numberOf(data?.globalRank) || '-'} caption="Global Rank" />
+        {corp && <Card value={data?.orgRank || '-'} caption="ORG Rank" />}
+        <Card value={data?.globalRank || '-'} caption="Global Rank" />
         <Card value={data ? total : '-'} caption={`Total ${unit}`} />
       </View>
       <View style={styles.figures}>

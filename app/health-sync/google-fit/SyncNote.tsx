@@ -33,7 +33,7 @@ export function SyncNote({ timestamp, isSyncing, resync }: Props) {
         style={styles.fetched}
       >
         <DefaultText size={12} style={styles.shrink}>
-          {`Last fetched: ${timestamp ? readableTimeDateString(timestamp) : ''}\u00a0\u00a0`}
+          {`Last fetched: ${readableTimeDateString(timestamp)}\u00a0\u00a0`}
         </DefaultText>
         <Feather name="info" size={14} color={COLORS.blueDark} />
       </Press>

@@ -2,78 +2,80 @@ import { api } from '../../core/config/servers';
 import { call, readJson, refusal } from '../../core/http/call';
 import { makeRequest } from '../../core/http/client';
 import { ServerError } from '../../core/http/errors';
-import { listOf } from '../../core/http/listOf';
 import { path, query } from '../../core/http/path';
+import { whole } from '../../core/http/whole';
+import {
+  flag,
+  id,
+  kind,
+  list,
+  maybe,
+  number,
+  type Read,
+  record,
+  type Sent,
+  text,
+} from '../../core/kinds';
 import type { Id } from '../../core/store/sameId';
 
-/** The server sends sums as text now and then. */
-export type Figure = number | string | null;
-
 /** The user's company, which may run an event for a while. */
-export interface FitnessCorp {
-  id: Id;
+const fitnessCorp = record({
+  id,
   /** Whether the event goes on right now. */
-  active?: boolean | null;
-  event?: boolean | null;
-  /** Milliseconds since the epoch. */
-  start?: Figure;
-  end?: Figure;
-}
-export interface FitnessAuthInfo {
-  connected: boolean;
-  userInfo?: {
+  active: flag,
+  event: flag,
+  /** Milliseconds since the epoch; 0 where there is no event. */
+  start: number,
+  end: number,
+});
+export type FitnessCorp = Read<typeof fitnessCorp>;
+
+const fitnessAuthInfo = record({
+  connected: maybe(flag),
+  userInfo: record({
     /** Google's, to take back the permission there. */
-    token?: string | null;
+    token: text,
     /** The server's name for the stored permission. */
-    token_id?: Id | null;
-    image?: string | null;
-  } | null;
-  corp?: FitnessCorp | null;
-}
+    token_id: id,
+    image: text,
+  }),
+  corp: maybe(fitnessCorp),
+});
+export type FitnessAuthInfo = Read<typeof fitnessAuthInfo>;
 
-export type Measure = 'steps' | 'calories';
+const figures = { steps: number, calories: number };
+export type Measure = keyof typeof figures;
 
-interface Row<Value> {
-  id: Id;
-  teamID?: Id | null;
-  name: string;
-  img?: string | null;
-  steps: Value;
-  calories: Value;
-}
-export type FitnessLeaderboardRow = Row<number>;
-export interface FitnessTeam {
-  id: Id;
-  name: string;
-  img?: string | null;
-}
-interface Board<Value> {
-  data: Row<Value>[];
-  teams: FitnessTeam[];
+const leaderboardRow = record({ id, teamID: maybe(id), name: text, img: text, ...figures });
+export type FitnessLeaderboardRow = Read<typeof leaderboardRow>;
+const team = record({ id, name: text, img: text });
+export type FitnessTeam = Read<typeof team>;
+const leaderboard = record({
+  data: list(leaderboardRow, 'id'),
+  teams: list(team, 'id'),
   /** The user's own, as the server counts it. */
-  rank: Value;
-}
-export type FitnessLeaderboard = Board<number>;
-/** A board as the server sends it. */
-export type SentLeaderboard = Partial<Board<Figure>> | null;
+  rank: number,
+});
+export type FitnessLeaderboard = Read<typeof leaderboard>;
 
 /** What a day's figure is asked by. */
 export type SeriesKind = 'step' | 'cal';
 
-export interface FitnessSeries {
-  /** One figure a day, from the first day that was asked for. */
+const dayFigures = record(figures);
+const series = record({
+  /** One a day, from the first day that was asked for: one that is missing keeps its place. */
+  data: list(kind((day) => dayFigures.read(day) ?? dayFigures.otherwise(), dayFigures.otherwise)),
+  /** When the server last heard from Google: as text, or the milliseconds of the moment. */
+  timestamp: maybe(id),
+  /** 0 where there is none. */
+  orgRank: number,
+  globalRank: number,
+});
+export interface FitnessSeries extends Omit<Read<typeof series>, 'data'> {
   days: number[];
-  /** When the server last heard from Google. */
-  timestamp?: number | string | null;
-  orgRank?: Figure;
-  globalRank?: Figure;
 }
 /** A series as the server sends it. */
-export type SentSeries =
-  | (Omit<FitnessSeries, 'days'> & { data?: (Partial<Record<Measure, Figure>> | null)[] | null })
-  | null;
-
-export const numberOf = (figure: Figure | undefined): number => Number(figure) || 0;
+export type SentSeries = Sent<Read<typeof series>>;
 
 /** Forgets a stored permission. What the server says of a failure is not meant for users. */
 export async function resetOAuthToken(tokenId: Id): Promise<void> {
@@ -84,26 +86,17 @@ export async function resetOAuthToken(tokenId: Id): Promise<void> {
 }
 
 /** `tz` is how many minutes the phone's clock lies behind UTC. */
-export async function fetchUserAuthInfo(tz: number): Promise<FitnessAuthInfo | null> {
+export async function fetchUserAuthInfo(tz: number): Promise<FitnessAuthInfo> {
   const response = await makeRequest(`${api}/fitness${query({ tz })}`);
-  const answer = (await readJson(response)) as FitnessAuthInfo | null;
+  const answer = await readJson(response);
+  const info = fitnessAuthInfo.read(answer);
   // "Not connected" may come as a refusal.
-  if (response.ok || answer?.connected === false) return answer;
+  if (response.ok || info?.connected === false) return whole(info);
   throw refusal(response, answer, 'Something went wrong');
 }
 
-async function fetchBoard(address: string): Promise<FitnessLeaderboard> {
-  const answer = await call<SentLeaderboard>(address);
-  return {
-    data: listOf(answer?.data, 'id').map((row) => ({
-      ...row,
-      steps: numberOf(row.steps),
-      calories: numberOf(row.calories),
-    })),
-    teams: listOf(answer?.teams, 'id'),
-    rank: numberOf(answer?.rank),
-  };
-}
+const fetchBoard = async (address: string): Promise<FitnessLeaderboard> =>
+  leaderboard(await call(address));
 
 /** `live` asks for the present figures where no event runs that would count them. */
 export const fetchCorpLeaderboardData = (id: Id, live = false) =>
@@ -116,13 +109,10 @@ export const fetchGlobalLeaderboardData = (measure: Measure) =>
 export async function getData(
   start: number,
   end: number,
-  kind: SeriesKind,
+  measure: SeriesKind,
   manual = false,
 ): Promise<FitnessSeries> {
   const asked = query({ start, end, manual: manual ? 1 : undefined });
-  const answer = await call<SentSeries>(path`/fitness/${kind}` + asked);
-  const field = kind === 'cal' ? 'calories' : 'steps';
-  // A day that is missing keeps its place.
-  const days = Array.isArray(answer?.data) ? answer.data.map((day) => numberOf(day?.[field])) : [];
-  return { ...answer, days };
+  const { data, ...answer } = series(await call(path`/fitness/${measure}` + asked));
+  return { ...answer, days: data.map((day) => day[measure === 'cal' ? 'calories' : 'steps']) };
 }

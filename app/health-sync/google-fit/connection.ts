@@ -24,7 +24,7 @@ export const connection = {
   queryKey: ['fitnessData'],
   queryFn: () => fetchUserAuthInfo(new Date().getTimezoneOffset()),
 };
-const isConnected = async () => Boolean((await connection.queryFn())?.connected);
+const isConnected = async () => (await connection.queryFn()).connected === true;
 
 /** The user agrees on Google's page, and from then on the server reads Google Fit. */
 export async function connectGoogleFit(): Promise<void> {
@@ -34,13 +34,13 @@ export async function connectGoogleFit(): Promise<void> {
 }
 
 export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promise<void> {
-  if (!userInfo?.token) return;
+  if (!userInfo.token) return;
   // The server forgets the permission in any case, so nobody waits for Google.
   oauth.revoke(google, userInfo.token).catch(() => {});
   await arrive(
-    () => resetOAuthToken(userInfo.token_id ?? ''),
-    async () => (await connection.queryFn())?.connected === false,
+    () => resetOAuthToken(userInfo.token_id),
+    async () => (await connection.queryFn()).connected === false,
   );
   forgetSeries();
-  void changeCached<FitnessAuthInfo | null>(connection, () => null);
+  void changeCached<FitnessAuthInfo>(connection, (info) => info && { ...info, connected: false });
 }

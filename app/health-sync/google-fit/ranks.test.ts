@@ -4,10 +4,11 @@ const row = (id: number, teamID: number | string, steps: number, calories: numbe
   id,
   teamID,
   name: `Walker ${id}`,
+  img: '',
   steps,
   calories,
 });
-const team = (id: number) => ({ id, name: `Team ${id}` });
+const team = (id: number) => ({ id, name: `Team ${id}`, img: '' });
 const board = {
   data: [
     row(1, 9, 300, 10),

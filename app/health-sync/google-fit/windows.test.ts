@@ -47,10 +47,11 @@ test.each<[Parameters<typeof shown>, string, string, number, string]>([
 
 test('an event has a bar a day, also when the clocks change meanwhile, and none without both ends', () => {
   moveTo('America/New_York');
+  const corp = { id: 1, active: true, event: true, start: 0, end: 0 };
   const start = new Date('2024-03-08T00:00').getTime();
   const end = new Date('2024-03-12T00:00').getTime();
-  const window = eventWindow({ id: 1, start, end: String(end) }, '2024-03-09');
+  const window = eventWindow({ ...corp, start, end }, '2024-03-09');
   expect(window).toMatchObject({ start, end, title: '8 Mar - 12 Mar' });
   expect(window?.labels).toEqual(['D1', 'D2', 'D3', 'D4']);
-  expect(eventWindow({ id: 1, active: true, event: true, start }, '2024-03-09')).toBeUndefined();
+  expect(eventWindow({ ...corp, start }, '2024-03-09')).toBeUndefined();
 });

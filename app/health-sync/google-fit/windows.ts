@@ -1,6 +1,6 @@
 import { DAY, formatDate, getDaysInMonth, toDate, WEEKDAYS } from '../../core/dates/dates';
 import { addDays, type Day, localDay, weekdayOf } from '../../core/dates/day';
-import { type FitnessCorp, numberOf } from './api';
+import type { FitnessCorp } from './api';
 
 export type Span = 'event' | 'week' | 'month';
 
@@ -52,9 +52,8 @@ export function windowFrom(span: Span, day: Day, today: Day): Window {
 }
 
 /** The company's event, day by day. Without both ends there is none. */
-export function eventWindow(corp: FitnessCorp | null | undefined, today: Day): Window | undefined {
-  const start = numberOf(corp?.start);
-  const end = numberOf(corp?.end);
+export function eventWindow(corp: FitnessCorp | undefined, today: Day): Window | undefined {
+  const { start, end } = corp ?? {};
   if (!start || !end) return undefined;
   const days = Math.max(1, Math.round((end - start) / DAY));
   return { start, end, labels: numbers(days, 'D'), title: titleOf(start, end, today) };

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
-import { utcDate } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -20,7 +19,7 @@ import type { HealthDataType } from '../records';
 /** The 30 days that end with what the server has, or now. */
 async function readLastDays(type: HealthDataType) {
   const { last_updated } = await HealthDataServices.get_info(type);
-  const end = last_updated ? utcDate(last_updated) : new Date();
+  const end = last_updated ? new Date(last_updated) : new Date();
   end.setSeconds(0, 0);
   const start = new Date(end);
   start.setDate(start.getDate() - 30);

@@ -1,4 +1,4 @@
-import { MINUTE, toDate, utcDate } from '../../core/dates/dates';
+import { MINUTE, toDate } from '../../core/dates/dates';
 import { addDays, type Day, localDay, today } from '../../core/dates/day';
 
 interface Chosen {
@@ -10,8 +10,8 @@ interface Chosen {
  * The days that may be chosen: from 30 days before the sync was set up until today, with From before
  * To. While one of them is empty, the other leaves it a day.
  */
-export function limitsOf({ from, to }: Chosen, createdAt?: string | null) {
-  const first = addDays(createdAt ? localDay(utcDate(createdAt)) : today(), -30);
+export function limitsOf({ from, to }: Chosen, createdAt?: string) {
+  const first = addDays(createdAt ? localDay(new Date(createdAt)) : today(), -30);
   return {
     from: { earliest: first, latest: addDays(to ?? today(), -1) },
     to: { earliest: addDays(from ?? first, 1), latest: today() },

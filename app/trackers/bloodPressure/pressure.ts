@@ -1,4 +1,4 @@
-import type { BloodPressureReadings } from '../api';
+import type { BloodPressureReadings } from '../records';
 
 /** What is wrong with a reading in mmHg; nothing when it can be. */
 export function pressureError({ systolic, diastolic }: BloodPressureReadings): string {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { GlucoseReadings } from '../api';
 import { ToggleButton } from '../kit/buttons';
 import { ReadingsCard } from '../readings/ReadingsCard';
+import type { GlucoseReadings } from '../records';
 import { shownGlucose, unitName } from './glucose';
 
 interface Props {
@@ -23,7 +23,7 @@ export function Dashboard({
   navigateToAddNewReadings,
   ...card
 }: Props) {
-  const shown = (mmol?: number | null) => mmol && shownGlucose(mmol, isUnitMmol);
+  const shown = (mmol?: number) => mmol && shownGlucose(mmol, isUnitMmol);
   return (
     <ReadingsCard
       {...card}

@@ -40,7 +40,7 @@ export function DiabetesTracker() {
   const { data, error, isPending } = query;
   const points = useMemo(() => {
     // As on the card, where a tapped point is looked up.
-    const shown = (mmol?: number | null) => mmol && shownGlucose(mmol, isUnitMmol);
+    const shown = (mmol?: number) => mmol && shownGlucose(mmol, isUnitMmol);
     const records = data?.records ?? [];
     return readingsChart(
       records.map(({ date, before_meal, after_meal, fasting }) => ({

@@ -1,5 +1,5 @@
 import { readNumber, rounded } from '../../core/numbers';
-import type { GlucoseReadings } from '../api';
+import type { GlucoseReadings } from '../records';
 import { convertToMg, convertToMmol } from '../units';
 
 /** How a value in mmol/L is written. Who typed it in mg/dl finds the very number again. */

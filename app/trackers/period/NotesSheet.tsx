@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { formatDate, utcDate } from '../../core/dates/dates';
+import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Loaded, RetryLine } from '../../ui/Loaded';
@@ -10,7 +10,8 @@ import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { notesQuery, type PeriodNote } from './api';
+import type { PeriodNote } from '../records';
+import { notesQuery } from './api';
 
 interface Props {
   day: Day | undefined;
@@ -57,7 +58,7 @@ const Note = ({ note, created_at }: PeriodNote) => (
   <View style={styles.note}>
     <DefaultText size={15}>{note}</DefaultText>
     <Small poppins color={PALETTE.gray[500]}>
-      {formatDate(utcDate(created_at), 'h:mm A')}
+      {formatDate(created_at, 'h:mm A')}
     </Small>
   </View>
 );

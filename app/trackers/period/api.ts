@@ -2,19 +2,17 @@ import { queryOptions } from '@tanstack/react-query';
 import { toDate } from '../../core/dates/dates';
 import { type Day, today } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { query } from '../../core/http/path';
 import { device } from '../../core/platform/device';
 import { momentOf } from '../days';
-import { addEntry, getTrackerAggregateData, localIso, PERIOD, recordedDay } from '../entryApi';
+import { addEntry, getSpans, PERIOD, recordedDay } from '../entryApi';
+import { type PeriodNote, periodNotes } from '../records';
 import { firstDay, type Month, monthOf, turnMonth } from './monthGrid';
 import { laterOf, type PeriodSpan } from './periods';
 
 /** In the server's order, whose last one is what the user enters or corrects. */
 async function getPeriods(from: Date, until: Date): Promise<PeriodSpan[]> {
-  const span = [localIso(from), localIso(until)] as const;
-  const { records } = await getTrackerAggregateData(PERIOD, 'day', ...span);
-  return records.flatMap(({ id, start_date, date }) => {
+  return (await getSpans(PERIOD, from, until)).flatMap(({ id, start_date, date }) => {
     const start = recordedDay(start_date);
     return start ? [{ id, start, end: laterOf(start, recordedDay(date) ?? start) }] : [];
   });
@@ -53,7 +51,7 @@ export const createPeriodEntry = ({ start, end }: PeriodDates) =>
   addEntry(PERIOD, { start: momentOf(start), end: momentOf(end) });
 
 export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entryId: number }) =>
-  call<{ message?: string }>('/user/period-tracker/entry', {
+  call('/user/period-tracker/entry', {
     method: 'PUT',
     body: {
       entryId,
@@ -63,26 +61,15 @@ export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entry
     },
   });
 
-export interface PeriodNote {
-  id: number;
-  note: string;
-  created_at: string;
-}
-
 export const notesKey = ['periodNotes'];
 export const notesQuery = (day: Day) =>
   queryOptions({ queryKey: [...notesKey, day], queryFn: () => fetchPeriodNotes(day) });
 
 /** A note belongs to the moment at which it is saved. */
 export const savePeriodNote = (note: string) =>
-  post<{ message?: string }>('/user/period-tracker/note', { note }, 'Failed to save note');
+  post('/user/period-tracker/note', { note }, 'Failed to save note');
 
 export const fetchPeriodNotes = async (date: Day): Promise<PeriodNote[]> =>
-  listOf(
-    (
-      await call<{ notes?: PeriodNote[] }>(`/user/period-tracker/note${query({ date })}`, {
-        failure: 'Failed to fetch notes',
-      })
-    )?.notes,
-    'note',
-  );
+  periodNotes(
+    await call(`/user/period-tracker/note${query({ date })}`, { failure: 'Failed to fetch notes' }),
+  ).notes;

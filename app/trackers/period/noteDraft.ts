@@ -1,4 +1,4 @@
-import { MINUTE, utcDate } from '../../core/dates/dates';
+import { MINUTE } from '../../core/dates/dates';
 import { localDay } from '../../core/dates/day';
 import { mayHaveArrived } from '../../core/http/errors';
 import { keptDrafts } from '../../core/session/keptDrafts';
@@ -24,7 +24,7 @@ async function isStored(text: string, since: number): Promise<boolean> {
   const notes = await fetchPeriodNotes(localDay(since));
   return notes.some(
     ({ note, created_at }) =>
-      note.trim() === text.trim() && utcDate(created_at).getTime() >= since - SLACK,
+      note.trim() === text.trim() && Date.parse(created_at) >= since - SLACK,
   );
 }
 

@@ -3,14 +3,8 @@ import { addDays, type Day, today } from '../../core/dates/day';
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { momentOf } from '../days';
-import {
-  addEntry,
-  getTrackerAggregateData,
-  localIso,
-  PREGNANCY,
-  recordedDay,
-  type SpanRecord,
-} from '../entryApi';
+import { addEntry, getSpans, PREGNANCY, recordedDay } from '../entryApi';
+import type { SpanRecord } from '../records';
 import { isOver, LONGEST, type TrackedPregnancy } from './progress';
 
 const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;
@@ -19,11 +13,11 @@ const endOf = ({ end_date }: SpanRecord) => Date.parse(end_date) || 0;
 export const pregnancyQuery = {
   queryKey: ['pregnancyData'],
   queryFn: async (): Promise<TrackedPregnancy | null> => {
-    const from = localIso(toDate(addDays(today(), -LONGEST)));
-    const { records } = await getTrackerAggregateData(PREGNANCY, 'day', from, localIso(new Date()));
+    const from = toDate(addDays(today(), -LONGEST));
+    const records = await getSpans(PREGNANCY, from, new Date());
     const last = records.sort((a, b) => endOf(a) - endOf(b)).at(-1);
     const lmpDate = recordedDay(last?.date);
-    if (!last || !lmpDate || isOver(lmpDate) || Number(last.total) === 0) return null;
+    if (!last || !lmpDate || isOver(lmpDate) || last.total === 0) return null;
     return { id: last.id, lmpDate };
   },
 };
@@ -40,7 +34,7 @@ interface PregnancyChange {
   endDate?: Date;
 }
 export const updatePregnancyEntry = ({ id, value, startDate, endDate }: PregnancyChange) =>
-  call<{ message?: string }>(path`/user/pregnancy-tracker/entry/${id}`, {
+  call(path`/user/pregnancy-tracker/entry/${id}`, {
     method: 'PUT',
     body: { start: startDate, value, end: endDate },
   });

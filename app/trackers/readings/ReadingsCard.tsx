@@ -11,7 +11,7 @@ import { LastCheckRow } from '../kit/LastCheckRow';
 export interface Reading {
   label: string;
   /** Missing when nothing was measured. */
-  value?: number | null;
+  value?: number;
 }
 
 interface Props {

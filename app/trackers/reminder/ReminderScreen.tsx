@@ -14,7 +14,6 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import {
   getTrackerReminder,
-  type ReminderType,
   setTrackerReminder,
   type Tracker,
   trackerKeys,
@@ -23,6 +22,7 @@ import {
 import { Card } from '../kit/Card';
 import { EntryScreen } from '../kit/EntryScreen';
 import { SkeletonLoader } from '../kit/info';
+import type { ReminderType } from '../records';
 import { useFailure } from '../useFailure';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, type ChoiceValues, isStored, KINDS, storedChoice } from './choice';

@@ -6,7 +6,7 @@ import { ModalLayout } from '../../ui/ModalLayout';
 import { Select } from '../../ui/selects/Select';
 import { BoldText, DefaultText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
-import type { ReminderType } from '../api';
+import type { ReminderType } from '../records';
 import { kinds } from './choice';
 
 const questions: Record<Exclude<ReminderType, 'daily'>, (action: string) => [string, string]> = {

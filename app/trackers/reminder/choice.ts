@@ -1,6 +1,6 @@
 import { formatDate } from '../../core/dates/dates';
 import type { Reminder } from '../../core/platform/reminders';
-import type { ReminderType, TrackerReminder } from '../api';
+import type { ReminderType, TrackerReminder } from '../records';
 
 export const WEEKDAYS = [
   'Monday',
@@ -49,7 +49,7 @@ export const KINDS = Object.keys(kinds) as ReminderType[];
 
 /** The server gives a value back as a number or as a text; one that is none of ours counts as missing. */
 export function storedChoice({ is_enabled, type, value }: TrackerReminder): Choice | undefined {
-  if (!is_enabled || !type || !kinds[type]) return undefined;
+  if (!is_enabled || !type) return undefined;
   const text = String(value).toLowerCase();
   const found = kinds[type].values?.find((one) => String(one).toLowerCase() === text);
   const known = type === 'daily' ? readTime(text) : found;

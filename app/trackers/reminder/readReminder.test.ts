@@ -1,7 +1,8 @@
 import { moveTo } from '../../../jest/timeZone';
 import { phone } from '../../core/platform/phone.web';
 import { endSession } from '../../core/session/endSession';
-import { getTrackerReminder, type TrackerReminder } from '../api';
+import { getTrackerReminder } from '../api';
+import type { TrackerReminder } from '../records';
 import { storedChoice } from './choice';
 import { followAll, readReminder } from './readReminder';
 

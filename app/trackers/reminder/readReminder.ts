@@ -1,7 +1,8 @@
 import { STORAGE } from '../../core/config/constants/storage';
 import { formatDate } from '../../core/dates/dates';
 import { storage } from '../../core/platform/storage';
-import { getTrackerReminder, type TrackerReminder } from '../api';
+import { getTrackerReminder } from '../api';
+import type { TrackerReminder } from '../records';
 import { storedChoice } from './choice';
 import { follow } from './ringing';
 import { reminderTexts, type TrackerName } from './texts';
@@ -19,7 +20,7 @@ const entryOf = (tracker: TrackerName) => `${STORAGE.trackerReminder}_${tracker}
  * day all the same, so the phone keeps the one that it was where the instant was first read.
  */
 async function onThisClock(tracker: TrackerName, stored: TrackerReminder) {
-  const { value = null } = stored;
+  const { value } = stored;
   const known = await storage.get<Known>(entryOf(tracker)).catch(() => null);
   if (known && known.value === value) return { ...stored, value: known.here };
   const choice = storedChoice(stored);

@@ -1,7 +1,7 @@
 import { phone } from '../../core/platform/phone.web';
 import { type Reminder, reminders } from '../../core/platform/reminders';
 import { endSession } from '../../core/session/endSession';
-import type { TrackerReminder } from '../api';
+import type { TrackerReminder } from '../records';
 import type { Choice } from './choice';
 import { follow, ring } from './ringing';
 

@@ -5,7 +5,7 @@ import { oneAtATime } from '../../core/platform/oneAtATime';
 import { reminders } from '../../core/platform/reminders';
 import { onSessionEnd } from '../../core/session/endSession';
 import { showSnackbar } from '../../ui/snackbar';
-import type { TrackerReminder } from '../api';
+import type { TrackerReminder } from '../records';
 import { type Choice, storedChoice, timesOf, wordsOf } from './choice';
 import { nameOf, reminderTexts, type TrackerName } from './texts';
 

@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
-import { formatDate, MINUTE, utcDate } from '../../core/dates/dates';
+import { formatDate, MINUTE } from '../../core/dates/dates';
 import { takeAway } from '../../core/http/arrive';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
@@ -9,7 +9,8 @@ import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteTrackerEntry, type SleepPeriod } from '../api';
+import { deleteTrackerEntry } from '../api';
+import type { SleepPeriod } from '../records';
 import { lengthText } from './sleep';
 import { showSleeps } from './useLogSleep';
 
@@ -27,7 +28,7 @@ export function SleepRow({ id, start, end }: SleepPeriod) {
       return showSleeps();
     },
   });
-  const [from, to] = [utcDate(start), utcDate(end)];
+  const [from, to] = [new Date(start), new Date(end)];
   const length = lengthText((to.getTime() - from.getTime()) / MINUTE);
   return (
     <View style={styles.row}>

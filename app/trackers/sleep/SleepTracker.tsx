@@ -10,13 +10,14 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { getTrackerPeriodData, getTrackerTotals, type SleepPeriod, trackerKeys } from '../api';
+import { getTrackerPeriodData, getTrackerTotals, trackerKeys } from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
 import { EditButton } from '../kit/buttons';
 import { Card } from '../kit/Card';
 import { DateLastCheck, SkeletonLoader } from '../kit/info';
 import { TrackerScreen } from '../kit/TrackerScreen';
+import type { SleepPeriod } from '../records';
 import { sleepTips } from '../tips';
 import { useShownDay } from '../useShownDay';
 import { useTarget } from '../useTarget';
@@ -66,7 +67,7 @@ export function SleepTracker() {
   const points = useMemo(
     () =>
       formatTrackerData({
-        data: totals.data?.records.map(({ date, total }) => ({ date, total: (total || 0) / 60 })),
+        data: totals.data?.records.map(({ date, total }) => ({ date, total: total / 60 })),
         date: day,
       }),
     [totals.data, day],

@@ -1,6 +1,6 @@
-import { DAY, formatDate, MINUTE, toDate, utcDate } from '../../core/dates/dates';
+import { DAY, formatDate, MINUTE, toDate } from '../../core/dates/dates';
 import { addDays, type Day, localDay, today } from '../../core/dates/day';
-import type { SleepPeriod } from '../api';
+import type { SleepPeriod } from '../records';
 
 const SHORTEST_MINUTES = 15;
 const LONGEST_HOURS = 24;
@@ -67,7 +67,7 @@ export const overlapping = (
   { start, end }: Interval,
 ): Interval | undefined =>
   sleeps
-    .map((one) => ({ start: utcDate(one.start), end: utcDate(one.end) }))
+    .map((one) => ({ start: new Date(one.start), end: new Date(one.end) }))
     .find((one) => one.start <= one.end && one.start < end && start < one.end);
 
 export const overlapText = ({ start, end }: Interval): string => {

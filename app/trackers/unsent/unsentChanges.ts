@@ -20,7 +20,7 @@ import { bookedAt, type Instant } from '../days';
 /** A day's figure as the server tells it, and the moment of the newest entry of all days. */
 export interface Reading {
   figure: number;
-  newest?: string | null;
+  newest?: string;
 }
 
 interface Held extends Partial<Reading> {
@@ -54,7 +54,7 @@ const QUIET_MS = 1000;
 /** So long after a failure, or the end of the app, what was sent may still reach the server. */
 const LATE_MS = 5000;
 
-const momentOf = (text: string | null | undefined) => Date.parse(text ?? '') || 0;
+const momentOf = (text = '') => Date.parse(text) || 0;
 
 const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
 

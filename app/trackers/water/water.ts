@@ -3,14 +3,9 @@ import { type Day, localDay } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
-import {
-  addTrackerData,
-  type DayTotal,
-  getTrackerTotals,
-  type TrackerAggregate,
-  trackerKeys,
-} from '../api';
+import { addTrackerData, getTrackerTotals, trackerKeys } from '../api';
 import type { Instant } from '../days';
+import type { DayTotal, TrackerAggregate } from '../records';
 import { unsentChanges } from '../unsent/unsentChanges';
 
 const { WATER } = TRACKER_IDS;

@@ -32,7 +32,7 @@ export function SetNewWeightTarget() {
   const [isKg, setKg] = useState(true);
   // Only typing changes the target. The choice of a unit changes how it is written.
   const [before] = useState(
-    () => client.getQueryData<number | null>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
+    () => client.getQueryData<number>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
   );
   const [kilograms, setKilograms] = useState(before);
   const [text, setText] = useState(textOf(kilograms, true));

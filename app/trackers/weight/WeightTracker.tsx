@@ -85,7 +85,7 @@ export function WeightTracker() {
   const points = useMemo(() => {
     const records = days.data?.records ?? [];
     return readingsChart(
-      records.map(({ date, value }) => ({ date, value: inUnit(value || 0, isKg) })),
+      records.map(({ date, value }) => ({ date, value: inUnit(value, isKg) })),
       day,
     );
   }, [days.data, day, isKg]);
@@ -136,7 +136,7 @@ export function WeightTracker() {
         onEdit={() =>
           navigation.navigate('SetNewTarget', {
             dateISO: dayNow(),
-            lastUpdatedDateISO: days.data?.last_updated ?? undefined,
+            lastUpdatedDateISO: days.data?.last_updated,
           })
         }
       />

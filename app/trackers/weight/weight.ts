@@ -4,8 +4,9 @@ import { readAgain } from '../../core/http/readAgain';
 import { rounded } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
-import { addTrackerData, getTrackerData, trackerKeys, type WeightData } from '../api';
+import { addTrackerData, getTrackerData, trackerKeys } from '../api';
 import { recordedDay } from '../entryApi';
+import type { WeightData } from '../records';
 import { convertToPounds } from '../units';
 import { unsentChanges } from '../unsent/unsentChanges';
 
