@@ -6,7 +6,7 @@ const analysed = (answer: string) => {
 };
 
 test('a photo without food is one that the server has read', async () => {
-  expect(await analysed('{"items":null}')).toEqual({ items: [] });
+  expect(await analysed('{"items":null}')).toEqual({ meal_name: '', items: [] });
   await expect(analysed('')).rejects.toThrow('something went wrong');
 });
 

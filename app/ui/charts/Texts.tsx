@@ -10,6 +10,9 @@ interface Place {
   scales: Scales;
 }
 
+/** Widths are estimates: a wider text must not lose its end. */
+const SPARE = 8;
+
 /** The numbers beside a y axis. */
 export const YTexts = ({
   axis,
@@ -25,8 +28,8 @@ export const YTexts = ({
       color={axis.textColor}
       fontFamily={axis.fontFamily}
       style={{
-        [side]: 0,
-        width: frame.tickWidth,
+        [side]: -SPARE,
+        width: frame.tickWidth + SPARE,
         textAlign: side === 'left' ? 'right' : 'left',
         top: scales.y(tick) - axis.textSize * frame.scale * 0.75,
       }}
@@ -59,8 +62,6 @@ type XProps = Place & {
   dataSets: readonly DataSet[];
   chartWidth: number;
 };
-
-const SPARE = 8;
 
 /** The labels under the x axis; the first and the last stay inside the chart. */
 export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales }: XProps) {
@@ -100,7 +101,6 @@ export function XTexts({ axis, view, start, dataSets, chartWidth, frame, scales 
         lines={wordWrapEnabled ? 2 : 1}
         style={{
           top: frame.bottom + axis.yOffset,
-          // The width is an estimate; a wider text must not lose its end.
           left: Math.max(0, left) - SPARE,
           width: width + 2 * SPARE,
         }}
