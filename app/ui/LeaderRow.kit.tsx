@@ -11,15 +11,15 @@ export function LeaderRowKit() {
   return (
     <>
       <Sample name="LeaderRow: somebody, oneself, a long name without a picture" style={whole}>
-        <LeaderRow rank={1} picture={picture('hana')} name="Hana Sato" figure="Steps 52310" />
+        <LeaderRow rank={1} picture={picture('hana')} name="Hana Sato" figure="Steps 52,310" />
         <LeaderRow
           isOwn
           rank={2}
           picture={picture('maya')}
           name="Maya Lindqvist"
-          figure="Steps 48120"
+          figure="Steps 48,120"
         />
-        <LeaderRow rank={103} name="Maximiliane Oberhuber-Schwarzenbacher" figure="Steps 1208" />
+        <LeaderRow rank={103} name="Maximiliane Oberhuber-Schwarzenbacher" figure="Steps 1,208" />
       </Sample>
       <Sample name="LeaderRow: a mark after the name, a score at the end" style={whole}>
         <LeaderRow

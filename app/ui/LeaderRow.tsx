@@ -13,7 +13,7 @@ interface Props {
   name: string;
   /** A sign or a word right after the name, or beneath a long one. */
   mark?: ReactNode;
-  /** A line under the name: "Steps 8214". */
+  /** A line under the name: "Steps 8,214". */
   figure?: string;
   pictureSize?: number;
   /** A team without a picture is not shown as a person. */

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
+import { plainValue } from '../../core/numbers';
 import { Small } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import type { ChallengeRecord } from '../records';
@@ -22,9 +23,9 @@ export const ChallengeFacts = ({ challenge }: { challenge: ChallengeRecord }) =>
   const days = [start, end].map((moment) => formatDate(moment, 'Do MMM')).join(' - ');
   return (
     <View style={styles.row}>
-      <Fact icon="users" text={member_count.toLocaleString('en')} />
+      <Fact icon="users" text={plainValue(member_count)} />
       <Fact icon="calendar" text={days} />
-      <Fact icon="target" text={`${target} ${tracker.unit}/day`} />
+      <Fact icon="target" text={`${plainValue(target)} ${tracker.unit}/day`} />
     </View>
   );
 };

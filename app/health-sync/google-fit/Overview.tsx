@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { type Day, today } from '../../core/dates/day';
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import { Chart } from '../../ui/charts/Chart';
 import { RetryLine } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
@@ -45,10 +45,7 @@ export function Overview({ corp }: { corp?: FitnessCorp }) {
   const { run, doing } = useTask();
   const { data, error, isFetching, refetch } = query;
   const values = data ? shown.labels.map((_, i) => data.days[i] ?? 0) : [];
-  const total = rounded(
-    values.reduce((sum, value) => sum + value, 0),
-    2,
-  );
+  const total = values.reduce((sum, value) => sum + value, 0);
   const unit = measure === 'cal' ? 'Calories' : 'Steps';
 
   const showSpan = (next: Span) => {
@@ -89,7 +86,7 @@ export function Overview({ corp }: { corp?: FitnessCorp }) {
       <View style={styles.row}>
         {corp && <Card value={data?.orgRank || '-'} caption="ORG Rank" />}
         <Card value={data?.globalRank || '-'} caption="Global Rank" />
-        <Card value={data ? total : '-'} caption={`Total ${unit}`} />
+        <Card value={data ? plainValue(total) : '-'} caption={`Total ${unit}`} />
       </View>
       <View style={styles.figures}>
         {isFetching && <BackDropLoader isPatient loadSize={50} style={styles.waiting} />}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import type { Id } from '../../core/store/sameId';
 import { Fold } from '../../ui/Fold';
 import { LeaderRow } from '../../ui/LeaderRow';
@@ -62,7 +62,7 @@ const Team = ({ team, total, members, rank, measure, ...fold }: TeamProps) => (
         picture={team.img}
         pictureSize={50}
         name={team.name}
-        figure={`Total Score: ${rounded(total, 2)}`}
+        figure={`Total Score: ${plainValue(total)}`}
       />
     }
   >

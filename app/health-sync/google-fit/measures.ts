@@ -1,4 +1,4 @@
-import { rounded } from '../../core/numbers';
+import { plainValue } from '../../core/numbers';
 import type { Measure } from './api';
 
 export const measures: { label: string; value: Measure }[] = [
@@ -6,6 +6,6 @@ export const measures: { label: string; value: Measure }[] = [
   { label: 'Calories', value: 'calories' },
 ];
 
-/** For example "Steps 8214". */
+/** For example "Steps 8,214". */
 export const figureOf = (row: Record<Measure, number>, measure: Measure): string =>
-  `${measure === 'steps' ? 'Steps' : 'Calories'} ${rounded(row[measure], 2)}`;
+  `${measure === 'steps' ? 'Steps' : 'Calories'} ${plainValue(row[measure])}`;

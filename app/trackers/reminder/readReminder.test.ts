@@ -25,10 +25,14 @@ test('a reminder keeps its time of day when its user travels, until it is set an
   expect(await shown()).toEqual([8, 15]);
 });
 
-test('who signs in again is reminded again, and is asked for once', async () => {
-  get.mockImplementation(async (tracker) =>
-    tracker === 4 ? { is_enabled: true, type: 'hourly', value: 5 } : { is_enabled: false },
-  );
+test('who signs in again is reminded again, and only what failed is asked for again', async () => {
+  const [water, sleep] = [1, 4];
+  get.mockImplementation(async (tracker) => {
+    if (tracker === water) throw new Error('Something went wrong');
+    return tracker === sleep
+      ? { is_enabled: true, type: 'hourly', value: 5 }
+      : { is_enabled: false };
+  });
   phone.permissions.notifications = 'authorized';
   await endSession();
   await followAll();
@@ -36,5 +40,5 @@ test('who signs in again is reminded again, and is asked for once', async () => 
   expect(phone.reminders.map(({ id }) => id)).toEqual(['sleep_004']);
   get.mockClear();
   await followAll();
-  expect(get).not.toHaveBeenCalled();
+  expect(get.mock.calls).toEqual([[water]]);
 });

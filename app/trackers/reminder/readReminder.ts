@@ -40,10 +40,11 @@ export async function readReminder(tracker: TrackerName): Promise<TrackerReminde
 
 /**
  * Signing out silences all reminders, and nobody would think of opening each tracker for them to ring
- * again. One after the other: nothing on the screen waits for them.
+ * again. One after the other: nothing on the screen waits for them. One that fails holds up no other, and
+ * is asked for again at the next start.
  */
 export async function followAll(): Promise<void> {
   for (const tracker of Object.keys(reminderTexts) as TrackerName[]) {
-    if (!(await storage.get(entryOf(tracker)))) await readReminder(tracker);
+    if (!(await storage.get(entryOf(tracker)))) await readReminder(tracker).catch(() => {});
   }
 }
