@@ -10,13 +10,13 @@ import { URLEquals } from '../../core/platform/webBridge';
 import type { WebViewHandle } from '../../core/platform/webView';
 import { typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
+import { useLeave } from '../../ui/useGoBack';
 import { useBackInPage } from '../../ui/web/useBackInPage';
 import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { type SupportLine, siteClicks } from '../bridge/clicks';
 import { useAppNavigate } from '../bridge/useAppNavigate';
 import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
-import { useReplacement } from '../bridge/useReplacement';
 import { redirectPath } from '../webApp/webAppPages';
 import { isVerifyPage, judge, ownSites, purchaseStep } from './siteAddresses';
 import { languageScript } from './siteLanguage';
@@ -52,7 +52,7 @@ function Site({ start }: { start: string }) {
   const view = useRef<WebViewHandle>(null);
   const canGoBack = useRef(false);
   const setGoesBack = useBackInPage(view);
-  const replaceBy = useReplacement();
+  const leave = useLeave();
   const session = useSiteSession(start);
   const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
   const appNavigate = useAppNavigate();
@@ -108,7 +108,7 @@ function Site({ start }: { start: string }) {
     return true;
   }
 
-  const fail = (url: string) => replaceBy({ screen: 'WebViewError', params: { url } });
+  const fail = (url: string) => leave('WebViewError', { url });
 
   const lastStep = useRef('');
   function arrive(url: string) {

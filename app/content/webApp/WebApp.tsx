@@ -9,12 +9,12 @@ import { URLEquals } from '../../core/platform/webBridge';
 import type { WebTarget, WebViewHandle } from '../../core/platform/webView';
 import { store, typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
+import { useLeave } from '../../ui/useGoBack';
 import { useBackInPage } from '../../ui/web/useBackInPage';
 import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { webAppClicks } from '../bridge/clicks';
 import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
-import { useReplacement } from '../bridge/useReplacement';
 import { READY, tellReady, useHandOver } from './useHandOver';
 import { isAuthRedirect, isPaymentSuccess, isSignInPage, redirectPath } from './webAppPages';
 
@@ -43,11 +43,11 @@ function Page({ path }: { path: string }) {
   const [isPaid, setPaid] = useState(false);
   const canGoBack = useRef(false);
   const setGoesBack = useBackInPage(view);
-  const replaceBy = useReplacement();
+  const leave = useLeave();
   const followLink = useFollowLink();
   const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
 
-  const fail = () => replaceBy({ screen: 'WebViewError', params: { url: ownWebApp + path } });
+  const fail = () => leave('WebViewError', { url: ownWebApp + path });
 
   function signIn(page: string) {
     // Who signs out of the app is signed out of the web app, too.
@@ -75,10 +75,10 @@ function Page({ path }: { path: string }) {
     // A page that the web app changes by itself does not tell when it is there. One that loads does, and
     // may have to settle the payment first.
     const timer = setTimeout(() => {
-      if (!isLoading.current) replaceBy({ screen: 'PaymentSuccess' });
+      if (!isLoading.current) leave('PaymentSuccess');
     }, 3000);
     return () => clearTimeout(timer);
-  }, [isPaid, replaceBy]);
+  }, [isPaid, leave]);
 
   useEffect(
     () => () => {
@@ -93,7 +93,7 @@ function Page({ path }: { path: string }) {
     } else if (url.startsWith('http') && !isSignInPage(url)) {
       asked.current = 0;
       setEntry(entry ?? url);
-      if (isPaymentSuccess(url)) replaceBy({ screen: 'PaymentSuccess' });
+      if (isPaymentSuccess(url)) leave('PaymentSuccess');
     }
   }
 

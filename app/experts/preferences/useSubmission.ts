@@ -1,6 +1,7 @@
-import { CommonActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+import { useInFront } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import type { PreferenceFormSchema } from '../records';
 import { type MatchMethod, submitPreferences } from './submitPreferences';
@@ -10,18 +11,14 @@ export function useSubmission(service_id: number) {
   const queries = useQueryClient();
   const task = useTask();
   const [isDone, setDone] = useState(false);
+  const inFront = useInFront();
   const openList = useOpenList(service_id);
-  // The client may be reading a message by then, and finds the list on the way back.
-  useFocusEffect(
-    useCallback(() => {
-      if (isDone) openList();
-    }, [isDone, openList]),
-  );
   return {
     submit: (form: PreferenceFormSchema, ownZone: string, method: MatchMethod) =>
       task.run('submit', async () => {
         await submitPreferences(queries, { service_id, form, ownZone, method });
         setDone(true);
+        inFront(openList);
       }),
     isRunning: task.doing !== undefined || isDone,
   };
@@ -30,7 +27,7 @@ export function useSubmission(service_id: number) {
 function useOpenList(service_id: number) {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return useCallback(() => {
+  return () =>
     navigation.dispatch((state) => {
       const own = state.routes.findIndex((route) => route.key === key);
       // The client came from the list, which would lie beneath the new one.
@@ -41,5 +38,4 @@ function useOpenList(service_id: number) {
       ];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
-  }, [navigation, key, service_id]);
 }

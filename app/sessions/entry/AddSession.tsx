@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
@@ -12,7 +12,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, H4, Small } from '../../ui/text';
 import { CHOICE_FIELD, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useLeave } from '../../ui/useGoBack';
+import { useInFront } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import type { SessionType } from '../records';
@@ -33,12 +33,15 @@ export function AddSession() {
   const [type, setType] = useState<SessionType>();
   const [duration, setDuration] = useState('0');
   const [moment, setMoment] = useState(now);
+  const showSessions = useShowSessions();
   const add = useChange({
     lost: 'The session was not added',
     mutationFn: () => record({ user_id, service_id, type, duration, datetime: moment.getTime() }),
-    onSuccess: () => showSnackbar('Session added successfully'),
+    onSuccess: () => {
+      showSnackbar('Session added successfully');
+      showSessions();
+    },
   });
-  useShowSessionsWhen(add.isSuccess);
   const still = useStill(add.isPending);
 
   return (
@@ -90,19 +93,17 @@ export function AddSession() {
  * Leads to the list that has the new session: to the open one, if there is one. Going back from there
  * must not lead to the filled form, or it would be sent again.
  */
-function useShowSessionsWhen(isAdded: boolean): void {
+function useShowSessions() {
   const { user_id, service_id } = useParams<'AddSession'>();
   const navigation = useNavigation();
-  const leave = useLeave();
-  useFocusEffect(
-    useCallback(() => {
-      if (!isAdded) return;
+  const inFront = useInFront();
+  return () =>
+    inFront(() => {
       const params = { tab: 'Pending', user_id, service_id } as const;
       const isBeneath = navigation.getState()?.routes.some(({ name }) => name === 'Sessions');
       if (isBeneath) navigation.navigate('Sessions', params, { pop: true });
-      else leave('Sessions', params);
-    }, [isAdded, user_id, service_id, navigation, leave]),
-  );
+      else navigation.dispatch(StackActions.replace('Sessions', params));
+    });
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   StatusBar,
   StyleSheet,
@@ -52,14 +51,12 @@ export function ProviderFeedback() {
 function Feedback({ given }: { given?: Rating }) {
   const { id, image, name, service_id, toswitch } = useParams<'ProviderFeedback'>();
   const leave = useLeave();
-  const goOn = useCallback(() => leave('SwitchList', { service_id }), [leave, service_id]);
+  const goOn = () => leave('SwitchList', { service_id });
   // Who has rated the expert before is not asked again on the way to another one.
   const [isAsked] = useState(!(toswitch && given));
-  useFocusEffect(
-    useCallback(() => {
-      if (!isAsked) goOn();
-    }, [isAsked, goOn]),
-  );
+  useEffect(() => {
+    if (!isAsked) leave('SwitchList', { service_id });
+  }, [isAsked, leave, service_id]);
 
   const [stars, setStars] = useState(given?.rating ?? 0);
   const draft = useComment(`expert-${id}`);
