@@ -1,8 +1,8 @@
-import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { arrive } from '../core/http/arrive';
 import { changeCached } from '../core/http/changeCached';
-import { isAfterSession, messageOf } from '../core/http/errors';
-import { showSnackbar } from '../ui/snackbar';
+import { tellFailure } from '../core/http/queryClient';
+import { useChange } from '../ui/useChange';
 import {
   acceptAppointment,
   appointmentKey,
@@ -41,9 +41,8 @@ interface Then {
  */
 export function useAppointmentChange(id: number) {
   const queries = useQueryClient();
-  const mutationKey = ['appointment-change', id];
-  const { mutate } = useMutation({
-    mutationKey,
+  const { mutate, isPending } = useChange({
+    about: ['appointment-change', id],
     mutationFn: ({ kind }: { kind: Kind } & Then) => {
       const { send, status, orElse = status }: Change = CHANGES[kind];
       return arrive(
@@ -64,20 +63,14 @@ export function useAppointmentChange(id: number) {
       onDone?.();
     },
     onError: (error, { onFailed }) => {
-      // Its user is gone, and it is nothing for the next one.
-      if (isAfterSession(error)) return;
-      if (onFailed) onFailed(error);
-      else showSnackbar(messageOf(error));
+      (onFailed ?? tellFailure)(error);
       // The other side may have been quicker.
       void queries.invalidateQueries({ queryKey: appointmentKey(id) });
       void queries.invalidateQueries({ queryKey: sessionKeys.appointments() });
     },
   });
   return {
-    change: (kind: Kind, then: Then = {}) => {
-      // Two presses may come before anything is drawn anew.
-      if (queries.isMutating({ mutationKey }) === 0) mutate({ kind, ...then });
-    },
-    isBusy: useIsMutating({ mutationKey }) > 0,
+    change: (kind: Kind, then: Then = {}) => mutate({ kind, ...then }),
+    isBusy: isPending,
   };
 }

@@ -1,5 +1,5 @@
 import { PALETTE } from '../../core/config/constants/colors';
-import { isMissing } from '../../core/http/errors';
+import { takeAway } from '../../core/http/arrive';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
@@ -12,17 +12,12 @@ interface Props<Answer> {
   onRemoved: (answer: Answer | undefined) => void;
 }
 
-/** As after a first try whose answer got lost: then all is as the user wants it. */
-function passOver(error: unknown): undefined {
-  if (!isMissing(error)) throw error;
-}
-
 /** Asks before somebody is taken out. */
 export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>) {
   const goBack = useGoBack();
   const leave = useLeave();
   const { isPending, mutate } = useChange({
-    mutationFn: () => remove().catch(passOver),
+    mutationFn: () => takeAway(remove),
     onSuccess: (answer) => {
       onRemoved(answer);
       leave();
