@@ -63,6 +63,11 @@ test.each([
     'lost press answered cut done + press done',
     [unreachable, 'stored'],
   ],
+  [
+    'another screen reads the entries before the next press',
+    'lost press answered cut done + read press done',
+    [unreachable, 'stored'],
+  ],
   ['nothing arrives', 'cut press done + press done', [unreachable, 'stored']],
   ['still no connection', 'cut press done press done', [unreachable, unreachable]],
   ['the server refuses', 'refused press done + press done', ['Not this one', 'stored']],
@@ -76,7 +81,10 @@ test.each([
     else if (step === 'reopened') await rerender(diary());
     else if (step === 'answered') await pass(150);
     else if (step === 'done') await pass(20_000);
-    else fate = step;
+    else if (step === 'read') {
+      void queryClient.refetchQueries(query);
+      await pass(150);
+    } else fate = step;
   }
   await pass(20_000);
   expect(told.mock.calls.flat()).toEqual(messages);

@@ -1,5 +1,8 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { LOOK_MS } from '../core/http/arrive';
 import { mayHaveArrived } from '../core/http/errors';
+import { within } from '../core/platform/within';
 import { useChange } from '../ui/useChange';
 
 interface Ways<Stored, Input> {
@@ -37,23 +40,25 @@ export function useEntryChange<Stored, Input>({
     return cache.fetchQuery({ ...query, staleTime: 0, ...options });
   }
 
+  const isDoubtful = useRef(false);
   const { mutate, isPending } = useChange<void, Input>({
     lost,
     about: queryKey,
     mutationFn: async (input) => {
       // As it is after every reading that failed.
-      if (cache.getQueryState(queryKey)?.isInvalidated) {
+      const isUnread = cache.getQueryState(queryKey)?.isInvalidated;
+      if (isUnread || isDoubtful.current) {
         if (holds(await read({ retry: false }), input)) return;
       }
+      isDoubtful.current = false;
       try {
         await send(input, cache.getQueryData<Stored>(queryKey));
       } catch (error) {
         if (!mayHaveArrived(error)) throw error;
-        const hasArrived = await read({ retry: false }).then(
-          (stored) => holds(stored, input),
-          () => false,
-        );
-        if (!hasArrived) throw error;
+        // Whatever else reads the entries meanwhile.
+        isDoubtful.current = true;
+        const stored = await within(LOOK_MS, read({ retry: false }));
+        if (stored === undefined || !holds(stored, input)) throw error;
       }
     },
     onSuccess: async (_, input) => {

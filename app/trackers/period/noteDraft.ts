@@ -1,6 +1,8 @@
 import { MINUTE } from '../../core/dates/dates';
 import { localDay } from '../../core/dates/day';
+import { LOOK_MS } from '../../core/http/arrive';
 import { mayHaveArrived } from '../../core/http/errors';
+import { within } from '../../core/platform/within';
 import { keptDrafts } from '../../core/session/keptDrafts';
 import { fetchPeriodNotes, savePeriodNote } from './api';
 
@@ -39,7 +41,7 @@ export async function storeDraft(text: string): Promise<void> {
     try {
       await savePeriodNote(text);
     } catch (error) {
-      const hasArrived = mayHaveArrived(error) && (await isStored(text, sentAt).catch(() => false));
+      const hasArrived = mayHaveArrived(error) && (await within(LOOK_MS, isStored(text, sentAt)));
       if (!hasArrived) throw error;
     }
   }
