@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { messageOf } from '../../core/http/errors';
 import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { useChange } from '../../ui/useChange';
@@ -17,7 +18,7 @@ export function useMoodNote() {
       alert('Success', 'Note saved successfully');
       void cache.invalidateQueries({ queryKey: notesKey });
     },
-    onError: ({ message }) => alert('Error', message),
+    onError: (error) => alert('Error', messageOf(error)),
   });
   return {
     text,

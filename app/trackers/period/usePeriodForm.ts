@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type Day, today } from '../../core/dates/day';
+import { messageOf } from '../../core/http/errors';
 import { alert } from '../../core/platform/alert';
 import { useClock } from '../../ui/useClock';
 import { useEntryChange } from '../useEntryChange';
@@ -41,7 +42,7 @@ export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
       alert('Success', `Period entry ${sent.isUpdate ? 'updated' : 'created'} successfully`);
       void cache.invalidateQueries({ queryKey: olderPeriodsKey });
     },
-    onError: ({ message }) => alert('Error', message),
+    onError: (error) => alert('Error', messageOf(error)),
   });
 
   return {
