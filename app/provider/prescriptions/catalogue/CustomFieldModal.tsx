@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { ScrollView, StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { mayHaveArrived } from '../../../core/http/errors';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -64,7 +65,9 @@ export function CustomFieldModal(props: Props) {
     // What has failed may be stored all the same.
     if (save.isError) void refreshPrescription(prescription_id);
     handle_close();
-    if (hasChanged && !save.isPending) props.onDropped(changes);
+    // What was sent is offered again by itself.
+    const isSent = save.isPending || mayHaveArrived(save.error);
+    if (hasChanged && !isSent) props.onDropped(changes);
   };
 
   return (
