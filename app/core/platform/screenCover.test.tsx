@@ -20,3 +20,13 @@ test('the cover goes soon after the return, also when the server turns the guard
   await act(() => jest.advanceTimersByTime(1000));
   expect(toJSON()).toBeNull();
 });
+
+test('a window that was left does not darken the next one of an Android app', async () => {
+  screenCover.use('black');
+  const { unmount } = await render(<ScreenCover />);
+  await act(() => phone.background());
+  await unmount();
+  phone.foreground();
+  const { toJSON } = await render(<ScreenCover />);
+  expect(toJSON()).toBeNull();
+});

@@ -39,6 +39,8 @@ function follow(draw: () => void) {
   return () => {
     redraw.delete(draw);
     stop();
+    // Nobody would take it away: the next window of an Android app is drawn only after the return.
+    set(false);
   };
 }
 
