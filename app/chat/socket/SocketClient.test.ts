@@ -6,7 +6,7 @@ import { setChats } from '../bootstrap';
 import { sendMessage, sendSystemMessage } from '../delivery/sendMessage';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
-import { SocketClient } from './SocketClient';
+import { keepConnected, SocketClient } from './SocketClient';
 
 const { socket } = SocketClient;
 const aMessage = (id: number, content: string) =>
@@ -122,4 +122,13 @@ it('an own ready answer that the server stores late is not unread', async () => 
   await waitFor(() => expect(answers().map(({ id }) => id)).toEqual([8]));
   expect(roomOf(7)?.unread ?? []).toEqual([]);
   catchUp([]);
+});
+
+it('a window that ends after the next one has opened leaves the connection to it', () => {
+  const closed = jest.spyOn(socket, 'disconnect').mockReturnValue(socket);
+  const [endFirst, endSecond] = [keepConnected(), keepConnected()];
+  endFirst();
+  expect(closed).not.toHaveBeenCalled();
+  endSecond();
+  expect(closed).toHaveBeenCalled();
 });

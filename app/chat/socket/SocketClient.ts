@@ -84,8 +84,11 @@ function disconnect(): void {
 /** The single owner of the chat's connection. */
 export const SocketClient = { socket, listenersBound: false, bindListeners, connect, disconnect };
 
+let holders = 0;
+
 /** Keeps the chat connected while the app is in front. Gives what ends that. */
 export function keepConnected(): () => void {
+  holders += 1;
   // The start may end after its user has gone.
   if (appState.isActive()) void connect();
   const stop = appState.onChange((state) => {
@@ -101,7 +104,9 @@ export function keepConnected(): () => void {
   });
   return () => {
     stop();
-    disconnect();
+    holders -= 1;
+    // Android may end a window after the next one has connected.
+    if (holders === 0) disconnect();
   };
 }
 

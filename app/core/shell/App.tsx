@@ -26,25 +26,31 @@ export function App() {
   });
   const isSignedIn = data?.auth === true;
 
+  // A start that is repeated leaves the app as it is until it has its data: without a connection that may
+  // be never. Then the app is built anew, for which the old one has to go first, or its screens would stay.
+  const [builtFor, setBuiltFor] = useState(0);
+  // A new window of an Android app finds the last one's data, and would be built twice: whoever has
+  // opened a chat by its notification would be thrown out of it.
+  const isStarting = isFetching && (!data || builtFor === 0);
+  useEffect(() => {
+    if (!isStarting) setBuiltFor(dataUpdatedAt);
+  }, [isStarting, dataUpdatedAt]);
+
   const visit = useRef<typeof data>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each run is followed up, also when its answer is the same.
   useEffect(() => {
-    if (!data) return;
+    if (!data || isStarting) return;
     // The same answer again is no new visit, nor is a start by a link or a notification.
     afterStart(data, data !== visit.current && !wasRouteHeld());
     visit.current = data;
-  }, [data, dataUpdatedAt]);
+  }, [data, dataUpdatedAt, isStarting]);
 
   const pushToken = data?.pushToken;
   useEffect(() => (isSignedIn ? followPushToken(pushToken) : undefined), [isSignedIn, pushToken]);
 
   useAppUpdates();
 
-  // A start that is repeated leaves the app as it is until it has its data: without a connection that may
-  // be never. Then the app is built anew, for which the old one has to go first, or its screens would stay.
-  const [builtFor, setBuiltFor] = useState(0);
-  useEffect(() => setBuiltFor(dataUpdatedAt), [dataUpdatedAt]);
-  if (data ? builtFor !== dataUpdatedAt : isFetching) return <LoggingIn />;
+  if (isStarting || (data && builtFor !== dataUpdatedAt)) return <LoggingIn />;
   if (error && !data) {
     return (
       <ErrorFallback
