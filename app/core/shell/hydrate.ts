@@ -17,5 +17,7 @@ export async function getInitialState(): Promise<Pick<StoreState, 'token' | 'lan
 }
 
 export async function hydrateStore(): Promise<void> {
+  // A new window of an Android app finds it alive, with requests under way that know the session by its name.
+  if (store.getState().session !== null) return;
   store.dispatch(appActions.setInitial(await getInitialState()));
 }
