@@ -53,7 +53,8 @@ export const authBrowser: AuthBrowser = {
     try {
       const session = openAuthSessionAsync(url, end, { preferUniversalLinks: true });
       const result = await Promise.race([session, link]);
-      if (isUnsure) dismissAuthSession();
+      // A link that has opened the app leaves the page over it.
+      if (Platform.OS === 'ios') dismissAuthSession();
       return result.type === 'success' ? result : { type: 'cancelled', isUnsure };
     } finally {
       awaited = undefined;
