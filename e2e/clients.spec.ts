@@ -60,9 +60,18 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
 test('an expert answers who waits, on arrival and in the list', async ({ openApp, server }) => {
   const page = await openApp(expert('elif@people.example'));
   await expect(page.getByText('1 of 3')).toBeVisible();
+  // Phones do not hold a card where it is when another one leaves.
+  const content = '* { scroll-snap-type: none !important; overflow-anchor: none !important }';
+  const asOnPhones = await page.addStyleTag({ content });
+  const letGo = server.faults.hold('/client-requests');
   server.faults.lose('/client-requests');
   await button(page, 'Accept').first().click();
+  await button(page, 'Accept').nth(1).scrollIntoViewIfNeeded();
+  await expect(page.getByText('2 of 3')).toBeVisible();
+  letGo();
   await expect(page.getByText('1 of 2')).toBeVisible();
+  await expect(button(page, 'Accept').first()).toBeInViewport({ ratio: 1 });
+  await asOnPhones.evaluate((style) => (style as HTMLElement).remove());
   await page.getByText('Skip for now').click();
 
   await button(page, 'Requests').click();

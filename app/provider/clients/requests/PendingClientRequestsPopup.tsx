@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
@@ -22,8 +22,11 @@ const EDGE = 20;
 /** On arrival: the clients who wait for an answer, one card at a time. */
 export function PendingClientRequestsPopup() {
   const params = useParams<'PendingClientRequestsPopup'>();
-  const [requests, setRequests] = useState(() => clientRequests(params?.requests));
-  const [position, setPosition] = useState(0);
+  const [{ requests, position }, setCards] = useState(() => ({
+    requests: clientRequests(params?.requests),
+    position: 0,
+  }));
+  const list = useRef<FlatList>(null);
   const goBack = useGoBack();
   const leave = useLeave();
   const isDone = requests.length === 0;
@@ -34,16 +37,30 @@ export function PendingClientRequestsPopup() {
     failures: { accepted: 'Failed to accept request', rejected: 'Failed to reject request' },
     onAnswered: (ID, to) => {
       showSnackbar(`Successfully ${to} client request`);
-      setRequests((now) => now.filter((one) => one.ID !== ID));
+      setCards(({ requests, position }) => {
+        const isBefore = requests.slice(0, position).some((one) => one.ID === ID);
+        return {
+          requests: requests.filter((one) => one.ID !== ID),
+          position: isBefore ? position - 1 : position,
+        };
+      });
     },
   });
   const { width } = useWindowDimensions();
   const cardWidth = Math.min(width - 2 * EDGE, 360);
   const step = cardWidth + GAP;
-
-  if (isDone) return null;
   // The last card may have been answered.
   const current = Math.min(position, requests.length - 1);
+  const stay = useEffectEvent(() =>
+    list.current?.scrollToOffset({ offset: step * current, animated: false }),
+  );
+  // Another client would slide under the buttons when a card before this one leaves. Browsers hold it
+  // by themselves.
+  useLayoutEffect(() => {
+    if (requests.length > 0) stay();
+  }, [requests]);
+
+  if (isDone) return null;
   return (
     <PopupScreen enableDynamicSizing enableContentPanningGesture={false}>
       <View style={styles.head}>
@@ -60,6 +77,7 @@ export function PendingClientRequestsPopup() {
         </ToolButton>
       </View>
       <FlatList
+        ref={list}
         horizontal
         data={requests}
         keyExtractor={({ ID }) => String(ID)}
@@ -85,7 +103,9 @@ export function PendingClientRequestsPopup() {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           const seen = Math.round(nativeEvent.contentOffset.x / step);
-          if (seen >= 0 && seen < requests.length) setPosition(seen);
+          if (seen >= 0 && seen < requests.length && seen !== position) {
+            setCards((now) => ({ ...now, position: seen }));
+          }
         }}
         style={styles.list}
         contentContainerStyle={styles.cards}
