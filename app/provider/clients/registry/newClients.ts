@@ -1,7 +1,7 @@
 import { allRows } from '../../../core/http/allRows';
 import { once } from '../../../core/http/once';
 import { countryOf } from '../../../ui/phone/PhoneNumberInput';
-import { composePhone } from '../../../ui/phone/phoneNumber';
+import { composePhone, isValidPhone } from '../../../ui/phone/phoneNumber';
 import { getClient, getInvitedClients, saveClient } from '../api';
 import type { EhrClient, NewEhrClient } from '../ehrRecords';
 
@@ -33,8 +33,9 @@ export function emptyClient(): NewClient {
 
 export function formatPhone({ number, country }: Contact): string {
   const dialCode = countryOf(country)?.dialCode ?? '';
+  const whole = composePhone({ value: number, dialCode });
   // A pasted number brings its own country along.
-  if (/^\s*\+.*\p{Nd}/u.test(number)) return composePhone({ value: number, dialCode });
+  if (isValidPhone(whole) || /^\s*\+.*\p{Nd}/u.test(number)) return whole;
   const digits = number.replace(/\D/g, '');
   return digits && `${dialCode} ${digits}`;
 }
