@@ -23,7 +23,6 @@ test('half a tablet is prescribed as half a tablet, once', async ({ openApp, ser
   const submit = button(page, 'Submit').last();
   await button(page, 'Chief Complaints + Chief Complaints').click();
   await page.getByPlaceholder('Search').fill('Loud snoring');
-  await button(page, '+ Add "Loud snoring"').click();
   await submit.click();
   await expect(button(page, 'Chief Complaints Loud snoring')).toBeVisible();
 
@@ -36,6 +35,8 @@ test('half a tablet is prescribed as half a tablet, once', async ({ openApp, ser
   await amount.fill('10-14');
   await button(page, 'Add').click();
   await expect(page.getByText('Please enter amount')).toBeVisible();
+  // A slip beside the box takes nothing away.
+  await page.mouse.click(5, 5);
   await amount.fill('0,5');
   await addDose(page, 'Evening', 'After the meal');
   await page.getByPlaceholder('Enter number').fill('5');
@@ -203,6 +204,9 @@ test('a prescription has the client as measured, speaks their language, and is n
 
   // What is written about one value does not stand beside the next.
   await button(page, '+ Add Diagnosis').click();
+  await button(page, 'Insomnia').click();
+  await expect(page.getByLabel('Notes')).toHaveValue(/^For about three weeks/);
+  await page.getByLabel('Back', { exact: true }).last().click();
   await page.getByText('Tension headache').click();
   await page.getByLabel('Notes').fill('Since March');
   await page.getByLabel('Back', { exact: true }).last().click();

@@ -19,18 +19,24 @@ import { type FieldProps, useValueSearch, ValueList } from './ValueList';
 
 const MOST = 10;
 
+export interface Entered {
+  changes: ListChanges<string>;
+  /** Own words that stand in the search, and were not added. */
+  typed: string;
+}
+
 interface Props extends FieldProps<string> {
-  /** Made before it was closed by a slip. */
-  changes?: ListChanges<string>;
-  /** Closed with changes that nobody has sent. */
-  onDropped: (changes: ListChanges<string>) => void;
+  /** What was entered before it was closed by a slip. */
+  entered?: Entered;
+  /** Closed with something that nobody has sent. */
+  onDropped: (entered: Entered) => void;
 }
 
 /** Edits a field that is one text: with values of the catalogue, or the expert's own words. */
 export function CustomFieldModal(props: Props) {
   const { field, prescription_id, translation: texts, handle_close } = props;
-  const { chosen, changes, toggle } = useListChanges(field.values, props.changes);
-  const search = useValueSearch(props);
+  const { chosen, changes, toggle } = useListChanges(field.values, props.entered?.changes);
+  const search = useValueSearch(props, { first: props.entered?.typed });
   const typed = search.text.trim();
 
   const isChosen = (name: string) =>
@@ -39,15 +45,24 @@ export function CustomFieldModal(props: Props) {
     if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
     else if (!isChosen(name)) choose(name);
   };
+  // Unless they look for something that the catalogue calls otherwise.
+  const found = search.pages.data?.pages.flatMap(({ rows }) => rows) ?? [];
+  const isSearch =
+    search.isAnswered &&
+    found.length > 0 &&
+    !found.some(({ name }) => name.toLowerCase() === typed.toLowerCase());
+  const own = isSearch || isChosen(typed) ? '' : typed;
   const hasChanged =
-    chosen.length !== field.values.length || chosen.some((value) => !field.values.includes(value));
+    own !== '' ||
+    chosen.length !== field.values.length ||
+    chosen.some((value) => !field.values.includes(value));
 
   const save = useChange({
     lost: 'The prescription was not changed',
     mutationKey: awaitedOf(prescription_id),
-    mutationFn: async () => {
+    mutationFn: async (all: ListChanges<string>) => {
       const name = customFieldOf(field);
-      if (name) await changeText(prescription_id, name, changes);
+      if (name) await changeText(prescription_id, name, all);
     },
     onSuccess: () => {
       void refreshPrescription(prescription_id);
@@ -61,13 +76,17 @@ export function CustomFieldModal(props: Props) {
     // What is on its way would lack it.
     if (!save.isPending) toggle(value);
   };
+  const submit = () => {
+    if (own && chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
+    else save.mutate(own ? new Map(changes).set(own, true) : changes);
+  };
   const close = () => {
     // What has failed may be stored all the same.
     if (save.isError) void refreshPrescription(prescription_id);
     handle_close();
     // What was sent is offered again by itself.
     const isSent = save.isPending || mayHaveArrived(save.error);
-    if (hasChanged && !isSent) props.onDropped(changes);
+    if (hasChanged && !isSent) props.onDropped({ changes, typed: own });
   };
 
   return (
@@ -97,7 +116,13 @@ export function CustomFieldModal(props: Props) {
           onPress={({ name }) => handle_select(name)}
           empty={
             typed && !isChosen(typed) ? (
-              <AddRow label={`+ ${texts.add} "${typed}"`} onPress={() => handle_select(typed)} />
+              <AddRow
+                label={`+ ${texts.add} "${typed}"`}
+                onPress={() => {
+                  handle_select(typed);
+                  search.setText('');
+                }}
+              />
             ) : (
               'No values found'
             )
@@ -108,7 +133,7 @@ export function CustomFieldModal(props: Props) {
           // What has failed and was put back may be stored all the same.
           disabled={!hasChanged && !save.isError}
           isBusy={save.isPending}
-          onPress={() => save.mutate()}
+          onPress={submit}
           style={styles.submit}
         />
       </SearchBox>

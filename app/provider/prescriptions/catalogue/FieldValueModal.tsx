@@ -21,12 +21,13 @@ const isNamed = (name: string) => (value: FieldValue) =>
 /** Adds a value of the catalogue, with notes, to a field of the prescription. */
 export function FieldValueModal(props: FieldProps<FieldValue>) {
   const { field, prescription_id, language_code, translation: texts, handle_close } = props;
-  const search = useValueSearch(props, prescription_id);
+  const search = useValueSearch(props, { prescription_id });
   const typed = search.text.trim();
   const [selected, setSelected] = useState<FieldValue>();
   // By value: who goes back and takes another one has written nothing about that.
   const [written, setWritten] = useState<Record<number, string>>({});
-  const notes = (selected && written[selected.id]) ?? '';
+  const there = field.values.find(({ id }) => id === selected?.id)?.notes ?? '';
+  const notes = (selected && written[selected.id]) ?? there;
 
   const create = useChange({
     mutationFn: (name: string) => {
@@ -64,7 +65,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
       modalVisible
       changeVisibility={close}
       // Notes are not lost by a tap beside the box.
-      isHeld={notes.trim() !== ''}
+      isHeld={notes !== there}
       heightInPercent={selected ? undefined : 90}
     >
       {selected ? (

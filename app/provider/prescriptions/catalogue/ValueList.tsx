@@ -27,21 +27,24 @@ export interface FieldProps<Value> extends CatalogueProps {
 /** Searches the values of a field, of all prescriptions or of what suits this one. */
 export const useValueSearch = (
   { field, language_code, service_id, country_code }: FieldProps<unknown>,
-  prescription_id?: number,
+  { prescription_id, first }: { prescription_id?: number; first?: string },
 ) =>
-  useSearch({
-    queryKey: ['field-value', field.id, language_code, service_id, country_code, prescription_id],
-    size: 20,
-    read: (search) =>
-      get_field_value({
-        ...search,
-        field_id: field.id,
-        service_id,
-        language_code,
-        country_code,
-        prescription_id,
-      }),
-  });
+  useSearch(
+    {
+      queryKey: ['field-value', field.id, language_code, service_id, country_code, prescription_id],
+      size: 20,
+      read: (search) =>
+        get_field_value({
+          ...search,
+          field_id: field.id,
+          service_id,
+          language_code,
+          country_code,
+          prescription_id,
+        }),
+    },
+    first,
+  );
 
 interface Props {
   search: Search<FieldValue>;

@@ -22,8 +22,8 @@ export interface Search<Row> {
 }
 
 /** Searches a catalogue while the expert types. */
-export function useSearch<Row>({ queryKey, size, read }: Options<Row>): Search<Row> {
-  const [text, setText] = useState('');
+export function useSearch<Row>({ queryKey, size, read }: Options<Row>, first = ''): Search<Row> {
+  const [text, setText] = useState(first);
   const query = useSettled(text.trim());
   const pages = usePages({
     queryKey: [...queryKey, query],

@@ -138,8 +138,8 @@ function Editor({ id }: { id: number }) {
         <CustomFieldModal
           {...search}
           field={opening.field}
-          changes={opening.changes}
-          onDropped={(changes) => offerBack({ ...opening, changes })}
+          entered={opening.entered}
+          onDropped={(entered) => offerBack({ ...opening, entered })}
           language_code={prescription.language_code}
         />
       )}
@@ -152,8 +152,8 @@ function Editor({ id }: { id: number }) {
       )}
       {opening?.kind === 'medicine' && <MedicineSearchModal {...search} />}
       <ModalLayout
-        // It would lie over the screen on which the signature is drawn.
-        modalVisible={isSignatureOpen && isOnTop}
+        // It would lie over the screen on which the signature is drawn, or over a box in which somebody types.
+        modalVisible={isSignatureOpen && isOnTop && !opening}
         changeVisibility={setSignatureOpen}
       >
         <SignatureModal

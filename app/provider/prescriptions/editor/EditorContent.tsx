@@ -2,11 +2,11 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import type { ListChanges } from '../../../core/http/saveOver';
 import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import type { Entered } from '../catalogue/CustomFieldModal';
 import { drugOf, strengthOf } from '../names';
 import type { ClinicalField, FieldValue, Prescription, PrescriptionParams } from '../records';
 import type { EditorTexts } from '../texts';
@@ -22,8 +22,8 @@ export type Opening =
   | {
       kind: 'text';
       field: ClinicalField & { values: string[] };
-      /** Made before it was closed by a slip. */
-      changes?: ListChanges<string>;
+      /** What was entered before it was closed by a slip. */
+      entered?: Entered;
     }
   | { kind: 'values'; field: ClinicalField & { values: FieldValue[] } }
   | { kind: 'medicine' };

@@ -1,11 +1,14 @@
+import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { showSnackbar } from '../../../ui/snackbar';
+import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import type { DosageRow, MedicineParams, Named } from '../records';
@@ -41,11 +44,21 @@ export function AddDosageModal({ events, times, texts, handle_dosage_add, handle
   };
 
   return (
-    <ModalLayout modalVisible changeVisibility={handle_close}>
+    <ModalLayout
+      modalVisible
+      changeVisibility={handle_close}
+      // A dose is not lost by a tap beside the box.
+      isHeld={[amount.trim(), time_id, event_id].some((part) => part !== '')}
+    >
       <Card style={styles.card}>
-        <BoldText size={17} accessibilityRole="header">
-          {texts['add-dosage']}
-        </BoldText>
+        <View style={styles.head}>
+          <BoldText size={17} accessibilityRole="header" style={styles.title}>
+            {texts['add-dosage']}
+          </BoldText>
+          <ToolButton label="Close" onPress={handle_close}>
+            <Feather name="x" size={22} color={COLORS.textColorDark} />
+          </ToolButton>
+        </View>
         <InputText
           // A field that leaves signs out would make 1014 of "10-14".
           keyboardType="decimal-pad"
@@ -72,4 +85,8 @@ export function AddDosageModal({ events, times, texts, handle_dosage_add, handle
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: SPACE.lg } });
+const styles = StyleSheet.create({
+  card: { gap: SPACE.lg },
+  head: { flexDirection: 'row', alignItems: 'center', marginVertical: -SPACE.sm },
+  title: { flex: 1 },
+});

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { mayHaveArrived, messageOf } from '../../../core/http/errors';
+import { messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { Picture } from '../../../core/platform/picture';
 import { Card } from '../../../ui/Card';
@@ -51,16 +51,12 @@ export function SignatureScreen() {
     mutationFn: async (drawing: Promise<string>) => uploadSignature(await drawing),
     onSuccess: () => {
       showSnackbar('Signature uploaded successfully.', { tone: 'success' });
-      void queryClient.invalidateQueries({ queryKey: signatureQuery.queryKey });
       leave();
     },
-    onError: (error) => {
-      showSnackbar(`Signature upload failed: ${messageOf(error)}`, { tone: 'error' });
-      // The new one may stand by now, and nobody is to issue it with the old one in sight.
-      if (mayHaveArrived(error)) {
-        void queryClient.resetQueries({ queryKey: signatureQuery.queryKey });
-      }
-    },
+    onError: (error) =>
+      showSnackbar(`Signature upload failed: ${messageOf(error)}`, { tone: 'error' }),
+    // Also after a failure: the new one may stand by now, and nobody is to issue it with the old one in sight.
+    onSettled: () => void queryClient.resetQueries({ queryKey: signatureQuery.queryKey }),
   });
   const submit = () => {
     const drawing = pad.current?.draw();
