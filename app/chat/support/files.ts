@@ -1,6 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { supportPortal } from '../../core/config/servers';
+import { fileName } from '../../core/links/fileName';
 import type { PortalFile } from './records';
 
 /** A file with addresses that open as they are. */
@@ -34,7 +35,8 @@ export function getUsableFile(
     const query = `${page}${page.includes('?') ? '&' : '?'}${login}`;
     return prefix + [query, ...fragment].join('#');
   };
-  const { id, name, urlShow, urlPreview, urlDownload } = file;
+  const { id, urlShow, urlPreview, urlDownload } = file;
+  const name = fileName(file.name);
   const extension = name.slice(name.lastIndexOf('.') + 1).toLowerCase();
   return {
     id,

@@ -18,10 +18,7 @@ type Props = Omit<PressableProps, 'children'> & {
   borderWidth?: number;
 };
 
-/**
- * A small bordered field for a date, a time or both. It shows the present moment without a `value`, and
- * nothing when that is null: no date has been chosen yet.
- */
+/** A small bordered field for a date, a time or both. Without a `value` it shows the present moment. */
 export function DateTimePicker({
   pickerProps,
   onPress,
@@ -33,7 +30,6 @@ export function DateTimePicker({
 }: Props) {
   const { toggle, picker, isOpen } = usePicker(pickerProps);
   const { value = new Date(), mode } = pickerProps;
-  const text = value ? pickedTimeText(value, mode) : '';
   return (
     <>
       <Pressable
@@ -51,7 +47,7 @@ export function DateTimePicker({
         ]}
       >
         <DefaultText size={15} color={textColor}>
-          {text}
+          {pickedTimeText(value, mode)}
         </DefaultText>
       </Pressable>
       {picker}

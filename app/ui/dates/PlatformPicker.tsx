@@ -13,7 +13,7 @@ import { RADIUS, SPACE, TOUCH } from '../theme';
 
 /** What a date field is given for its picker. */
 export type PickerProps = Omit<DateTimePickerProps, 'value' | 'onChange'> & {
-  value?: Date | null;
+  value?: Date;
   onChange?: DateTimePickerProps['onChange'];
 };
 

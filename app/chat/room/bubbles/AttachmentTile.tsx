@@ -3,13 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { fileName } from '../../../core/links/fileName';
 import { BoldText, Small } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { type Attachment, isPicture } from '../../messageRules';
 import { openLink } from '../../openLink';
 import { TILE } from './sizes';
 
-const fileNameOf = ({ url = '' }: Attachment) => url.slice(url.lastIndexOf('/') + 1);
+const fileNameOf = ({ url = '' }: Attachment) => fileName(url.slice(url.lastIndexOf('/') + 1));
 
 interface Props {
   attachment: Attachment;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDate } from '../../../core/dates/dates';
-import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
+import { fileName } from '../../../core/links/fileName';
 import { openDocuments } from '../../../ui/filePickers';
+import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
@@ -67,22 +67,8 @@ export function NoteField(props: FieldProps) {
           }
         />
       );
-    case TemplateFieldType.DateField: {
-      const { value, ...picker } = picked(props);
-      return (
-        <View style={styles.column}>
-          <Caption isRed field={field} />
-          <DateTimePicker
-            textColor="black"
-            accessibilityLabel={[caption, value && formatDate(value, 'D MMM YYYY')]
-              .filter(Boolean)
-              .join(', ')}
-            // No date was given yet, least of all today's.
-            pickerProps={{ ...picker, value: value ?? null }}
-          />
-        </View>
-      );
-    }
+    case TemplateFieldType.DateField:
+      return <InputDateTimePicker label={caption} pickerProps={picked(props)} />;
     case TemplateFieldType.FileUpload:
       return <NoteFiles {...props} />;
     default:
@@ -106,7 +92,7 @@ function NoteFiles({ field, form, change }: FieldProps) {
         {(form.fieldValues[field.id]?.fileInfo ?? []).map((file) => (
           <FileRow
             key={file.downloadUrl}
-            name={file.name}
+            name={fileName(file.name)}
             removal={{
               label: 'Remove',
               icon: 'close',

@@ -4,6 +4,7 @@ import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { formatDate } from '../../../core/dates/dates';
 import { storedDay } from '../../../core/dates/day';
 import { list, record, text } from '../../../core/kinds';
+import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
 import { Disc } from '../../../ui/Disc';
 import { Press } from '../../../ui/Press';
@@ -93,7 +94,8 @@ const Files = ({ files }: { files: FileInfo[] }) =>
     </DefaultText>
   );
 
-function FileRow({ file: { name, size, downloadUrl } }: { file: FileInfo }) {
+function FileRow({ file: { name: sent, size, downloadUrl } }: { file: FileInfo }) {
+  const name = fileName(sent);
   const opening = useChange({
     mutationFn: async () => {
       const isOpen = await openAddress(await getPresignedUrl(downloadUrl));

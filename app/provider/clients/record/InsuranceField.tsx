@@ -1,4 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
+import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
 import { openExplorer, type PickedFile } from '../../../ui/filePickers';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
@@ -137,7 +138,7 @@ function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promis
   });
   return (
     <FileRow
-      name={file.name}
+      name={fileName(file.name)}
       hint="Click to view"
       onPress={opening.mutate}
       removal={{

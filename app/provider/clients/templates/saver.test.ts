@@ -28,11 +28,11 @@ let fate: Fate;
 let isOffline: boolean;
 let records: FieldValues[];
 
-/** As the server does: the listed files stay, the new ones join them. */
+/** As the server does: the listed files stay, the new ones join them. Phones encode their names. */
 function stored(form: TemplateFormState): FieldValues {
   const answers = answersOf(form).map((answer) => {
     const added = (form.uploadedFiles[answer.id] ?? []).map(({ name, type, blob }, index) => ({
-      name,
+      name: encodeURIComponent(name),
       type,
       size: blob.size,
       downloadUrl: `s3://${name}/${records.length}/${index}/${Math.random()}`,
@@ -139,10 +139,10 @@ test('an update replaces what was changed here, and nothing that was changed els
 test('a file whose arrival was not answered is not attached twice', async () => {
   const opened = formOf({ 1: { ...text, value: 'a' } });
   const save = saverOf(shelf, opened, 1);
-  const form = addFiles(opened, letters, [picked('a')]);
+  const form = addFiles(opened, letters, [picked('Sleep diary')]);
   fate = 'lost';
   await told(save(form));
   isOffline = false;
   await save(form);
-  expect(names(records[0])).toEqual(['a']);
+  expect(names(records[0])).toEqual(['Sleep%20diary']);
 });

@@ -1,5 +1,6 @@
 import { storedDay } from '../../../core/dates/day';
 import { arrive } from '../../../core/http/arrive';
+import { fileName } from '../../../core/links/fileName';
 import type { PickedFile } from '../../../ui/filePickers';
 import { TemplateFieldType } from '../api';
 import {
@@ -20,7 +21,7 @@ export interface Shelf {
 }
 
 const isAlike = (file: Pick<FileInfo, 'name' | 'size'>) => (picked: PickedFile) =>
-  picked.name === file.name && picked.blob.size === file.size;
+  fileName(picked.name) === fileName(file.name) && picked.blob.size === file.size;
 
 /** One field's files: those that the server has by now, and those that still have to be sent. */
 function settledFiles(
