@@ -49,49 +49,49 @@ export function ClientsList() {
           <Feather name="info" size={22} color={COLORS.blueDark} />
         </ToolButton>
       </TitleBar>
-      <View accessibilityRole="tablist" style={styles.tabs}>
-        {TABS.map(({ key, title }) => (
-          <Press
-            key={key}
-            accessibilityRole="tab"
-            aria-selected={key === tab}
-            onPress={() => setTab(key)}
-            style={[styles.tab, key === tab && styles.chosen]}
-          >
-            <BoldText size={14} color={key === tab ? 'white' : PALETTE.gray[600]}>
-              {title}
-            </BoldText>
-          </Press>
-        ))}
-      </View>
-      <View style={styles.tools}>
-        <FramedSearch
-          value={text}
-          onChangeText={setText}
-          placeholder="Search by name or email..."
-          autoCapitalize="none"
-          style={styles.search}
-        >
-          <ToolButton
-            label={isFiltered ? 'Filter, in use' : 'Filter'}
-            onPress={() => {
-              setChoices(filters);
-              setPanel('filters');
-            }}
-          >
-            <Feather
-              name="filter"
-              size={18}
-              color={isFiltered ? COLORS.blueLight : PALETTE.gray[600]}
-            />
-          </ToolButton>
-        </FramedSearch>
+      <View style={styles.head}>
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {TABS.map(({ key, title }) => (
+            <Press
+              key={key}
+              accessibilityRole="tab"
+              aria-selected={key === tab}
+              onPress={() => setTab(key)}
+              style={[styles.tab, key === tab && styles.chosen]}
+            >
+              <BoldText size={14} color={key === tab ? 'white' : PALETTE.gray[600]}>
+                {title}
+              </BoldText>
+            </Press>
+          ))}
+        </View>
         <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
           <BoldText size={13} color="white">
             Add Client
           </BoldText>
         </Press>
       </View>
+      <FramedSearch
+        value={text}
+        onChangeText={setText}
+        placeholder="Search by name or email..."
+        autoCapitalize="none"
+        style={styles.search}
+      >
+        <ToolButton
+          label={isFiltered ? 'Filter, in use' : 'Filter'}
+          onPress={() => {
+            setChoices(filters);
+            setPanel('filters');
+          }}
+        >
+          <Feather
+            name="filter"
+            size={18}
+            color={isFiltered ? COLORS.blueLight : PALETTE.gray[600]}
+          />
+        </ToolButton>
+      </FramedSearch>
       {/* Another list begins at its top. */}
       <ClientTable
         key={JSON.stringify([tab, search, filters])}
@@ -115,19 +115,25 @@ export function ClientsList() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  tabs: { flexDirection: 'row', gap: SPACE.sm, paddingHorizontal: SPACE.md },
+  // Beside the search the button would cut its hint.
+  head: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+  },
+  tabs: { flexDirection: 'row', gap: SPACE.sm },
   tab: {
     minHeight: TOUCH,
     justifyContent: 'center',
-    paddingHorizontal: SPACE.xl,
+    paddingHorizontal: SPACE.lg,
     borderWidth: 1,
     borderColor: PALETTE.gray[300],
     borderRadius: RADIUS.pill,
     backgroundColor: 'white',
   },
   chosen: { borderColor: COLORS.navyBlue, backgroundColor: COLORS.navyBlue },
-  tools: { flexDirection: 'row', gap: SPACE.sm, padding: SPACE.md },
-  search: { flex: 1 },
+  search: { margin: SPACE.md },
   add: {
     minHeight: TOUCH,
     justifyContent: 'center',
