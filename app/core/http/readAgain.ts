@@ -1,4 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
+import { within } from '../platform/within';
 import { queryClient } from './queryClient';
 
 /**
@@ -9,3 +10,9 @@ export async function readAgain(...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map((queryKey) => queryClient.cancelQueries({ queryKey })));
   await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
 }
+
+/**
+ * The same for a press that waits until its list shows the change. On a bad connection nobody waits long
+ * for that: the change is made.
+ */
+export const readSoon = (...keys: QueryKey[]): Promise<void> => within(4000, readAgain(...keys));

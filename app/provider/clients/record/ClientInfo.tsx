@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../../core/dates/day';
-import { queryClient } from '../../../core/http/queryClient';
+import { readAgain, readSoon } from '../../../core/http/readAgain';
 import { saveOver } from '../../../core/http/saveOver';
 import { useParams } from '../../../core/navigation/useParams';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
@@ -54,8 +54,8 @@ function Tabs({ clientId }: { clientId: number }) {
     ),
     onSuccess: () => {
       showSnackbar('Client updated successfully', { tone: 'success' });
-      void queryClient.invalidateQueries({ queryKey: ehrKeys.clients });
-      return queryClient.invalidateQueries(query);
+      void readAgain(ehrKeys.clients);
+      return readSoon(query.queryKey);
     },
   });
   const submit = () => {

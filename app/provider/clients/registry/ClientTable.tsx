@@ -1,7 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { once } from '../../../core/http/once';
+import { readSoon } from '../../../core/http/readAgain';
 import { PagedList } from '../../../ui/PagedList';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
@@ -19,6 +19,7 @@ import { ClientRow, TableHead } from './ClientRow';
 import { type Client, hasStatus, ONBOARDING, type Tab, withKey } from './rows';
 
 const PAGE = 10;
+const reload = () => readSoon(ehrKeys.clients);
 
 /** Nobody gets two letters because an answer was lost. */
 const sendInvitation = once({
@@ -35,8 +36,6 @@ interface Props {
 
 /** The clients of one tab that match, page by page. Nothing in it is drawn again while somebody types. */
 export const ClientTable = memo(({ tab, search, filters }: Props) => {
-  const queries = useQueryClient();
-  const reload = () => queries.invalidateQueries({ queryKey: ehrKeys.clients });
   const filter = tab === 'invited' ? ONBOARDING[filters.onboarding] : filters.status;
   const query = usePages<Client>({
     queryKey: [...ehrKeys.clients, tab, search, PAGE, filter],

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
+import { tellInRed } from '../../../core/http/queryClient';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -33,6 +34,7 @@ export function AddDayOff() {
       showSnackbar('Successfully added', { tone: 'success' });
       leave();
     },
+    onError: tellInRed,
   });
 
   const toggleFullDay = () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
+import { tellInRed } from '../../../core/http/queryClient';
 import { Press } from '../../../ui/Press';
 import { Select } from '../../../ui/selects/Select';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -35,6 +36,7 @@ export function AddTimeSlot() {
       showSnackbar('Added successfully', { tone: 'success' });
       leave();
     },
+    onError: tellInRed,
   });
 
   const submit = () =>

@@ -2,8 +2,7 @@ import { readableTimeDateString } from '../../../core/dates/dates';
 import { takeAway } from '../../../core/http/arrive';
 import { changeCached } from '../../../core/http/changeCached';
 import { once } from '../../../core/http/once';
-import { queryClient } from '../../../core/http/queryClient';
-import { within } from '../../../core/platform/within';
+import { readSoon } from '../../../core/http/readAgain';
 import {
   addDayOff,
   appointmentKeys,
@@ -14,6 +13,7 @@ import {
   fetchDaysOff,
   fetchTimeslots,
 } from '../../../sessions';
+import { ownProfileKey } from '../profile/api';
 import { slotsOn, type TypedHours } from './weeklyHours';
 
 /** What an expert has entered, as the server keeps it. */
@@ -37,19 +37,8 @@ export const daysOff = {
   removed: 'Successfully removed day-off',
 };
 
-/**
- * The expert's profile shows the hours as well, and experts book for their clients, too. On a bad
- * connection nobody waits for it: the change is made.
- */
-const readAgain = (queryKey: string[]) =>
-  within(
-    4000,
-    Promise.all(
-      [queryKey, ['FullProviderProfile'], appointmentKeys.allSlots()].map((stale) =>
-        queryClient.invalidateQueries({ queryKey: stale }),
-      ),
-    ),
-  );
+/** The expert's profile shows the hours as well, and experts book for their clients, too. */
+const show = (queryKey: string[]) => readSoon(queryKey, ownProfileKey, appointmentKeys.allSlots());
 
 const storeHours = once({
   send: ({ startTime, endTime, days, timezone }: TypedHours) =>
@@ -76,7 +65,7 @@ const storeHours = once({
 /** Opens hours. The promise waits until the list shows them. */
 export async function addHours(hours: TypedHours): Promise<void> {
   await storeHours(hours);
-  await readAgain(weeklyHours.queryKey);
+  await show(weeklyHours.queryKey);
 }
 
 type DayOff = Omit<DayOffEntry, 'id'>;
@@ -100,7 +89,7 @@ const storeDayOff = once({
 /** The promise waits until the list shows it. */
 export async function takeOff(day: DayOff): Promise<void> {
   await storeDayOff(day);
-  await readAgain(daysOff.queryKey);
+  await show(daysOff.queryKey);
 }
 
 /** It leaves the list at once, and the promise waits until that has been read again. */
@@ -110,5 +99,5 @@ export async function removeFrom<Entry extends { id: number }>(
 ): Promise<void> {
   await takeAway(() => remove(id));
   void changeCached<Entry[]>({ queryKey }, (all) => all?.filter((entry) => entry.id !== id));
-  await readAgain(queryKey);
+  await show(queryKey);
 }

@@ -1,5 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
+import { tellInRed } from '../../../core/http/queryClient';
 import { showSnackbar } from '../../../ui/snackbar';
 import { type EntryList, removeFrom } from './lists';
 
@@ -11,6 +12,7 @@ export function useRemoval<Entry extends { id: number }>(list: EntryList<Entry>)
   const { mutateAsync } = useMutation({
     mutationFn: (id: number) => removeFrom(list, id),
     onSuccess: () => showSnackbar(list.removed, { tone: 'success' }),
+    onError: tellInRed,
   });
 
   const remove = (id: number) => {

@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { readSoon } from '../../../core/http/readAgain';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputText } from '../../../ui/inputs/InputText';
@@ -29,7 +29,6 @@ export function Preferences({ serviceId, preferences: held }: Props) {
   const form = useRecordForm({ rate: String(minimum_rate) }, providerStatusKey);
   const { rate } = form.values;
 
-  const queries = useQueryClient();
   const update = useChange({
     lost: 'Your preferences were not updated',
     mutationFn: (change: PreferenceChange) => updatePremiumPreferences(change),
@@ -37,7 +36,7 @@ export function Preferences({ serviceId, preferences: held }: Props) {
       showSnackbar('Preferences updated successfully', { tone: 'success' });
       if ('minimum_rate' in change) form.saved({ rate });
       // The next press depends on what the server holds now.
-      return queries.invalidateQueries({ queryKey: providerStatusKey });
+      return readSoon(providerStatusKey);
     },
   });
   const updateRate = () => {

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQueryClient } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { readSoon } from '../../../core/http/readAgain';
 import { Card } from '../../../ui/Card';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
@@ -104,12 +104,11 @@ function Points({ points_earned: earned, points_required }: PremiumStatus) {
 }
 
 function Apply({ canApply }: { canApply: boolean }) {
-  const queries = useQueryClient();
   const application = useChange({
     mutationFn: applyForPremium,
     onSuccess: () => {
       showSnackbar('Application submitted successfully!', { tone: 'success' });
-      return queries.invalidateQueries({ queryKey: premiumKey });
+      return readSoon(premiumKey);
     },
   });
   return (

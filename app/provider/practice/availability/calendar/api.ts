@@ -2,7 +2,7 @@ import { OAUTH_REDIRECT_URI } from '../../../../core/config/editions';
 import { arrive } from '../../../../core/http/arrive';
 import { call } from '../../../../core/http/call';
 import { path } from '../../../../core/http/path';
-import { queryClient } from '../../../../core/http/queryClient';
+import { readSoon } from '../../../../core/http/readAgain';
 import { flag, id, list, maybe, type Read, record, text } from '../../../../core/kinds';
 import { oauth } from '../../../../core/platform/oauth';
 import type { Id } from '../../../../core/store';
@@ -34,10 +34,7 @@ export const syncStatus = {
 export const linkedAccount = ({ auth, data }: CalendarStatus) => (auth ? data : undefined);
 const isLinked = async () => Boolean(linkedAccount(await fetchCalendarStatus()));
 
-const readAgain = () =>
-  Promise.all(
-    [calendarStatus, syncStatus].map(({ queryKey }) => queryClient.invalidateQueries({ queryKey })),
-  );
+const show = () => readSoon(calendarStatus.queryKey, syncStatus.queryKey);
 
 /** The user agrees on Google's page, and the server gets what Google answers. */
 export async function connectGoogle(): Promise<void> {
@@ -46,7 +43,7 @@ export async function connectGoogle(): Promise<void> {
   const redirectUri = OAUTH_REDIRECT_URI;
   const result = await oauth.authorize({ clientId: client_id, issuer, scopes, redirectUri });
   await arrive(() => sendOAuthData(result), isLinked);
-  await readAgain();
+  await show();
 }
 
 export async function disconnectGoogleAccount(accountId?: Id): Promise<void> {
@@ -56,5 +53,5 @@ export async function disconnectGoogleAccount(accountId?: Id): Promise<void> {
     () => call(path`/oauth/google/${accountId}`, options),
     async () => !(await fetchCalendarStatus()).auth,
   );
-  await readAgain();
+  await show();
 }
