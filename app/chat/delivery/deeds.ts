@@ -24,10 +24,10 @@ export function act({ tellings = 0, ...deed }: Omit<Deed, 'tellings'> & Partial<
 export const aboutReaction = (where: Pick<ReactionChange, 'message_id' | 'reaction_type'>) =>
   `${where.reaction_type} ${where.message_id}`;
 
-/** The server itself has told how it stands by now, be it after another phone of the user's. */
-export function forgetDeed(about: string): void {
+/** The server itself tells of it. What it tells of an earlier deed settles no second thought. */
+export function confirmDeed(about: string, { type }: Deed['change']): void {
   const { deeds } = getDelivery();
-  const others = deeds.filter((deed) => deed.about !== about);
+  const others = deeds.filter((deed) => deed.about !== about || deed.change.type !== type);
   if (others.length < deeds.length) setWritten({ deeds: others });
 }
 

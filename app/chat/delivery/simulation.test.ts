@@ -170,7 +170,8 @@ class Day {
       (phone, app) => app && this.write(phone, app, this.alwaysSame(phone, app)),
     ],
     [5, 'sends a picture', (phone, app) => app && this.write(phone, app, undefined, true)],
-    [8, 'reacts', (phone, app) => app && this.react(phone, app)],
+    // Two phones of one user could be of two minds.
+    [8, 'reacts', (phone, app) => app && phone !== this.phones[1] && this.react(phone, app)],
     [5, 'takes back', (phone, app) => app && this.takeBack(phone, app)],
     [10, 'looks', (phone) => phone.look(this.dice.of([THERAPY, GROUP, null]))],
     [5, 'leaves', (phone) => phone.app?.window.phone.background()],

@@ -11,7 +11,7 @@ import {
   store,
 } from '../../core/store';
 import { wholeRoom } from '../api';
-import { aboutReaction, forgetDeed } from '../delivery/deeds';
+import { aboutReaction, confirmDeed } from '../delivery/deeds';
 import { confirm, confirmLate } from '../delivery/outbox';
 import { gather } from './gather';
 import { answer } from './receipts';
@@ -70,9 +70,11 @@ const handlers = {
   message_reaction({ type, user: { id, name, image, img }, ...rest }: ReactionEvent) {
     const { message_id, room_id, reaction_type } = rest;
     const change = { message_id, room_id, reaction_type, user: { id, name, img: image ?? img } };
-    if (sameId(id, store.getState().user?.id)) forgetDeed(aboutReaction(change));
-    if (type === 'add') dispatch(chatActions.addMessageReaction(change));
-    if (type === 'remove') dispatch(chatActions.removeMessageReaction(change));
+    if (type !== 'add' && type !== 'remove') return;
+    const { addMessageReaction, removeMessageReaction } = chatActions;
+    const action = type === 'add' ? addMessageReaction(change) : removeMessageReaction(change);
+    if (sameId(id, store.getState().user?.id)) confirmDeed(aboutReaction(change), action);
+    dispatch(action);
   },
   delete: ({ message_id, room_id }: Payload<'setDeletedMessage'>) =>
     dispatch(chatActions.setDeletedMessage({ message_id, room_id })),
