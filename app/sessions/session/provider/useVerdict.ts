@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
+import { once } from '../../../core/http/once';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
@@ -16,6 +17,14 @@ import {
 } from '../../sessionApi';
 import { useComment } from '../../useComment';
 
+/** Who says the same again has not said it by that. */
+const addComment = once({
+  send: ({ id, type, text }: Pick<Session, 'id' | 'type'> & { text: string }) =>
+    createDispute(id, type, text, VERDICT.held),
+  alike: async ({ id, type, text }) =>
+    (await getDisputeInfo(id, type)).filter(({ message }) => message === text).map((one) => one.id),
+});
+
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
   const queries = useQueryClient();
@@ -29,8 +38,8 @@ export function useVerdict({ id, type }: Session) {
   };
 
   const now = () => getSession(id, type);
-  const judge = (state: 0 | 1, hasArrived: () => Promise<boolean>, text?: string) =>
-    arrive(() => createDispute(id, type, text, state), hasArrived);
+  const judge = (state: 0 | 1, hasArrived: () => Promise<boolean>) =>
+    arrive(() => createDispute(id, type, undefined, state), hasArrived);
   const actions = {
     async markAsInvalid() {
       await judge(VERDICT.notHeld, async () => (await now()).state === 'invalid');
@@ -50,10 +59,7 @@ export function useVerdict({ id, type }: Session) {
       setFormSent(true);
     },
     async comment() {
-      const { text = '' } = draft;
-      const isListed = async () =>
-        (await getDisputeInfo(id, type)).some(({ message }) => message === text);
-      await judge(VERDICT.held, isListed, text);
+      await addComment({ id, type, text: draft.text ?? '' });
       draft.discard();
       await queries.invalidateQueries({ queryKey: sessionKeys.dispute(id, type) });
     },
