@@ -32,6 +32,7 @@ export function Complaint() {
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
   const report = useChange({
+    about: ['complaint', complaint_against],
     lost: 'Your report was not sent',
     mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
