@@ -1,6 +1,11 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isAfterSession, messageOf } from '../../../core/http/errors';
+import {
+  ConnectivityError,
+  isAfterSession,
+  mayHaveArrived,
+  messageOf,
+} from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
@@ -72,12 +77,14 @@ export function useAddClients() {
       const missing = clients.filter(({ id }) => !saved.has(id));
       const failed: NewClient[] = [];
       const refusals: string[] = [];
+      let isDoubtful = false;
       for (const client of missing) {
         try {
           await addClient(bodyOf(client, service));
           saved.add(client.id);
         } catch (error) {
           if (isAfterSession(error)) throw error;
+          isDoubtful ||= mayHaveArrived(error);
           const refusal = messageOf(error, FAILED);
           refusals.push(`${client.firstName}: ${refusal}`);
           showSnackbar(`${client.firstName}: ${refusal}`);
@@ -91,7 +98,8 @@ export function useAddClients() {
       }
       if (failed.length === 0) return;
       setBatch(failed);
-      throw new Error(refusals.join('\n'));
+      // Who goes back after a lost connection is asked whether to try again.
+      throw new (isDoubtful ? ConnectivityError : Error)(refusals.join('\n'));
     },
     onSuccess: () => leave(),
     // Each has been told already, and stands beside its client.
