@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   content: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.xl },
   question: { textAlign: 'center' },
-  field: { fontSize: 18, textAlign: 'center' },
+  field: { textAlign: 'center' },
 });

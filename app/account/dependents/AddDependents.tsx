@@ -66,13 +66,7 @@ export function AddDependents() {
         <BoldText size={18} accessibilityRole="header">
           Please provider dependent details
         </BoldText>
-        <InputText
-          label="Name"
-          autoComplete="off"
-          value={name}
-          onChangeText={setName}
-          style={styles.field}
-        />
+        <InputText label="Name" autoComplete="off" value={name} onChangeText={setName} />
         <View>
           <InputText
             label="Email"
@@ -87,7 +81,6 @@ export function AddDependents() {
             }}
             onFocus={menu.onFocus}
             onBlur={menu.onBlur}
-            style={styles.field}
           />
           {menu.isOpen && menu.emails.length > 0 && (
             <Suggestions
@@ -112,5 +105,4 @@ const styles = StyleSheet.create({
     borderTopRightRadius: RADIUS.lg,
   },
   fields: { gap: SPACE.xl, paddingTop: SPACE.sm, paddingBottom: SPACE.lg },
-  field: { fontSize: 16, paddingVertical: SPACE.sm },
 });

@@ -64,7 +64,6 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         autoComplete="given-name"
         value={values.firstName}
         onChangeText={(firstName) => change({ firstName })}
-        style={styles.field}
       />
       <InputText
         label="Last Name *"
@@ -73,7 +72,6 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         autoComplete="family-name"
         value={values.lastName}
         onChangeText={(lastName) => change({ lastName })}
-        style={styles.field}
       />
       <Gender value={values.gender} onChange={(gender) => change({ gender })} />
       <InputText
@@ -84,7 +82,6 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         autoComplete="email"
         value={values.email}
         onChangeText={(email) => change({ email })}
-        style={styles.field}
       />
       <InputText
         label="Mobile *"
@@ -93,7 +90,6 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         autoComplete="tel"
         value={values.mobileNumber}
         onChangeText={(text) => change({ mobileNumber: latinDigits(text) })}
-        style={styles.field}
       />
       <InputDateTimePicker
         label="Date of Birth *"
@@ -166,7 +162,6 @@ const Gender = ({ value, onChange }: { value?: string; onChange: (gender: string
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   form: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.lg },
-  field: { minHeight: 36, fontSize: 15 },
   genders: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.xl },
   gender: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   save: { marginTop: 'auto' },

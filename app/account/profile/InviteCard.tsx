@@ -5,7 +5,7 @@ import { useCorporateInfo } from '../../homes';
 import { Card } from '../../ui/Card';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { ActionButton } from '../ActionButton';
 import { CardHead } from '../cards';
@@ -42,7 +42,6 @@ export function InviteCard() {
           autoCapitalize="none"
           autoCorrect={false}
           viewStyle={styles.field}
-          style={styles.text}
         />
         <ActionButton
           icon="arrow-right"
@@ -60,5 +59,4 @@ const styles = StyleSheet.create({
   card: { gap: SPACE.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   field: { flex: 1 },
-  text: { minHeight: TOUCH, fontSize: 15 },
 });

@@ -72,7 +72,6 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           value={values.name}
           onChangeText={(name) => change({ name })}
           autoComplete="name"
-          style={styles.typed}
         />
       ) : (
         <ReadField label="NAME *" value={values.name} />
@@ -137,7 +136,6 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           options={countryOptions}
           value={values.country_code}
           onChange={(country_code) => change({ country_code })}
-          buttonStyle={styles.select}
         />
       ) : (
         <ReadField label="COUNTRY" value={shown.country} />
@@ -148,7 +146,6 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
           options={timezoneOptions}
           value={values.timezone}
           onChange={(timezone) => change({ timezone })}
-          buttonStyle={styles.select}
         />
       ) : (
         <ReadField label="TIMEZONE" value={shown.timezone} />
@@ -195,12 +192,10 @@ const Proof = ({ kind, isMain, isProven, verification }: ProofProps) =>
 
 const styles = StyleSheet.create({
   card: { gap: SPACE.lg },
-  typed: { minHeight: 36, fontSize: 15 },
   // On a small phone the button goes under the number.
   phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: SPACE.md },
   proven: { height: TOUCH, justifyContent: 'center' },
   number: { flexGrow: 1, flexBasis: 220 },
-  select: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[300] },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
   action: { flexGrow: 1 },
 });

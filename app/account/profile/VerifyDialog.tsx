@@ -38,6 +38,6 @@ export function VerifyDialog({ verification }: { verification: Verification }) {
 
 const styles = StyleSheet.create({
   box: { gap: SPACE.lg, padding: SPACE.xl, borderRadius: RADIUS.lg, backgroundColor: 'white' },
-  code: { minHeight: 44, fontSize: 20, textAlign: 'center' },
+  code: { fontSize: 20, textAlign: 'center' },
   digits: { letterSpacing: 6 },
 });

@@ -36,12 +36,12 @@ export function Fields({ isSending, onSubmit, children }: Props) {
 type FieldProps = Pick<ComponentProps<typeof InputText>, 'value' | 'onChangeText'>;
 
 export const DescField = (field: FieldProps) => (
-  <InputText label="Description" multiline {...field} style={styles.desc} />
+  <InputText label="Description" boxed {...field} style={styles.desc} />
 );
 
 const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
   card: { gap: SPACE.xl },
-  desc: { minHeight: 66, maxHeight: 160, textAlignVertical: 'top' },
+  desc: { maxHeight: 160 },
   foot: { backgroundColor: 'white' },
 });

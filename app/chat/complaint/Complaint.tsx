@@ -10,7 +10,7 @@ import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, Tiny } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
@@ -74,7 +74,7 @@ export function Complaint() {
         </View>
         {chosen === OTHER && (
           <InputText
-            multiline
+            boxed
             autoFocus
             accessibilityLabel="Specify the reason"
             placeholder="Specify the reason"
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: SPACE.xl, paddingBottom: SPACE.xl },
   title: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.md },
   ownWords: { marginVertical: SPACE.sm },
-  field: { minHeight: TOUCH, maxHeight: 120, textAlignVertical: 'top' },
+  field: { maxHeight: 120 },
   submit: { marginTop: SPACE.md },
   note: { marginTop: SPACE.md, textAlign: 'center' },
 });

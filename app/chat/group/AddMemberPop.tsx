@@ -43,7 +43,6 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         value={name}
         onChangeText={setName}
         viewStyle={still}
-        style={form.field}
       />
       <InputText
         label="Email"
@@ -54,7 +53,6 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         onChangeText={setEmail}
         onSubmitEditing={submit}
         viewStyle={still}
-        style={form.field}
       />
       <FormButton label="Send Invite" isBusy={invite.isPending} onPress={submit} />
     </Dialog>

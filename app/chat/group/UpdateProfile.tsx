@@ -60,21 +60,16 @@ export function UpdateProfile({
   return (
     <Dialog onClose={onClose} bgColor="white" style={form.box}>
       <View style={still}>
-        <InputText
-          label="Name"
-          value={name}
-          onChangeText={(text) => change({ name: text })}
-          style={form.field}
-        />
+        <InputText label="Name" value={name} onChangeText={(text) => change({ name: text })} />
         <Count length={name.length} limit={LIMITS.name} />
       </View>
       <View style={[styles.shrink, still]}>
         <InputText
           label="Description"
-          multiline
+          boxed
           value={desc}
           onChangeText={(text) => change({ desc: text })}
-          style={[form.field, styles.desc]}
+          style={styles.desc}
         />
         <Count length={desc.length} limit={LIMITS.desc} />
       </View>
@@ -96,6 +91,6 @@ const Count = ({ length, limit }: { length: number; limit: number }) => (
 
 const styles = StyleSheet.create({
   shrink: { flexShrink: 1 },
-  desc: { minHeight: 72, maxHeight: 160, textAlignVertical: 'top' },
+  desc: { maxHeight: 160 },
   count: { marginTop: SPACE.xs, textAlign: 'right' },
 });

@@ -4,5 +4,4 @@ import { SPACE } from '../../ui/theme';
 /** The look of the small forms that lie over a group's profile. */
 export const form = StyleSheet.create({
   box: { padding: SPACE.xl, gap: SPACE.md },
-  field: { minHeight: 36, fontSize: 15 },
 });

@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS } from '../../core/config/constants/colors';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
@@ -14,7 +14,7 @@ import { Ratings } from '../../ui/Ratings';
 import { Revealed } from '../../ui/RevealingPage';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE, touchSlop } from '../../ui/theme';
+import { SPACE, touchSlop } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type FullProviderProfile, type ProviderReview, profileKeys } from './api';
 import { ReviewRow } from './Reviews';
@@ -90,15 +90,13 @@ export function MyRating({ review, provider, service_id }: Props) {
         <Revealed style={styles.form}>
           <Small poppins>Add comment</Small>
           <InputText
-            multiline
-            numberOfLines={3}
+            boxed
             accessibilityLabel="Comment"
             placeholder={`Describe your experience with ${provider.name}`}
             value={comment}
             // What is typed after the press would go with the form.
             editable={!saving.isPending}
             onChangeText={draft.write}
-            style={styles.comment}
           />
           <ButtonPair
             no={{ label: 'Cancel', disabled: saving.isPending, onPress: close }}
@@ -124,12 +122,4 @@ const styles = StyleSheet.create({
   edit: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   form: { gap: SPACE.md },
   centred: { textAlign: 'center' },
-  comment: {
-    minHeight: 84,
-    padding: SPACE.md,
-    borderWidth: 1,
-    borderRadius: RADIUS.md,
-    borderColor: PALETTE.gray[300],
-    textAlignVertical: 'top',
-  },
 });

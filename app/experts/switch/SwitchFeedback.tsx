@@ -82,7 +82,6 @@ export function SwitchFeedback() {
                   placeholder="Specify your reason"
                   value={ownReason}
                   onChangeText={write}
-                  style={styles.field}
                 />
               )}
             </Card>
@@ -123,6 +122,5 @@ const styles = StyleSheet.create({
   question: { marginBottom: SPACE.xs },
   text: { flexShrink: 1 },
   reason: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  field: { minHeight: TOUCH },
   foot: { backgroundColor: COLORS.screenBg },
 });

@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useStill } from '../../ui/useStill';
 import type { useComment } from '../useComment';
 
@@ -13,9 +12,7 @@ type FieldProps = Pick<
 >;
 
 /** For what somebody has to say; it grows with the text. */
-export const CommentField = (field: FieldProps) => (
-  <InputText multiline {...field} style={styles.field} />
-);
+export const CommentField = (field: FieldProps) => <InputText boxed {...field} />;
 
 interface FormProps {
   label: string;
@@ -57,12 +54,4 @@ export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormPro
 
 const styles = StyleSheet.create({
   form: { gap: SPACE.md },
-  field: {
-    minHeight: 72,
-    padding: SPACE.md,
-    borderWidth: 1,
-    borderRadius: RADIUS.md,
-    borderColor: PALETTE.gray[300],
-    textAlignVertical: 'top',
-  },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { InputNumber } from '../../ui/inputs/InputNumber';
 import { DefaultText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { RED } from './look';
 
 interface Props extends ComponentProps<typeof InputNumber> {
@@ -38,8 +38,8 @@ export const EntryError = ({ text }: { text: string }) =>
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },
   field: { flex: 1 },
-  typed: { minHeight: TOUCH, fontSize: 24 },
-  wrong: { borderBottomColor: RED },
+  typed: { fontSize: 24 },
+  wrong: { borderColor: RED },
   unit: { minWidth: 56, paddingBottom: SPACE.sm },
   error: { textAlign: 'center' },
 });

@@ -53,7 +53,9 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
         }}
         style={[styles.field, disabled && styles.disabled]}
       >
-        <DefaultText style={styles.text}>{text}</DefaultText>
+        <DefaultText size={15} style={styles.text}>
+          {text}
+        </DefaultText>
         <Feather
           name={mode === 'time' ? 'clock' : 'calendar'}
           size={18}

@@ -61,7 +61,7 @@ function InputDropMenuField<T extends Value>({
             onPress={open}
             style={[styles.trigger, disabled && styles.disabled]}
           >
-            <OptionText color={options[chosen] ? undefined : HINT} style={styles.text}>
+            <OptionText size={15} color={options[chosen] ? undefined : HINT} style={styles.text}>
               {text}
             </OptionText>
             <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />

@@ -8,20 +8,23 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
-import { HINT, TYPED } from '../theme';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {
   label?: string;
   /** The outer box; `style` is the text field's. */
   viewStyle?: StyleProp<ViewStyle>;
+  /** Takes several lines, in a frame that grows with them. */
+  boxed?: boolean;
   ref?: Ref<TextInputInstance>;
 };
 
 export const InputText = memo(function InputText({
   label,
   viewStyle,
+  boxed = false,
   style,
   ref,
   onFocus,
@@ -39,6 +42,7 @@ export const InputText = memo(function InputText({
       <TextInput
         accessibilityLabel={label || undefined}
         placeholderTextColor={HINT}
+        multiline={boxed}
         {...field}
         ref={input}
         onFocus={(event) => {
@@ -49,20 +53,31 @@ export const InputText = memo(function InputText({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.field, isFocused && styles.focused, style]}
+        style={[
+          styles.field,
+          boxed ? styles.boxed : styles.line,
+          isFocused && (boxed ? styles.boxInUse : styles.lineInUse),
+          style,
+        ]}
       />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  field: {
-    ...TYPED,
-    padding: 0,
-    paddingBottom: 3,
-    borderBottomWidth: 1,
-    borderBottomColor: '#1113',
-  },
+  field: { ...TYPED, fontSize: 15, borderColor: PALETTE.gray[300] },
+  line: { minHeight: TOUCH, padding: 0, borderBottomWidth: 1 },
   // What stands below stays in place when the line grows.
-  focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: COLORS.blueDark },
+  lineInUse: { borderBottomWidth: 2, marginBottom: -1, borderColor: COLORS.blueDark },
+  boxed: {
+    minHeight: 88,
+    marginTop: SPACE.xs,
+    padding: SPACE.md,
+    borderWidth: 1,
+    borderRadius: RADIUS.md,
+    textAlignVertical: 'top',
+    // A browser's field grows only when asked to; phones do not know the name.
+    ...({ fieldSizing: 'content' } as object),
+  },
+  boxInUse: { borderColor: COLORS.blueDark },
 });

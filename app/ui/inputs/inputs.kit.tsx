@@ -52,7 +52,7 @@ export function InputKit() {
     <>
       <Sample name="InputText" style={{ gap: 20 }}>
         <InputText label="Full name" value={text} onChangeText={setText} placeholder="Your name" />
-        <InputText label="Notes" multiline defaultValue={'Two lines\nof text'} />
+        <InputText label="Notes" boxed defaultValue={'Two lines\nof text'} />
       </Sample>
       <Sample
         name={`Numbers, read as ${readNumber(glucose) ?? 'none'} and ${readNumber(pressure) ?? 'none'}`}

@@ -10,8 +10,9 @@ import {
 } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
-import { BoldText, DefaultText, Small } from '../text';
+import { BoldText, Small } from '../text';
 import { HINT, RADIUS, SPACE, TOUCH } from '../theme';
+import { OptionText } from './OptionText';
 import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
@@ -64,15 +65,10 @@ export function SearchableSelect<Value>({
         onPress={() => setOpen(true)}
         style={[styles.trigger, buttonStyle]}
       >
-        <DefaultText
-          size={15}
-          numberOfLines={1}
-          color={selected ? undefined : HINT}
-          style={styles.text}
-        >
+        <OptionText size={15} color={selected ? undefined : HINT} style={styles.text}>
           {text}
-        </DefaultText>
-        <Entypo name="chevron-down" size={18} color="black" />
+        </OptionText>
+        <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />
       </Pressable>
       <SearchPanel
         floats
@@ -132,10 +128,12 @@ const styles = StyleSheet.create({
     minHeight: TOUCH,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: SPACE.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: PALETTE.gray[300],
   },
-  text: { flexShrink: 1 },
+  text: { flex: 1 },
+  // Its sign, not the room round it, ends where the line ends.
+  arrow: { marginRight: -6 },
   panel: {
     margin: 10,
     marginTop: 0,

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { midnightUtc, storedDay, today } from '../../../core/dates/day';
 import { latinDigits } from '../../../core/numbers';
 import { Card } from '../../../ui/Card';
@@ -16,11 +15,11 @@ import { NotLoaded, RetryLine } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
 import { SkeletonPage } from '../../../ui/Page';
 import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
-import { BoldText, Small } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { BoldText } from '../../../ui/text';
+import { SPACE } from '../../../ui/theme';
 import { getTimezones } from '../api';
 import type { EhrClient } from '../ehrRecords';
-import { BOX, LINES } from '../templates/fields';
+import { LINES } from '../templates/fields';
 import { listsQuery } from './queries';
 
 interface Props {
@@ -61,8 +60,6 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
       {...field(name)}
       label={label}
       viewStyle={styles.half}
-      // As high as the choices beside it.
-      style={styles.text}
       onChangeText={(value) => onChange({ [name]: more === PHONE ? latinDigits(value) : value })}
     />
   );
@@ -125,7 +122,6 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
                 label: name,
                 value: short_code,
               }))}
-              buttonStyle={styles.select}
               {...choice('country_code')}
             />,
           )}
@@ -151,22 +147,17 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
               label="Timezone *"
               placeholder="Select Timezone"
               options={zones.data?.map((zone) => ({ label: zone, value: zone }))}
-              buttonStyle={styles.select}
               {...choice('timezone')}
             />,
           )}
         </View>
-        <View>
-          <Small poppins>Remarks</Small>
-          <InputText
-            {...LINES}
-            accessibilityLabel="Remarks"
-            placeholder="Add any additional notes..."
-            {...field('remarks')}
-            onChangeText={(remarks) => onChange({ remarks })}
-            style={[BOX, LINES.style, styles.remarks]}
-          />
-        </View>
+        <InputText
+          {...LINES}
+          label="Remarks"
+          placeholder="Add any additional notes..."
+          {...field('remarks')}
+          onChangeText={(remarks) => onChange({ remarks })}
+        />
         <BoldText size={16} accessibilityRole="header">
           Emergency Contact
         </BoldText>
@@ -189,7 +180,4 @@ const styles = StyleSheet.create({
   card: { gap: SPACE.xl },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.lg },
   half: { flex: 1, minWidth: 0 },
-  text: { minHeight: TOUCH },
-  select: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[300] },
-  remarks: { marginTop: SPACE.xs },
 });

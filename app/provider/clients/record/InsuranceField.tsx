@@ -1,4 +1,4 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
 import { openExplorer, type PickedFile } from '../../../ui/filePickers';
@@ -6,11 +6,10 @@ import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
-import { HINT, SPACE } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { getPresignedUrl, TemplateFieldType } from '../api';
 import {
-  BOX,
   Caption,
   ChoiceField,
   captionOf,
@@ -43,17 +42,12 @@ export function InsuranceField(props: Props) {
       return <InputText label={captionOf(field)} placeholder={placeholder} {...typed(props)} />;
     case TemplateFieldType.TextArea:
       return (
-        <View style={styles.column}>
-          <Caption field={field} />
-          <TextInput
-            {...LINES}
-            accessibilityLabel={captionOf(field)}
-            placeholder={placeholder}
-            placeholderTextColor={HINT}
-            {...typed(props)}
-            style={[BOX, LINES.style]}
-          />
-        </View>
+        <InputText
+          {...LINES}
+          label={captionOf(field)}
+          placeholder={placeholder}
+          {...typed(props)}
+        />
       );
     case TemplateFieldType.Select:
       return <ChoiceField {...props} placeholder={placeholder || 'Select'} />;

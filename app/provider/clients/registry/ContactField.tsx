@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   other: { minHeight: TOUCH, justifyContent: 'center' },
   email: { paddingRight: SPACE.xxl },
   checking: { position: 'absolute', right: 0, bottom: SPACE.xs },
-  taken: { borderBottomColor: PALETTE.amber[400] },
+  taken: { borderColor: PALETTE.amber[400] },
 });

@@ -10,7 +10,7 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Press } from '../../../ui/Press';
 import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH, TYPED } from '../../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { answered, removeNewFile, type TemplateFormState } from './form';
 import type { ChangeForm } from './useSheet';
@@ -32,28 +32,8 @@ export const Caption = ({ field, isRed }: { field: TemplateField; isRed?: boolea
 );
 export const RedMark = () => <Small color={PALETTE.red[600]}> *</Small>;
 
-/**
- * For a text of several lines: it grows, and the page scrolls instead of the field. Without a number of
- * lines, at which phones would stop to grow and hide the rest.
- */
-export const LINES = {
-  multiline: true,
-  scrollEnabled: false,
-  style: {
-    minHeight: 100,
-    textAlignVertical: 'top',
-    // A browser's field grows only when asked to; phones do not know the name.
-    ...({ fieldSizing: 'content' } as object),
-  },
-} as const;
-
-export const BOX = {
-  ...TYPED,
-  padding: SPACE.md,
-  borderWidth: 1,
-  borderColor: PALETTE.gray[300],
-  borderRadius: RADIUS.sm,
-} as const;
+/** For a text of several lines: the page scrolls instead of the field. */
+export const LINES = { boxed: true, scrollEnabled: false } as const;
 
 /** What a field that takes a text is given. */
 export const typed = ({ field, form, change }: FieldProps) => ({

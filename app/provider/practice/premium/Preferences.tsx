@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   row: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   label: { flex: 1 },
   rate: { width: 72 },
-  typed: { fontSize: 15, minHeight: 36, textAlign: 'right' },
+  typed: { textAlign: 'right' },
 });

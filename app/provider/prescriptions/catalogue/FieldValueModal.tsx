@@ -125,7 +125,7 @@ function NotesBox({ name, notes, onChangeNotes, add, isBusy, onBack, onAdd }: No
       </View>
       <InputText
         label="Notes"
-        multiline
+        boxed
         value={notes}
         editable={!isBusy}
         onChangeText={onChangeNotes}
@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   box: { gap: SPACE.lg, padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', marginLeft: -SPACE.md },
   name: { flex: 1 },
-  notes: { minHeight: 72, maxHeight: 160, textAlignVertical: 'top' },
+  notes: { maxHeight: 160 },
 });

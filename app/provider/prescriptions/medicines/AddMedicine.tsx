@@ -126,12 +126,11 @@ export function AddMedicine() {
         <Card style={styles.card}>
           <BoldText size={15} accessibilityRole="header">{`${texts.notes} : `}</BoldText>
           <InputText
-            multiline
+            boxed
             accessibilityLabel={texts.notes}
             placeholder={`${texts['write-here']}...`}
             value={form.notes ?? ''}
             onChangeText={(notes) => change({ notes })}
-            style={styles.notes}
           />
         </Card>
       </KeyboardAwareScrollView>
@@ -155,6 +154,5 @@ const styles = StyleSheet.create({
   content: { gap: SPACE.md, padding: SPACE.lg },
   card: { gap: SPACE.lg },
   add: { alignItems: 'flex-end', marginTop: SPACE.md },
-  notes: { minHeight: 72, textAlignVertical: 'top' },
   foot: { backgroundColor: 'white' },
 });
