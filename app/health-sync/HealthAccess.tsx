@@ -40,7 +40,7 @@ export function HealthAccess() {
       else leave('ViewPermissionStatus', { type: data_type });
     });
   return (
-    <Dialog bgColor="white" style={popup.box}>
+    <Dialog style={popup.box}>
       <Disc size={64} style={popup.badge}>
         <Ionicons name="heart" size={32} color="white" />
       </Disc>

@@ -73,11 +73,7 @@ export function SheetKit() {
       >
         {content}
       </BottomSheet>
-      {isOpen && dialogs.includes(sample) && (
-        <Dialog onClose={close} bgColor="white">
-          {content}
-        </Dialog>
-      )}
+      {isOpen && dialogs.includes(sample) && <Dialog onClose={close}>{content}</Dialog>}
     </>
   );
 }

@@ -28,7 +28,7 @@ export function ComingSoon() {
   const isStill = useReducedMotion();
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Coming Soon" size={20} bgColor="white" />
+      <TitleBar title="Coming Soon" bgColor="white" />
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.card}>
           <Animated.View style={[styles.badge, !isStill && pulsing]}>

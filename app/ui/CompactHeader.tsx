@@ -15,7 +15,6 @@ export function CompactHeader({ iconColor = 'white', handleGoBack, ...bar }: Pro
   return (
     <HeaderBar
       {...bar}
-      height={48}
       back={
         <ToolButton label="Back" onPress={handleGoBack ?? goBack} style={styles.back}>
           <Ionicons name="arrow-back-sharp" size={24} color={iconColor} />

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { BoxFrame } from './BoxFrame';
-import { FILL, RADIUS, SPACE } from './theme';
+import { BACKDROP, FILL, RADIUS, SHADOW, SPACE } from './theme';
 import { toggleAnimation } from './toggleAnimation';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
 
@@ -10,12 +9,11 @@ export interface DialogProps {
   /** The user wants it closed; whether it closes is up to whoever draws it. */
   onClose?: () => void;
   children: ReactNode;
-  bgColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A box in the middle of the current screen, over a faint backdrop. */
-export function Dialog({ onClose, children, bgColor = 'transparent', style }: DialogProps) {
+/** A box in the middle of the current screen, over a backdrop. */
+export function Dialog({ onClose, children, style }: DialogProps) {
   // Beneath another route it must leave the back key to that one.
   const isOnTop = useOnOpenRoute();
   useBackLayer(isOnTop ? onClose : undefined);
@@ -27,7 +25,7 @@ export function Dialog({ onClose, children, bgColor = 'transparent', style }: Di
     <View style={styles.layer} accessibilityViewIsModal onAccessibilityEscape={onClose}>
       <View style={styles.backdrop} />
       <BoxFrame onDismiss={onClose && dismiss} style={styles.frame}>
-        <View style={[styles.box, { backgroundColor: bgColor }, style]}>{children}</View>
+        <View style={[styles.box, style]}>{children}</View>
       </BoxFrame>
     </View>
   );
@@ -36,11 +34,13 @@ export function Dialog({ onClose, children, bgColor = 'transparent', style }: Di
 const styles = StyleSheet.create({
   // Above the tab bar and other things that a screen lifts up.
   layer: { ...FILL, zIndex: 100 },
-  backdrop: { ...FILL, opacity: 0.2, backgroundColor: COLORS.textColorLight },
+  backdrop: { ...FILL, backgroundColor: BACKDROP },
   frame: { paddingVertical: SPACE.lg },
   box: {
     width: '80%',
-    borderRadius: RADIUS.md,
-    boxShadow: '0 12px 32px rgba(0, 0, 0, 0.58)',
+    maxWidth: 440,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.raised,
   },
 });

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { sendEvent } from '../core/diagnostics/sendEvent';
-import { Press } from './Press';
+import { ButtonText } from './buttons';
+import { FormButton } from './FormButton';
 import { DefaultText } from './text';
-import { RADIUS, SPACE, TOUCH } from './theme';
+import { SPACE } from './theme';
 
 export interface ErrorFallbackProps {
   message?: string;
-  /** The second button: its label and what it does. */
+  /** The way on: its label and what it does. */
   action?: { label?: string; action: () => void };
   /** Offers to report this failure. */
   error?: unknown;
@@ -36,42 +36,31 @@ export const ErrorFallback = memo(({ message, action, error, isOnDark }: ErrorFa
       >
         {message || 'Darm!! Something bugged'}
       </DefaultText>
-      {error ? (
-        <Press
-          onPress={() => sendEvent('USER-REPORTED', error)}
-          style={[styles.button, styles.report]}
-        >
-          <DefaultText size={16} color="white">
-            Send Report
-          </DefaultText>
-        </Press>
-      ) : null}
-      <Press
+      <FormButton
+        label={action?.label || 'Retry'}
+        isOnDark={isOnDark}
         onPress={() => action?.action()}
-        style={[styles.button, isOnDark && { borderColor: 'white' }]}
-      >
-        <DefaultText size={16} color={isOnDark ? 'white' : PALETTE.red[600]}>
-          {action?.label || 'Retry'}
-        </DefaultText>
-      </Press>
+        style={styles.button}
+      />
+      {error ? (
+        <ButtonText
+          text="Send Report"
+          color={isOnDark ? 'white' : undefined}
+          handleChange={() => sendEvent('USER-REPORTED', error)}
+        />
+      ) : null}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  view: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.lg },
-  message: { marginTop: SPACE.sm, marginBottom: SPACE.md, textAlign: 'center' },
-  button: {
-    minWidth: 160,
-    minHeight: TOUCH,
-    marginTop: SPACE.md,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
+  view: {
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: PALETTE.red[600],
-    borderRadius: RADIUS.sm,
+    gap: SPACE.lg,
+    padding: SPACE.lg,
   },
-  report: { backgroundColor: PALETTE.red[600] },
+  message: { textAlign: 'center' },
+  button: { minWidth: 160 },
 });

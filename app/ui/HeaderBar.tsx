@@ -15,22 +15,14 @@ export interface HeaderProps {
 /** What the two headers share: the bar, its back control and the title area. */
 export function HeaderBar({
   back,
-  height,
   children,
   bgColor = COLORS.blueDark,
   shadowColor = '#f7f7f7',
   style,
   childStyle,
-}: Omit<HeaderProps, 'iconColor'> & { back: ReactNode; height?: number }) {
+}: Omit<HeaderProps, 'iconColor'> & { back: ReactNode }) {
   return (
-    <View
-      style={[
-        styles.bar,
-        // It grows with a title of several lines, or of large letters.
-        { minHeight: height, backgroundColor: bgColor, borderBottomColor: shadowColor },
-        style,
-      ]}
-    >
+    <View style={[styles.bar, { backgroundColor: bgColor, borderBottomColor: shadowColor }, style]}>
       {back}
       {children ? <View style={[styles.content, childStyle]}>{children}</View> : null}
     </View>
@@ -38,7 +30,8 @@ export function HeaderBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center' },
+  // It grows with a title of several lines, or of large letters.
+  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
   content: {
     flex: 1,
     alignSelf: 'stretch',

@@ -22,7 +22,7 @@ interface Props {
 export function OptionsDialog({ title, options, onClose }: Props) {
   const isBusy = options.some((option) => option.isBusy);
   return (
-    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+    <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={15} numberOfLines={1} style={styles.title}>
         {title}
       </BoldText>

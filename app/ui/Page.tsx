@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** A screen under a white title bar. */
-export const Page = ({ title, size = 20, choice, children }: Props) => (
+export const Page = ({ title, size, choice, children }: Props) => (
   <Screen style={styles.screen}>
     <TitleBar bgColor="white" title={title} size={size}>
       {choice}

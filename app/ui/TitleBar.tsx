@@ -15,7 +15,7 @@ interface Props extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
 /** The bar of most screens: the way back, and the title in black. */
 export const TitleBar = ({
   title,
-  size = 24,
+  size = 20,
   bgColor = 'transparent',
   handleGoBack,
   children,
@@ -47,6 +47,7 @@ export const TitleBar = ({
 );
 
 const styles = StyleSheet.create({
-  bar: { gap: SPACE.md },
+  // It ends where the cards beneath it end.
+  bar: { gap: SPACE.md, paddingRight: SPACE.lg },
   title: { flex: 1 },
 });

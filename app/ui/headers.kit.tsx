@@ -15,7 +15,7 @@ export function HeaderKit() {
     <>
       <Sample name="TitleBar: alone and with something to do" style={bare}>
         <TitleBar title={longTitle} />
-        <TitleBar title={longTitle} size={20} bgColor="white">
+        <TitleBar title={longTitle} bgColor="white">
           <ToolButton label="Search">
             <Ionicons name="search" size={24} color="black" />
           </ToolButton>

@@ -144,12 +144,7 @@ export const Dot = ({
 
 const styles = StyleSheet.create({
   centre: { alignItems: 'center', justifyContent: 'center' },
-  fullScreen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#0001',
-  },
+  fullScreen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   text: { marginTop: SPACE.md, paddingHorizontal: SPACE.xl, textAlign: 'center' },
   footer: { marginVertical: 10 },
   backDrop: {

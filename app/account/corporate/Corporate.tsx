@@ -29,7 +29,7 @@ const stages = {
   waiting: <CorporateSkeleton />,
   failed: (error: Error, action: () => void) => (
     <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <TitleBar title="Corporate" />
+      <TitleBar title="Corporate" size={24} />
       <ErrorFallback message={messageOf(error)} action={{ action }} />
     </Screen>
   ),
@@ -68,7 +68,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
   const { name, image, plans } = company.corporate;
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Corporate">
+      <TitleBar title="Corporate" size={24}>
         <ToolButton
           label="Leave the company"
           onPress={() => navigation.navigate('DisconnectCorp')}

@@ -44,7 +44,7 @@ const bar = (width: number) => <Skeleton style={{ width, height: 18, flexShrink:
 /** Keeps the places of what loads. */
 export const CorporateSkeleton = () => (
   <Screen style={styles.screen}>
-    <TitleBar title="Corporate" />
+    <TitleBar title="Corporate" size={24} />
     <CompanyRow name={bar(110)} department={bar(80)} />
     <Skeletons count={4} style={styles.cards}>
       <PlanFacts

@@ -44,7 +44,7 @@ export function CorporateInvite() {
     <>
       <ScrollableScreen
         style={styles.screen}
-        header={<TitleBar title="Corporate Invite" handleGoBack={leave} />}
+        header={<TitleBar title="Corporate Invite" size={24} handleGoBack={leave} />}
       >
         <View style={styles.content}>
           {plan ? (

@@ -4,7 +4,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { Dialog } from '../../ui/Dialog';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { NoActivePlanView, ProviderPlanView, SessionAvailView } from './offers';
 
@@ -20,7 +20,7 @@ export function BuyPlan() {
   const handleClose = useGoBack();
   const Offer = VIEWS[type];
   return (
-    <Dialog onClose={handleClose} bgColor="white" style={styles.card}>
+    <Dialog onClose={handleClose} style={styles.card}>
       <View style={styles.head}>
         <BoldText size={22} accessibilityRole="header">
           Buy Plan
@@ -37,7 +37,7 @@ export function BuyPlan() {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '85%', maxWidth: 440, gap: SPACE.md, padding: SPACE.lg, borderRadius: RADIUS.lg },
+  card: { gap: SPACE.md, padding: SPACE.lg },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   // The sign, not its touch area, ends where the text ends.
   close: { marginRight: -SPACE.md },

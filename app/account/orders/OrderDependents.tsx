@@ -22,7 +22,7 @@ export function OrderDependents() {
   const orderId = orderIdOf(useParams<'OrderDependents'>().orderId);
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Add Dependents" size={20} />
+      <TitleBar title="Add Dependents" />
       {orderId ? <SharedOrder orderId={orderId} /> : <NoOrder />}
     </Screen>
   );

@@ -30,7 +30,7 @@ function OrderHistory({ service_id = 0, user_id }: OrdersWanted) {
   const orders = useQuery({ queryKey: ordersKey(wanted), queryFn: () => getOrders(wanted) });
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Orders">
+      <TitleBar title="Orders" size={24}>
         {!isProviderEdition && (
           <ServiceMenu services={services} chosen={chosen} onChoose={choose} />
         )}

@@ -30,10 +30,7 @@ import { formOf, refusalOf } from './details';
 export function VerederUserDetails() {
   const details = useQuery(detailsQuery);
   return (
-    <ScrollableScreen
-      style={styles.screen}
-      header={<TitleBar title="Complete Your Profile" size={20} />}
-    >
+    <ScrollableScreen style={styles.screen} header={<TitleBar title="Complete Your Profile" />}>
       {/* A record that could not be read must not be replaced by an empty one. */}
       <Loaded query={details}>{(stored) => <Form stored={stored} />}</Loaded>
     </ScrollableScreen>

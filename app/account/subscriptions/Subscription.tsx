@@ -31,7 +31,7 @@ export function Subscription() {
   const handlers = { handlePauseClick, handleCancelClick };
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Subscriptions" />
+      <TitleBar title="Subscriptions" size={22} />
       <Loaded query={query} waiting={<Sections {...handlers} />}>
         {(list) => (
           <>

@@ -4,7 +4,7 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
 import { Spinner } from '../../ui/loaders';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { type SubChange, useSubChange } from './changes';
 
 interface Props {
@@ -38,7 +38,7 @@ interface ConfirmProps extends Props {
 function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProps) {
   const { send, isRunning } = useSubChange(subId, change, onDone);
   return (
-    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+    <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={16}>{question}</BoldText>
       <View style={styles.foot}>
         {isRunning ? (
@@ -55,7 +55,7 @@ function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProp
 }
 
 const styles = StyleSheet.create({
-  box: { gap: SPACE.xl, padding: SPACE.xl, borderRadius: RADIUS.lg },
+  box: { gap: SPACE.xl, padding: SPACE.xl },
   // As high with the spinner as with the buttons.
   foot: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -14,7 +14,7 @@ export function Security() {
   const factor = useSecondFactor();
   const { mfa_enabled } = factor.preferences;
   return (
-    <ScrollableScreen style={styles.screen} header={<TitleBar title="Security" size={20} />}>
+    <ScrollableScreen style={styles.screen} header={<TitleBar title="Security" />}>
       <Loaded query={factor.query}>
         {() => (
           <View style={styles.content}>

@@ -42,7 +42,7 @@ export const ChallengeWelcome = memo(({ handleClose }: { handleClose: () => void
   };
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Welcome to Challenge" size={20} />
+      <TitleBar title="Welcome to Challenge" />
       <View style={styles.body}>
         <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>
           Stay fit and energized with daily dose of fitness, step targets, and mindfulness

@@ -30,7 +30,7 @@ export function ConfirmDialog({ question, act, onDone, leave, onClose }: Props) 
   });
   const isBusy = isPending || isSuccess;
   return (
-    <Dialog bgColor="white" onClose={onClose} style={styles.box}>
+    <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={16} style={styles.question}>
         {question}
       </BoldText>

@@ -30,7 +30,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
   };
 
   return (
-    <Dialog onClose={onClose} bgColor="white" style={form.box}>
+    <Dialog onClose={onClose} style={form.box}>
       <BoldText size={17} accessibilityRole="header">
         Invite member
       </BoldText>

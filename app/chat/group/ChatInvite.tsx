@@ -37,7 +37,7 @@ export function ChatInvite() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Invite" />
+      <TitleBar title="Invite" size={24} />
       <Loaded
         query={invite}
         waiting={

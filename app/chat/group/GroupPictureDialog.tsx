@@ -49,7 +49,7 @@ export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClos
   };
 
   return (
-    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+    <Dialog onClose={onClose} style={styles.box}>
       <PictureSources onChoose={(choose) => void pick(choose)} />
     </Dialog>
   );

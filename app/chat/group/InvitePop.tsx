@@ -39,7 +39,7 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
   };
 
   return (
-    <Dialog onClose={onClose} bgColor="white" style={styles.box}>
+    <Dialog onClose={onClose} style={styles.box}>
       {error && !isFetching ? (
         <DefaultText
           size={14}

@@ -58,7 +58,7 @@ export function UpdateProfile({
   const still = useStill(update.isPending);
 
   return (
-    <Dialog onClose={onClose} bgColor="white" style={form.box}>
+    <Dialog onClose={onClose} style={form.box}>
       <View style={still}>
         <InputText label="Name" value={name} onChangeText={(text) => change({ name: text })} />
         <Count length={name.length} limit={LIMITS.name} />

@@ -42,7 +42,7 @@ export function AddJournalScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Journal" size={20}>
+      <TitleBar title="Journal">
         {hasText && !save.isPending && (
           <DiscardButton
             icon="trash-2"

@@ -39,7 +39,7 @@ export function JournalScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Journal" size={20} />
+      <TitleBar title="Journal" />
       <DraftRow onOpen={write} />
       <View style={styles.fill}>
         <Loaded query={query} waiting={<Waiting />}>

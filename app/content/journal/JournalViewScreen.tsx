@@ -63,7 +63,7 @@ export function JournalViewScreen() {
         {entry?.updated &&
           `Last updated : ${formatDate(utcDate(entry.updated), 'DD MMM YYYY HH:mm')}`}
       </BoldText>
-      <TitleBar title="Journal" size={20}>
+      <TitleBar title="Journal">
         {draft && !save.isPending && (
           <DiscardButton
             icon="rotate-ccw"

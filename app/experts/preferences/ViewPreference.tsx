@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
+import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
@@ -22,20 +23,17 @@ export function ViewPreference() {
   const edit = () => navigation.navigate('PreferenceForm', { service_id });
   return (
     <Screen style={styles.screen}>
-      <TitleBar
-        title={saved.data?.service ? `${saved.data.service} Preferences` : 'Preferences'}
-        size={20}
-      />
+      <TitleBar title={saved.data?.service ? `${saved.data.service} Preferences` : 'Preferences'} />
       <Loaded query={saved}>
         {(data) =>
           data ? (
             <>
               <ScrollView style={styles.fill} contentContainerStyle={styles.list}>
                 {data.preference.map(({ name, value }) => (
-                  <View key={name} style={styles.block}>
+                  <Card key={name}>
                     <Small poppins color={PALETTE.gray[500]}>{`${name}:`}</Small>
                     <DefaultText size={16}>{wordsOf(value)}</DefaultText>
-                  </View>
+                  </Card>
                 ))}
               </ScrollView>
               <FormButton label="Edit" onPress={edit} style={styles.edit} />
@@ -66,10 +64,9 @@ function wordsOf(value: AnswerItem | AnswerItem[] | undefined): string {
 const nameOf = (item: AnswerItem) => item.name || String(item.value);
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
+  screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
   list: { gap: SPACE.sm, padding: SPACE.lg },
-  block: { padding: SPACE.lg, backgroundColor: 'white' },
   edit: { margin: SPACE.lg, marginTop: 0 },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
   link: { minHeight: TOUCH, justifyContent: 'center' },

@@ -47,7 +47,7 @@ const sections: { title: string; points: string[] }[] = [
 
 /** What helps when Google Fit and the app do not agree. */
 export const Troubleshoot = () => (
-  <ScrollableScreen style={styles.screen} header={<TitleBar title="FAQs" size={20} />}>
+  <ScrollableScreen style={styles.screen} header={<TitleBar title="FAQs" />}>
     <View style={styles.sections}>
       {sections.map(({ title, points }) => (
         <Fold

@@ -21,7 +21,7 @@ export function TrackerDataResync() {
   const info = useHealthDataInfo(data_type);
   const goBack = useGoBack();
   return (
-    <Dialog bgColor="white" style={popup.box}>
+    <Dialog style={popup.box}>
       <Loaded
         query={info}
         waiting={

@@ -37,7 +37,7 @@ export const TrackerDataDeleteWarning = ({
   on_dismiss,
   handle_confirm,
 }: Props) => (
-  <Dialog onClose={on_dismiss} bgColor="white" style={popup.box}>
+  <Dialog onClose={on_dismiss} style={popup.box}>
     <BoldText size={18} accessibilityRole="header" style={popup.title}>
       Data Inconsistency found!
     </BoldText>

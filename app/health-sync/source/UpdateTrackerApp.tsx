@@ -44,7 +44,7 @@ export function UpdateTrackerApp() {
   const { save, isSaving, warning } = useSave(data_type);
   return (
     <>
-      <Dialog bgColor="white" style={[popup.box, styles.box, { maxHeight: height * 0.75 }]}>
+      <Dialog style={[popup.box, styles.box, { maxHeight: height * 0.75 }]}>
         <ScrollView nestedScrollEnabled contentContainerStyle={styles.content}>
           <Disc size={56}>
             <Feather name="smartphone" size={28} color="white" />

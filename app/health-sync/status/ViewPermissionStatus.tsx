@@ -22,7 +22,7 @@ export function ViewPermissionStatus() {
   const info = useHealthDataInfo(type);
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Status" size={20} bgColor="white" />
+      <TitleBar title="Status" bgColor="white" />
       <Loaded
         query={info}
         failed={(error, action) => (

@@ -24,7 +24,7 @@ export function PastAppointments() {
   });
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Past Appointments" />
+      <TitleBar title="Past Appointments" size={24} />
       <CardList
         query={query}
         none="No appointments found"

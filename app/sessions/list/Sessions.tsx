@@ -39,7 +39,7 @@ export function Sessions() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Sessions">
+      <TitleBar title="Sessions" size={24}>
         <Services chosen={serviceId} onChoose={setServiceId} />
       </TitleBar>
       {!isProviderEdition && <SessionsLeft serviceId={serviceId} />}

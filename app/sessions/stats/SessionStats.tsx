@@ -46,7 +46,7 @@ export function SessionStats() {
   const plans = useMagicLink();
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Sessions Details">
+      <TitleBar title="Sessions Details" size={24}>
         <ClientServices chosen={serviceId} onChoose={setServiceId} />
       </TitleBar>
       <ScrollView contentContainerStyle={styles.body}>

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
+import { Card } from '../../../ui/Card';
 import { Loaded } from '../../../ui/Loaded';
 import { Skeleton } from '../../../ui/Skeleton';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { assessmentKeys, getEntryQuesAns } from '../api';
-import { card } from '../card';
 import { Page, PageSpinner } from '../Page';
 
 /** What was answered in an assessment. */
@@ -26,10 +26,10 @@ export function EntryAnswers() {
             data={pairs}
             keyExtractor={(_, position) => String(position)}
             renderItem={({ item: { label, value } }) => (
-              <View style={card}>
+              <Card>
                 <BoldText size={14}>{`Q: ${label}`}</BoldText>
                 <BoldText size={14} color={COLORS.blueDark}>{`A: ${value || '–'}`}</BoldText>
-              </View>
+              </Card>
             )}
             contentContainerStyle={styles.list}
           />
@@ -41,5 +41,5 @@ export function EntryAnswers() {
 
 const styles = StyleSheet.create({
   title: { width: 180, height: 22 },
-  list: { gap: SPACE.sm, padding: SPACE.md },
+  list: { gap: SPACE.sm, padding: SPACE.lg },
 });

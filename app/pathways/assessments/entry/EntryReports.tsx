@@ -3,18 +3,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../../core/config/constants/colors';
-import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
-import { FormButton } from '../../../ui/FormButton';
 import { Loaded } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
 import { PopupScreen } from '../../../ui/PopupScreen';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useLeave } from '../../../ui/useGoBack';
 import { assessmentKeys, type EntryReportItem, getEntryReports } from '../api';
-import { card } from '../card';
 import { ENTRY_SCREENS } from '../entryScreens';
 
 const paramsOf = ({ id, entry_id }: EntryReportItem) => ({ entry_id, report_id: id });
@@ -40,7 +37,7 @@ export function EntryReports() {
         <BoldText size={20} accessibilityRole="header">
           Reports
         </BoldText>
-        <Loaded query={reports} waiting={waiting} failed={failed}>
+        <Loaded query={reports} waiting={waiting}>
           {(all) => {
             if (only) return waiting;
             if (all.length === 0) {
@@ -66,25 +63,15 @@ export function EntryReports() {
   );
 }
 
-const failed = (error: Error, retry: () => void) => (
-  <View style={styles.middle}>
-    <BoldText size={20} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.message}>
-      {messageOf(error)}
-    </BoldText>
-    <FormButton label="Try again" onPress={retry} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', gap: SPACE.md, padding: SPACE.lg, paddingTop: 0 },
   middle: { marginVertical: 'auto' },
-  message: { marginBottom: SPACE.lg, textAlign: 'center' },
   report: {
-    ...card,
     alignSelf: 'stretch',
     minHeight: TOUCH,
     justifyContent: 'center',
-    borderColor: PALETTE.gray[300],
+    padding: SPACE.md,
+    borderRadius: RADIUS.md,
     backgroundColor: PALETTE.slate[100],
   },
 });

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Card } from '../../../ui/Card';
 import { InfoPop } from '../../../ui/InfoPop';
 import { RetryLine } from '../../../ui/Loaded';
 import { BackDropLoader } from '../../../ui/loaders';
@@ -15,8 +16,8 @@ import {
   type InsightParameter,
   type Whose,
 } from '../api';
-import { card, veil } from '../card';
 import { ScoreChart } from '../ScoreChart';
+import { veil } from '../veil';
 import { type ChartWindow, labelOf, type Period, stepFrom } from './windows';
 
 interface Props extends ChartWindow, Whose {
@@ -40,7 +41,7 @@ export function InsightChartCard({ parameter, period, userId, ...opening }: Prop
   });
   const { name, description, range_text, min_score, max_score } = parameter;
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.title}>
         <BoldText size={16} style={styles.name}>
           {name}
@@ -83,7 +84,7 @@ export function InsightChartCard({ parameter, period, userId, ...opening }: Prop
         <Step icon="chevron-right" label={`Next ${period}`} {...step(1)} />
       </View>
       {isWaiting && <BackDropLoader isPatient style={veil} />}
-    </View>
+    </Card>
   );
 }
 
@@ -107,7 +108,7 @@ const Step = ({ icon, label, to, isWaiting, onStep }: StepProps) => {
 };
 
 const styles = StyleSheet.create({
-  card: { ...card, overflow: 'hidden' },
+  card: { overflow: 'hidden' },
   title: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   name: { flex: 1 },
   note: { ...FILL, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },

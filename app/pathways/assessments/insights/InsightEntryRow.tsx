@@ -14,9 +14,9 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { type AssessmentEntry, setEntryProviderShared } from '../api';
-import { veil } from '../card';
 import { keepShared, readEntries } from '../entryCache';
 import { ENTRY_SCREENS } from '../entryScreens';
+import { veil } from '../veil';
 import { columns } from './columns';
 
 /** One assessment that was taken. It leads to its reports. */

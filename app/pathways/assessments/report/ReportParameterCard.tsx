@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Card } from '../../../ui/Card';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import type { EntryReport, ReportParameter } from '../api';
-import { card } from '../card';
 import { ScoreChart } from '../ScoreChart';
 import { bandText, scoreOf } from './bands';
 import { ScoreRing } from './ScoreRing';
@@ -19,7 +19,7 @@ export function ReportParameterCard({ entry, parameter }: Props) {
   const score = scoreOf(entry, parameter.id);
   const verdict = bandText(score, limits);
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <BoldText size={20} color={COLORS.blueDark}>
         {name}
       </BoldText>
@@ -37,11 +37,11 @@ export function ReportParameterCard({ entry, parameter }: Props) {
         </View>
       )}
       {verdict ? <BoldText size={14}>{verdict}</BoldText> : null}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { ...card, gap: SPACE.sm },
+  card: { gap: SPACE.sm },
   ring: { alignItems: 'center', marginVertical: 20 },
 });

@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { Press } from '../../../ui/Press';
 import { Tag } from '../../../ui/Tag';
@@ -9,7 +10,6 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { PathwayPicture } from '../../PathwayPicture';
 import type { SuggestedPathway } from '../api';
-import { card } from '../card';
 
 interface Props {
   pathway: SuggestedPathway;
@@ -27,7 +27,7 @@ export function SuggestedNextStepCard({ pathway, topic, isBusy, isOff, onSubscri
   const navigation = useNavigation();
   const { name, img_url, service_id, is_subscribed } = pathway;
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <PathwayPicture uri={img_url} style={styles.picture} />
       <View style={styles.rest}>
         <BoldText size={16}>{`${name} Pathway`}</BoldText>
@@ -61,12 +61,12 @@ export function SuggestedNextStepCard({ pathway, topic, isBusy, isOff, onSubscri
           </Press>
         </View>
       </View>
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { ...card, flexDirection: 'row', gap: SPACE.md },
+  card: { flexDirection: 'row', gap: SPACE.md },
   picture: { width: 60, height: 60, borderRadius: 30 },
   rest: { flex: 1, gap: SPACE.xs },
   actions: {

@@ -12,7 +12,7 @@ import { BACKDROP, FILL, SPACE } from '../../../ui/theme';
 /** Offers to write about a session that is under way. */
 export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () => void }) => (
   <Animated.View style={[styles.layer, appearing]}>
-    <Dialog onClose={onNo} bgColor="white" style={styles.box}>
+    <Dialog onClose={onNo} style={styles.box}>
       <Disc size={56} color={PALETTE.blue[50]}>
         <Ionicons name="time-outline" size={30} color={COLORS.blueDark} />
       </Disc>
@@ -29,6 +29,6 @@ export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () =>
 
 const styles = StyleSheet.create({
   layer: { ...FILL, backgroundColor: BACKDROP },
-  box: { maxWidth: 400, alignItems: 'center', gap: SPACE.md, padding: SPACE.xl },
+  box: { alignItems: 'center', gap: SPACE.md, padding: SPACE.xl },
   text: { textAlign: 'center' },
 });

@@ -47,7 +47,7 @@ function Client({ userId, first }: { userId: number; first?: number }) {
   const client = { user_id: userId, service_id: serviceId };
   return (
     <Screen style={styles.screen}>
-      <TitleBar title={needed.data ? `${nameOf(profile.data)}'s Profile` : ''} size={20}>
+      <TitleBar title={needed.data ? `${nameOf(profile.data)}'s Profile` : ''}>
         {offered.length > 1 && (
           <BorderLessSelect
             options={offered.map(({ id, display_name, service_name }) => ({

@@ -17,7 +17,7 @@ export function AddClient() {
   return (
     <ScrollableScreen
       style={styles.screen}
-      header={<TitleBar title="Add New Client" size={20} bgColor="white" />}
+      header={<TitleBar title="Add New Client" bgColor="white" />}
     >
       <Card style={styles.form}>
         <ServiceField {...form} />

@@ -44,7 +44,7 @@ export function ClientsList() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Clients" size={20} bgColor="white">
+      <TitleBar title="Clients" bgColor="white">
         <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
           <Feather name="info" size={22} color={COLORS.blueDark} />
         </ToolButton>

@@ -29,7 +29,7 @@ export function ClientRequests() {
   });
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Client Requests" />
+      <TitleBar title="Client Requests" size={24} />
       <TopTabs
         scrolls
         tabs={TABS.map(({ key, title }) => ({

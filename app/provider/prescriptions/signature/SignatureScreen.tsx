@@ -67,7 +67,7 @@ export function SignatureScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Add Signature" size={20} />
+      <TitleBar title="Add Signature" />
       {/* Nothing moves under the finger that signs. */}
       <ScrollView scrollEnabled={!isDrawing} contentContainerStyle={styles.content}>
         <View>
