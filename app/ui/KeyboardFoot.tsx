@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomStrip } from './Screen';
-import { SPACE } from './theme';
+import { COLUMN, SPACE } from './theme';
 
 /** Its height with one button: the `bottomOffset` of a form above keeps the written line clear of it. */
 export const FOOT = 48 + 2 * SPACE.md;
@@ -26,5 +26,5 @@ export function KeyboardFoot({
 }
 
 const styles = StyleSheet.create({
-  foot: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  foot: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
 });

@@ -5,7 +5,7 @@ import { Card } from './Card';
 import { Screen } from './Screen';
 import { Skeleton, Skeletons } from './Skeleton';
 import { TitleBar } from './TitleBar';
-import { SPACE } from './theme';
+import { COLUMN, SPACE } from './theme';
 
 interface Props {
   title: string;
@@ -21,7 +21,9 @@ export const Page = ({ title, size, choice, children }: Props) => (
     <TitleBar bgColor="white" title={title} size={size}>
       {choice}
     </TitleBar>
-    <View style={styles.page}>{children}</View>
+    <View style={styles.page}>
+      <View style={styles.column}>{children}</View>
+    </View>
   </Screen>
 );
 
@@ -39,6 +41,7 @@ export const SkeletonPage = () => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   page: { flex: 1, backgroundColor: COLORS.screenBg },
+  column: { flex: 1, ...COLUMN },
   waiting: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.md },
   title: { width: '50%', height: 20 },

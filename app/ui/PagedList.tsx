@@ -5,6 +5,7 @@ import { NotLoaded, RetryLine, type Stages, useFreshQuery } from './Loaded';
 import { FooterLoader } from './loaders';
 import { NoRows } from './NoRows';
 import { showSnackbar } from './snackbar';
+import { COLUMN } from './theme';
 import type { Pages } from './usePages';
 
 type Managed =
@@ -150,6 +151,6 @@ function once<Row>(rows: Row[], keyOf: (row: Row) => string | number): Row[] {
 
 const styles = StyleSheet.create({
   // What stands in place of rows takes the room that is left.
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, ...COLUMN },
   rest: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -8,6 +8,7 @@ import {
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
 import { RevealingPage } from './RevealingPage';
+import { COLUMN } from './theme';
 
 /**
  * Height of the strip that the screen leaves free under its content, behind the phone's own buttons.
@@ -63,7 +64,7 @@ export function ScrollableScreen({
       <RevealingPage
         scrollRef={scrollRef}
         style={styles.fill}
-        contentContainerStyle={styles.grow}
+        contentContainerStyle={styles.column}
         keyboardShouldPersistTaps="handled"
         // The field stays clear of a snackbar, which stands on the keyboard.
         bottomOffset={72}
@@ -106,7 +107,7 @@ function SafeFrame({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  grow: { flexGrow: 1 },
+  column: { flexGrow: 1, ...COLUMN },
   // Only the content takes touches, if it wants them.
   frame: { flex: 1, pointerEvents: 'box-none' },
   clip: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },

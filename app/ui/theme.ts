@@ -9,6 +9,9 @@ export const RADIUS = { sm: 5, md: 10, lg: 16, pill: 999 } as const;
 /** The smallest side of anything that is pressed. */
 export const TOUCH = 44;
 
+/** As wide as a page is easily read. On a tablet, and on a phone on its side, the rest is its ground. */
+export const COLUMN = { width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
+
 /** Darkens what lies behind a dialog or sheet. */
 export const BACKDROP = 'rgba(0, 0, 0, 0.4)';
 

@@ -16,7 +16,7 @@ import type { TabKey } from '../../ui/TabBar';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLUMN, SPACE } from '../../ui/theme';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { noticesQuery } from '../notices/api';
 import { NotificationPrefsTab, SaveNotices } from '../notices/NotificationPrefsTab';
@@ -163,9 +163,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, paddingVertical: SPACE.sm },
   content: {
     gap: SPACE.lg,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
+    ...COLUMN,
     padding: SPACE.lg,
     paddingTop: SPACE.sm,
   },

@@ -5,7 +5,7 @@ import { ScrollableScreen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { Toggle } from '../../ui/Toggle';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLUMN, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { FactorMethod } from './FactorMethod';
 import { useSecondFactor } from './useSecondFactor';
 
@@ -48,9 +48,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: PALETTE.slate[100] },
   content: {
     gap: SPACE.lg,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
+    ...COLUMN,
     padding: SPACE.lg,
   },
   card: {

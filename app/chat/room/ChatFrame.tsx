@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ImageBackground, StatusBar, StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { Screen } from '../../ui/Screen';
+import { COLUMN } from '../../ui/theme';
 
 interface Props {
   /** Usually a `RoomHeader`. */
@@ -36,5 +37,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
   paper: { width: '100%', height: '100%' },
-  foot: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 8 },
+  foot: { ...COLUMN, padding: 8 },
 });

@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { today } from '../../core/dates/day';
 import type { Id } from '../../core/store';
-import { SPACE } from '../../ui/theme';
+import { COLUMN, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { Today } from './days';
 
@@ -61,5 +61,5 @@ const keyOf = ({ id }: { id: Id }) => String(id);
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingVertical: SPACE.sm },
+  content: { ...COLUMN, paddingVertical: SPACE.sm },
 });

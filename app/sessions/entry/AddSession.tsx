@@ -108,7 +108,7 @@ function useShowSessions() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
-  form: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: SPACE.xl, padding: SPACE.lg },
+  form: { gap: SPACE.xl, padding: SPACE.lg },
   field: { gap: SPACE.xs },
   duration: { ...CHOICE_FIELD, fontSize: 15 },
   add: { marginTop: SPACE.sm },

@@ -11,7 +11,7 @@ import { LoadingFullScreen } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { Screen } from '../../../ui/Screen';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLUMN, RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 const facts = { gender: text, language: text, issues: text, country: text, plan: text };
@@ -64,7 +64,7 @@ function Invitation({ message }: { message: string }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   bar: { minHeight: 50, borderBottomLeftRadius: RADIUS.lg, borderBottomRightRadius: RADIUS.lg },
-  page: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: SPACE.lg },
+  page: { ...COLUMN, padding: SPACE.lg },
   box: {
     gap: SPACE.sm,
     padding: SPACE.lg,

@@ -96,9 +96,6 @@ const NoSessions = () => (
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 640,
-    alignSelf: 'center',
     paddingHorizontal: SPACE.lg,
     paddingTop: SPACE.lg,
   },

@@ -9,7 +9,7 @@ import { Spinner } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
 import { TitleBar } from '../../../ui/TitleBar';
-import { SPACE } from '../../../ui/theme';
+import { COLUMN, SPACE } from '../../../ui/theme';
 import { ActionGrid } from './ActionGrid';
 import { type ClientProfile, get_user_profile, getClientServices, hubKeys } from './api';
 import { ClientHead } from './ClientHead';
@@ -83,9 +83,7 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   page: {
-    width: '100%',
-    maxWidth: 640,
-    alignSelf: 'center',
+    ...COLUMN,
     gap: SPACE.lg,
     padding: SPACE.lg,
     paddingTop: SPACE.sm,

@@ -59,6 +59,6 @@ export function RequestList({ kind, isOpen, busy, answer }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: SPACE.lg },
+  content: { padding: SPACE.lg },
   none: { marginTop: SPACE.sm },
 });
