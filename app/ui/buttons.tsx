@@ -60,7 +60,7 @@ export const ButtonText = ({
     onPress={handleChange}
     style={customStyles}
   >
-    <TextRegular color={color} style={styles.inline}>
+    <TextRegular poppins color={color} style={styles.inline}>
       {text}
     </TextRegular>
   </TouchableOpacity>

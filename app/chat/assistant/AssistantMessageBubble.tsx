@@ -18,11 +18,11 @@ export const AssistantMessageBubble = memo(({ item }: { item: AssistantListItem 
     <View style={styles.row}>
       <ErrorBoundary event="ASSISTANT-MESSAGE" fallback={Unreadable}>
         {isOwn ? (
-          <Bubble side="sender" style={[styles.bubble, styles.own]}>
-            <DefaultText selectable size={14} color="white">
+          <Bubble side="sender" style={styles.bubble}>
+            <DefaultText selectable size={14}>
               {item.message}
             </DefaultText>
-            <Foot item={item} color="white" />
+            <Foot item={item} />
           </Bubble>
         ) : (
           <Bubble side="receiver" style={styles.bubble}>
@@ -35,11 +35,11 @@ export const AssistantMessageBubble = memo(({ item }: { item: AssistantListItem 
   );
 });
 
-const Foot = ({ item, color }: { item: AssistantListItem; color?: string }) => (
+const Foot = ({ item }: { item: AssistantListItem }) => (
   <>
     {item.loading ? <TypingDots /> : null}
     <View style={styles.time}>
-      <Time of={item.createdAt} color={color} />
+      <Time of={item.createdAt} />
     </View>
   </>
 );
@@ -58,7 +58,6 @@ const Unreadable = () => <Pill text="This message cannot be shown" />;
 const styles = StyleSheet.create({
   row: { marginTop: SPACE.md, paddingHorizontal: SPACE.sm },
   bubble: { maxWidth: '70%' },
-  own: { backgroundColor: COLORS.blueDark },
   time: { alignItems: 'flex-end' },
   dots: { flexDirection: 'row', paddingVertical: SPACE.sm },
 });

@@ -75,7 +75,7 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
     <View style={[styles.own, isFirst && styles.first]}>
       <View style={styles.line}>
         {unsent?.state === 'sending' ? (
-          <Ionicons name="send" size={12} color={PALETTE.gray[500]} accessibilityLabel="Sending" />
+          <Ionicons name="send" size={12} color={PALETTE.gray[600]} accessibilityLabel="Sending" />
         ) : null}
         {content}
       </View>
@@ -90,7 +90,7 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
 });
 
 const Unreadable = ({ isFile }: { isFile?: boolean }) => (
-  <ItalicText size={13} color={PALETTE.gray[500]}>
+  <ItalicText size={13} color={PALETTE.gray[600]}>
     {isFile ? 'This file cannot be shown' : 'This message is empty'}
   </ItalicText>
 );
@@ -119,7 +119,7 @@ const PICTURE = 35;
 
 const styles = StyleSheet.create({
   system: { marginTop: SPACE.md, paddingHorizontal: SPACE.xl, alignItems: 'center' },
-  systemText: { fontSize: 12, textAlign: 'center', color: PALETTE.gray[500] },
+  systemText: { fontSize: 12, textAlign: 'center', color: PALETTE.gray[600] },
   text: { color: COLORS.textColorDark },
   row: { marginTop: 3, flexDirection: 'row', paddingHorizontal: SPACE.md },
   first: { marginTop: SPACE.md },

@@ -1,14 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { ScrollView, StyleSheet } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { PopupScreen } from '../../ui/PopupScreen';
-import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 
 /** Tells a client that their expert has not answered yet, and offers a way on. */
@@ -37,29 +36,19 @@ export function InactiveProvider() {
         <DefaultText size={14} color={PALETTE.gray[700]}>
           {`We noticed that your ${display_name} ${provider.name}, haven’t responded yet. ${offer}`}
         </DefaultText>
-        <View style={styles.actions}>
-          <Press onPress={goBack} style={styles.action}>
-            <DefaultText size={15} color={PALETTE.gray[500]}>
-              Skip
-            </DefaultText>
-          </Press>
-          <Press
-            onPress={is_provider_plan ? () => void buyPlan() : switchProvider}
-            style={styles.action}
-          >
-            <BoldText size={15} color={COLORS.blueDark}>
-              {is_provider_plan ? 'Buy quelmo plans' : 'Switch provider'}
-            </BoldText>
-            <Ionicons name="chevron-forward" size={18} color={COLORS.blueDark} />
-          </Press>
-        </View>
+        <ButtonPair
+          no={{ label: 'Skip', onPress: goBack }}
+          yes={
+            is_provider_plan
+              ? { label: 'Buy quelmo plans', onPress: () => void buyPlan() }
+              : { label: 'Switch provider', onPress: switchProvider }
+          }
+        />
       </ScrollView>
     </PopupScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: SPACE.sm, paddingHorizontal: SPACE.xl, paddingBottom: SPACE.lg },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  action: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
+  content: { gap: SPACE.lg, paddingHorizontal: SPACE.xl, paddingBottom: SPACE.lg },
 });

@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { COLORS } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
 import { GoogleFit } from '../../icons/google';
+import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader, LoadingFullScreen } from '../../ui/loaders';
-import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { type SnackbarOptions, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
-import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { ConnectedFit } from './ConnectedFit';
 import { connectGoogleFit, connection, disconnectGoogleFit } from './connection';
@@ -50,27 +50,17 @@ export function Fitness() {
       ) : data === undefined ? (
         <NotLoaded query={query} />
       ) : (
-        <Press onPress={connect} style={styles.connect}>
-          <GoogleFit size={22} />
-          <BoldText size={16}>Google Fit</BoldText>
-        </Press>
+        <Card style={styles.card}>
+          <GoogleFit size={56} />
+          <FormButton label="Google Fit" onPress={connect} style={styles.connect} />
+        </Card>
       )}
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  connect: {
-    width: '50%',
-    minHeight: 52,
-    margin: 'auto',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.md,
-  },
+  screen: { backgroundColor: COLORS.screenBg },
+  card: { margin: SPACE.lg, alignItems: 'center', gap: SPACE.xl, paddingVertical: SPACE.xl },
+  connect: { alignSelf: 'stretch' },
 });

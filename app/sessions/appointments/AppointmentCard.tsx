@@ -31,11 +31,11 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
     >
       <Portrait uri={other?.img} size={PICTURE} />
       <View style={styles.details}>
-        <BoldText size={14} color={COLORS.blueDark} numberOfLines={2} style={sign && styles.name}>
+        <BoldText size={14} color={COLORS.blueDark} numberOfLines={2}>
           {`Appointment with ${other?.name ?? ''}`}
         </BoldText>
         <DefaultText size={12}>{Service?.service_name}</DefaultText>
-        <DefaultText size={13} color={PALETTE.gray[600]}>
+        <DefaultText size={13} color={COLORS.textColorDark}>
           {`${readableTimeDateString(time)}${duration ? ` (${duration} mins)` : ''}`}
         </DefaultText>
       </View>
@@ -46,7 +46,6 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
           color={sign.color}
           accessibilityRole="image"
           accessibilityLabel={sign.label}
-          style={styles.sign}
         />
       )}
     </Press>
@@ -80,9 +79,6 @@ const styles = StyleSheet.create({
     ...SHADOW.card,
   },
   details: { flex: 1 },
-  // The sign stands in the corner, at the end of this line.
-  name: { paddingRight: SPACE.xl },
-  sign: { position: 'absolute', top: SPACE.md, right: SPACE.md },
   skeletons: { gap: SPACE.md, padding: SPACE.lg },
   bones: { gap: SPACE.xs },
   pictureBone: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },

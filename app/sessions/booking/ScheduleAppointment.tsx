@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
@@ -31,6 +32,7 @@ export function ScheduleAppointment() {
   const navigation = useNavigation();
   const { zone, setZone, day, chooseDay, query, chosen, booking, ...rest } = useBooking(params);
   const givenUp = useGivenUpBy(params);
+  const [isDayInView, setDayInView] = useState(true);
   const hasFailed = query.isError && !query.data;
   return (
     <Screen style={styles.screen}>
@@ -47,7 +49,7 @@ export function ScheduleAppointment() {
           </DefaultText>
         )}
         <Heading text="Pick a date" />
-        <DatePicker value={day} onChange={chooseDay} />
+        <DatePicker value={day} onChange={chooseDay} onTurn={setDayInView} />
         <Heading text="Select a time" />
         {query.isRefetchError && (
           <RetryLine error={query.error} retry={() => void query.refetch()} />
@@ -57,7 +59,7 @@ export function ScheduleAppointment() {
           waiting={<SlotsSkeleton />}
           failed={(error, retry) => <RetryLine error={error} retry={retry} />}
         >
-          {(offer) => <Offer offer={offer} chosen={chosen} {...rest} />}
+          {(offer) => <Offer offer={offer} chosen={chosen} isDayInView={isDayInView} {...rest} />}
         </Loaded>
       </ScrollView>
       <KeyboardFoot>
@@ -88,10 +90,12 @@ const Heading = ({ text }: { text: string }) => (
 type Booking = ReturnType<typeof useBooking>;
 type OfferProps = Pick<Booking, 'slots' | 'chosen' | 'chooseTime' | 'kind' | 'chooseKind'> & {
   offer: AvailableSlots;
+  isDayInView: boolean;
 };
 
-function Offer({ offer, slots, chosen, chooseTime, kind, chooseKind }: OfferProps) {
-  if (slots.length === 0) return <Note text="No slots available" />;
+function Offer({ offer, isDayInView, slots, chosen, chooseTime, kind, chooseKind }: OfferProps) {
+  // Under another week it would be taken for that one's.
+  if (slots.length === 0) return isDayInView && <Note text="No slots available" />;
   const kinds = KINDS.filter((one) => isOffered(one.kind, offer));
   return (
     <>

@@ -82,8 +82,8 @@ export const SessionCard = memo(function SessionCard(props: Props) {
 
 const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.fact}>
-    <Feather name={icon} size={12} color={FAINT} />
-    <DefaultText size={11} color={FAINT} style={styles.factText}>
+    <Feather name={icon} size={12} color={COLORS.textColorDark} />
+    <DefaultText size={11} color={COLORS.textColorDark} style={styles.factText}>
       {text}
     </DefaultText>
   </View>
@@ -149,8 +149,6 @@ export const SkeletonCards = () => (
     <SkeletonCard />
   </Skeletons>
 );
-
-const FAINT = PALETTE.gray[500];
 
 const styles = StyleSheet.create({
   card: { gap: SPACE.md, padding: SPACE.lg, borderRadius: 20, backgroundColor: 'white' },

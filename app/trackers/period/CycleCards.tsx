@@ -37,27 +37,32 @@ const CycleCard = ({ title, value, icon, hue }: Props) => (
 const short = (day: Day) => formatDate(day, 'MMM D');
 const long = (day: Day) => formatDate(day, 'MMM D, YYYY');
 
-/** What follows from the dates of a period. */
-export function CycleCards(dates: { start: Day; end: Day }) {
-  const { cycleLength, fertileStart, fertileEnd, ovulationDay, nextPeriodStart } = cycleInfo(dates);
+/** What follows from the dates of a period. People plan by it: without a period it says nothing. */
+export function CycleCards({ dates }: { dates?: { start: Day; end: Day } }) {
+  const cycle = dates && cycleInfo(dates);
   return (
     <View style={styles.cards}>
-      <CycleCard title="Period Cycle Length" value={`${cycleLength} days`} icon="timer" hue="red" />
+      <CycleCard
+        title="Period Cycle Length"
+        value={cycle ? `${cycle.cycleLength} days` : '--'}
+        icon="timer"
+        hue="red"
+      />
       <CycleCard
         title="Fertile Window"
-        value={`${short(fertileStart)} - ${short(fertileEnd)}`}
+        value={cycle ? `${short(cycle.fertileStart)} - ${short(cycle.fertileEnd)}` : '--'}
         icon="event-available"
         hue="orange"
       />
       <CycleCard
         title="Ovulation Day"
-        value={long(ovulationDay)}
+        value={cycle ? long(cycle.ovulationDay) : '--'}
         icon="local-florist"
         hue="green"
       />
       <CycleCard
         title="Next Period Expected"
-        value={long(nextPeriodStart)}
+        value={cycle ? long(cycle.nextPeriodStart) : '--'}
         icon="water-drop"
         hue="blue"
       />

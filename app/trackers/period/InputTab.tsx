@@ -31,7 +31,7 @@ export function InputTab({ query }: { query: UseQueryResult<PeriodSpan[]> }) {
         {() => (
           <>
             <DatesCard {...form} />
-            <CycleCards start={form.start} end={form.end} />
+            <CycleCards dates={form.isKnown ? form : undefined} />
           </>
         )}
       </Loaded>

@@ -46,6 +46,8 @@ export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
   });
 
   return {
+    /** Before there is a period, the form begins with today: nothing follows from that. */
+    isKnown: periods.length > 0 || picked.start !== undefined,
     start,
     end,
     isUpdate,

@@ -17,7 +17,7 @@ import { LONGEST, typedWeek } from './progress';
 
 interface Choice {
   mode: 'lmp' | 'week';
-  /** Today, until another day is picked. */
+  /** Nobody is given one that they have not picked: all that the tracker tells is reckoned from it. */
   lmp?: Day;
   week: string;
 }
@@ -34,16 +34,16 @@ interface Props {
 export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
   const { mode, week } = choice;
   const now = useClock(today);
-  const lmp = choice.lmp ?? now;
+  const isUnknown = mode === 'lmp' && !choice.lmp;
 
   const handleStartTracking = () => {
-    if (mode === 'lmp') return onStart(lmp);
+    if (mode === 'lmp') return choice.lmp && onStart(choice.lmp);
     const weeks = typedWeek(week);
     if (!weeks) return showSnackbar('Please enter a valid week number (1-42)', { tone: 'error' });
     onStart(addDays(today(), -7 * weeks));
   };
   const picker = pickDay({
-    day: lmp,
+    day: choice.lmp,
     earliest: addDays(now, 1 - LONGEST),
     latest: now,
     onPick: (day) => onChoose({ ...choice, lmp: day }),
@@ -70,8 +70,13 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
           <>
             <DefaultText size={14}>Select your last menstrual period date</DefaultText>
             <DateTimePicker
-              pickerProps={picker}
-              accessibilityLabel={`Last menstrual period, ${pickedTimeText(picker.value ?? new Date())}`}
+              pickerProps={{ ...picker, value: picker.value ?? null }}
+              accessibilityLabel={[
+                'Last menstrual period',
+                picker.value && pickedTimeText(picker.value),
+              ]
+                .filter(Boolean)
+                .join(', ')}
               textColor="black"
             />
           </>
@@ -96,6 +101,7 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
           label="Start Tracking"
           icon="play"
           isBusy={isBusy}
+          disabled={isUnknown}
           onPress={handleStartTracking}
         />
       </Card>

@@ -15,8 +15,9 @@ export function Glass({ part, amount }: { part: number; amount: string }) {
       />
       <BoldText
         size={15}
-        maxFontSizeMultiplier={1.3}
-        color={level > GLASS_HEIGHT * 0.6 ? 'white' : COLORS.navyBlue}
+        // Larger, it would break within the glass.
+        maxFontSizeMultiplier={1.1}
+        color={COLORS.textColorDark}
         style={styles.amount}
       >
         {amount}

@@ -1,5 +1,5 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
-import { memo, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate, WEEKDAYS } from '../../core/dates/dates';
@@ -22,14 +22,19 @@ interface Props {
   onChange: (day: Day) => void;
   /** The strip begins with this day's week; today, unless the owner holds another. */
   referenceDay?: Day;
+  /** Told whether the chosen day is in view, or another week. */
+  onTurn?: (isInView: boolean) => void;
 }
 
 /** A strip of 35 days, a week at a time. What is past cannot be chosen. */
-export function DatePicker({ value, onChange, referenceDay }: Props) {
+export function DatePicker({ value, onChange, referenceDay, onTurn }: Props) {
   // The days stay as they were when the strip came up, also past midnight.
   const [now] = useState(today);
   const [weeks] = useState(() => stripWeeks(referenceDay ?? now));
   const { area, width, page, goTo, scroll } = usePager();
+  const isInView = value !== undefined && weeks[page]?.includes(value) === true;
+  const tell = useEffectEvent((inView: boolean) => onTurn?.(inView));
+  useEffect(() => tell(isInView), [isInView]);
   return (
     <View>
       <View style={styles.row}>
@@ -84,10 +89,10 @@ const Caret = ({ name, label, disabled, onPress }: CaretProps) => (
     accessibilityLabel={label}
     disabled={disabled}
     onPress={onPress}
-    hitSlop={{ left: 8, right: 8 }}
+    hitSlop={{ left: 4, right: 4 }}
     style={styles.caret}
   >
-    <AntDesign name={name} size={18} color={disabled ? COLORS.textColorLight : COLORS.blueDark} />
+    <AntDesign name={name} size={26} color={disabled ? COLORS.textColorLight : COLORS.blueDark} />
   </Pressable>
 );
 
@@ -126,7 +131,7 @@ const DayCell = memo(function DayCell({ day, disabled, selected, onChange }: Day
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
-  caret: { width: 28, alignItems: 'center', justifyContent: 'center' },
+  caret: { width: 36, alignItems: 'center', justifyContent: 'center' },
   chosen: { marginTop: 6, textAlign: 'center' },
   strip: {
     flex: 1,

@@ -72,7 +72,7 @@ export const FileTile = ({ name, onPress }: { name: string; onPress?: () => void
 );
 
 export const TileName = ({ name }: { name: string }) => (
-  <Small poppins size={11} color={PALETTE.gray[500]} style={styles.name}>
+  <Small poppins size={11} color={PALETTE.gray[600]} style={styles.name}>
     {name}
   </Small>
 );

@@ -52,7 +52,7 @@ export function BubbleContent({
   );
 }
 
-const Note = ({ text, color = PALETTE.gray[500] }: { text: string; color?: TextColor }) => (
+const Note = ({ text, color = PALETTE.gray[600] }: { text: string; color?: TextColor }) => (
   <DefaultText size={10} color={color}>
     {text}
   </DefaultText>
@@ -66,7 +66,7 @@ export function Time({ of, color }: { of: Datable; color?: TextColor }) {
 
 export const DeletedBubble = ({ side }: { side: Side }) => (
   <Bubble side={side}>
-    <ItalicText size={13} color={PALETTE.gray[500]}>
+    <ItalicText size={13} color={PALETTE.gray[600]}>
       {side === 'sender' ? 'You deleted this message' : 'This message has been deleted'}
     </ItalicText>
   </Bubble>
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.lg,
     boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
   },
-  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.slate[100] },
+  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.blue[100] },
   receiver: { alignSelf: 'flex-start', borderTopLeftRadius: 4, backgroundColor: 'white' },
   line: {
     minHeight: 16,

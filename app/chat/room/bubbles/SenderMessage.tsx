@@ -2,7 +2,7 @@ import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { SPACE } from '../../../ui/theme';
 import { tryAgain, useIsFailed } from '../../delivery/outbox';
@@ -37,7 +37,7 @@ export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
                 <Ionicons
                   name={isRead ? 'checkmark-done' : 'checkmark'}
                   size={13}
-                  color={isRead ? COLORS.blueLight : COLORS.textColorLight}
+                  color={isRead ? COLORS.blueDark : PALETTE.gray[500]}
                   accessibilityLabel={isRead ? 'Read' : 'Sent'}
                 />
               )
@@ -65,7 +65,7 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
               <EvilIcons
                 name="clock"
                 size={12}
-                color={COLORS.textColorLight}
+                color={PALETTE.gray[500]}
                 accessibilityLabel="Sending"
               />
             )

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
 import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
@@ -30,20 +30,20 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
 
 const Head = () => (
   <View style={[columns.row, styles.head]}>
-    <BoldText size={12} color="white" style={columns.date}>
+    <BoldText size={12} color={PALETTE.gray[600]} style={columns.date}>
       Date
     </BoldText>
-    <BoldText size={12} color="white" style={columns.name}>
+    <BoldText size={12} color={PALETTE.gray[600]} style={columns.name}>
       Assessment
     </BoldText>
     <InfoPop
       label="Share"
       text="Share your test result with experts / providers"
-      color="white"
+      color={PALETTE.gray[600]}
       size={14}
       style={columns.actions}
     >
-      <BoldText size={12} color="white">
+      <BoldText size={12} color={PALETTE.gray[600]}>
         Share
       </BoldText>
     </InfoPop>
@@ -51,5 +51,5 @@ const Head = () => (
 );
 
 const styles = StyleSheet.create({
-  head: { minHeight: TOUCH, backgroundColor: COLORS.blueDark },
+  head: { minHeight: TOUCH, backgroundColor: COLORS.lightBg },
 });

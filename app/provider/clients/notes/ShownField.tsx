@@ -117,7 +117,9 @@ function FileRow({ file: { name: sent, size, downloadUrl } }: { file: FileInfo }
         <DefaultText size={14} numberOfLines={1}>
           {name}
         </DefaultText>
-        {size > 0 && <Small color={PALETTE.gray[500]}>{`${(size / 1024).toFixed(2)} KB`}</Small>}
+        {size > 0 && (
+          <Small poppins color={PALETTE.gray[500]}>{`${(size / 1024).toFixed(2)} KB`}</Small>
+        )}
       </View>
       <MaterialIcons name="file-download" size={20} color={COLORS.blueDark} />
     </Press>

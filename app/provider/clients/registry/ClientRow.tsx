@@ -105,7 +105,7 @@ const Title = ({
   text: string;
   style: ComponentProps<typeof BoldText>['style'];
 }) => (
-  <BoldText size={13} color="white" numberOfLines={1} style={style}>
+  <BoldText size={13} color={PALETTE.gray[600]} numberOfLines={1} style={style}>
     {text}
   </BoldText>
 );
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     borderBottomColor: PALETTE.gray[200],
     backgroundColor: 'white',
   },
-  head: { minHeight: 40, borderBottomWidth: 0, backgroundColor: COLORS.blueDark },
+  head: { minHeight: 40, backgroundColor: COLORS.lightBg },
   client: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   name: { flexShrink: 1 },
   // It fills only the upper left of its drawing, and would stand above the line.

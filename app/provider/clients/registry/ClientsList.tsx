@@ -1,11 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
 import { FramedSearch } from '../../../ui/selects/FramedSearch';
+import { TabBar } from '../../../ui/TabBar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
@@ -45,32 +46,16 @@ export function ClientsList() {
   return (
     <Screen style={styles.screen}>
       <TitleBar title="Clients" bgColor="white">
-        <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
-          <Feather name="info" size={22} color={COLORS.blueDark} />
-        </ToolButton>
-      </TitleBar>
-      <View style={styles.head}>
-        <View accessibilityRole="tablist" style={styles.tabs}>
-          {TABS.map(({ key, title }) => (
-            <Press
-              key={key}
-              accessibilityRole="tab"
-              aria-selected={key === tab}
-              onPress={() => setTab(key)}
-              style={[styles.tab, key === tab && styles.chosen]}
-            >
-              <BoldText size={14} color={key === tab ? 'white' : PALETTE.gray[600]}>
-                {title}
-              </BoldText>
-            </Press>
-          ))}
-        </View>
         <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
           <BoldText size={13} color="white">
             Add Client
           </BoldText>
         </Press>
-      </View>
+        <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
+          <Feather name="info" size={22} color={COLORS.blueDark} />
+        </ToolButton>
+      </TitleBar>
+      <TabBar tabs={TABS} chosen={tab} onChoose={(key) => setTab(key as Tab)} />
       <FramedSearch
         value={text}
         onChangeText={setText}
@@ -88,7 +73,7 @@ export function ClientsList() {
           <Feather
             name="filter"
             size={18}
-            color={isFiltered ? COLORS.blueLight : PALETTE.gray[600]}
+            color={isFiltered ? COLORS.blueDark : PALETTE.gray[600]}
           />
         </ToolButton>
       </FramedSearch>
@@ -115,24 +100,6 @@ export function ClientsList() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
-  // Beside the search the button would cut its hint.
-  head: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.md,
-  },
-  tabs: { flexDirection: 'row', gap: SPACE.sm },
-  tab: {
-    minHeight: TOUCH,
-    justifyContent: 'center',
-    paddingHorizontal: SPACE.lg,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.pill,
-    backgroundColor: 'white',
-  },
-  chosen: { borderColor: COLORS.navyBlue, backgroundColor: COLORS.navyBlue },
   search: { margin: SPACE.md },
   add: {
     minHeight: TOUCH,

@@ -99,7 +99,11 @@ export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
         <DefaultText size={14} numberOfLines={1} ellipsizeMode="middle">
           {name}
         </DefaultText>
-        {hint && <Small color={PALETTE.gray[500]}>{hint}</Small>}
+        {hint && (
+          <Small poppins color={PALETTE.gray[500]}>
+            {hint}
+          </Small>
+        )}
       </View>
     </Press>
     <ToolButton

@@ -41,7 +41,7 @@ function Facts({ session }: { session: Session }) {
       <H2 poppins color={PALETTE.gray[500]} accessibilityRole="header">{`#${id}`}</H2>
       {user && (
         <View style={styles.with}>
-          <H3>With</H3>
+          <H3 poppins>With</H3>
           <Press
             onPress={() => navigation.navigate('UserDetails', { user_id: user.id, service_id })}
             style={styles.client}
