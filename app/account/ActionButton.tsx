@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, type TextColor } from '../core/config/constants/colors';
 import { Press } from '../ui/Press';
 import { BoldText } from '../ui/text';
 import { FILL, RADIUS, SPACE, TOUCH } from '../ui/theme';
@@ -11,7 +11,7 @@ interface Props {
   icon?: IconName;
   /** Filled, for what the user most likely wants here. */
   isMain?: boolean;
-  color?: string;
+  color?: TextColor;
   /** What it does is under way. */
   isBusy?: boolean;
   disabled?: boolean;

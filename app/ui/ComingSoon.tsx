@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 20,
     backgroundColor: PALETTE.blue[600],
-    backgroundImage: `linear-gradient(to bottom right, ${PALETTE.blue[500]}, ${PALETTE.blue[700]})`,
+    backgroundImage: `linear-gradient(to bottom right, ${PALETTE.blue[700]}, ${PALETTE.blue[800]})`,
     ...SHADOW.raised,
   },
   badge: { padding: 24, borderRadius: 32, backgroundColor: 'rgba(255, 255, 255, 0.2)' },

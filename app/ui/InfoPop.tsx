@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
+import { PALETTE, type TextColor } from '../core/config/constants/colors';
 import { Menu } from './Menu';
 import { Press } from './Press';
 import { DefaultText } from './text';
@@ -13,7 +13,7 @@ interface Props {
   /** What a screen reader says of the sign. */
   label: string;
   size?: number;
-  color?: string;
+  color?: TextColor;
   /** Words before the sign that open it as well. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

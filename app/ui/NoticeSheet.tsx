@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextColor } from '../core/config/constants/colors';
 import { PopupScreen, type PopupScreenProps } from './PopupScreen';
 import { DefaultText } from './text';
 import { SPACE } from './theme';
@@ -9,7 +10,7 @@ interface Props extends PopupScreenProps {
   /** What has happened or is asked: a text, or one's own content. */
   about: ReactNode;
   /** Colour of the sign beside a text. */
-  color?: string;
+  color?: TextColor;
 }
 
 /** A low sheet that says something, over the ways on: a `ButtonPair`, or a single `FormButton`. */

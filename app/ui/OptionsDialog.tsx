@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { TextColor } from '../core/config/constants/colors';
 import { Dialog } from './Dialog';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
@@ -6,7 +7,7 @@ import { SPACE } from './theme';
 
 interface Option {
   label: string;
-  color?: string;
+  color?: TextColor;
   /** What it does is under way; until it is done no other can be chosen. */
   isBusy?: boolean;
   onPress: () => void;

@@ -6,7 +6,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS, type TextColor } from '../core/config/constants/colors';
 import { TextRegular } from './text';
 
 type OnPress = (event: GestureResponderEvent) => void;
@@ -44,7 +44,7 @@ export const ButtonIcon = ({
 export interface ButtonTextProps {
   text: string;
   handleChange?: OnPress;
-  color?: string;
+  color?: TextColor;
   customStyles?: StyleProp<ViewStyle>;
 }
 

@@ -92,7 +92,7 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
         <ActionButton
           isMain
           label="Pause"
-          color={COLORS.blueLight}
+          color={COLORS.blueDark}
           onPress={() => handlePauseClick(item.id)}
         />
       )}
@@ -100,7 +100,7 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
         <ActionButton
           isMain
           label="Resume"
-          color={COLORS.blueLight}
+          color={COLORS.blueDark}
           isBusy={resume.isRunning}
           onPress={resume.send}
         />

@@ -30,7 +30,7 @@ interface Props {
 export const Place = memo((props: Props) => {
   const { row, rank, own, isTeam, isAdmin, isFramed, onPress, onRemove } = props;
   const mark = (own || isAdmin) && (
-    <Small poppins color={isFramed ? COLORS.blueLight : PALETTE.gray[500]}>
+    <Small poppins color={isFramed ? COLORS.blueDark : PALETTE.gray[500]}>
       {own}
       {own && isAdmin && ' '}
       {isAdmin && <Ionicons name="person" size={13} accessibilityLabel="Admin" />}

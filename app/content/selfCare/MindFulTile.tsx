@@ -1,10 +1,11 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import type { TextColor } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 
 interface Props {
-  color: string;
+  color: TextColor;
   image: ImageSourcePropType;
   text: string;
   /** Takes the place of `text`. */

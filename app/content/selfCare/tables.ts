@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import { PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import { sitePage } from '../../homes';
@@ -106,7 +107,7 @@ export const mindfulness: MindfulRow[] = [
   {
     text: 'Meditate',
     token: 'meditate',
-    color: '#FC9934',
+    color: PALETTE.orange[700],
     image: require('../../images/imgCollection/meditating.png'),
     categoryId: 9,
   },
@@ -120,13 +121,13 @@ export const mindfulness: MindfulRow[] = [
   {
     text: 'Relax',
     token: 'relax',
-    color: '#00B2F0',
+    color: PALETTE.sky[700],
     image: require('../../images/imgCollection/stones.png'),
     categoryId: 5,
   },
   {
     text: 'Music',
-    color: '#64CDA8',
+    color: PALETTE.emerald[700],
     image: require('../../images/imgCollection/notes.png'),
     categoryId: 32,
   },

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText } from '../../ui/text';
@@ -13,13 +13,13 @@ export const BANNER_HEIGHT = RISE + CARD;
 
 const BANNERS = {
   1: {
-    color: '#3cc0a6',
+    color: PALETTE.teal[700],
     texts: ['We Will Select', 'Diet Plan For You'],
     own: require('../../images/diet/banner1.png'),
     place: { maxWidth: 195, height: 176, top: -RISE, right: 15 },
   },
   2: {
-    color: COLORS.blueLight,
+    color: COLORS.blueDark,
     texts: ["Let's Achieve Your", 'Diet Together'],
     own: require('../../images/diet/banner2.png'),
     place: { maxWidth: 190, height: 156, top: -RISE, right: 10 },

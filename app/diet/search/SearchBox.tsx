@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { SearchField } from '../../ui/selects/SearchField';
 import { SPACE } from '../../ui/theme';
 
@@ -10,8 +10,6 @@ interface Props {
   onChange: (text: string) => void;
 }
 
-const FAINT = '#0006';
-
 /** The search for a food, in the bar of its screen. */
 export const SearchBox = ({ value, isSearching, onChange }: Props) => (
   <View style={styles.box}>
@@ -19,7 +17,6 @@ export const SearchBox = ({ value, isSearching, onChange }: Props) => (
       // Who comes here wants to type.
       autoFocus
       placeholder="Search for food"
-      placeholderTextColor={FAINT}
       returnKeyType="search"
       value={value}
       onChangeText={onChange}
@@ -29,7 +26,7 @@ export const SearchBox = ({ value, isSearching, onChange }: Props) => (
       {isSearching ? (
         <ActivityIndicator accessibilityLabel="Searching" size={20} color={COLORS.blueDark} />
       ) : (
-        <Ionicons name="search" size={20} color={FAINT} />
+        <Ionicons name="search" size={20} color={PALETTE.gray[500]} />
       )}
     </View>
   </View>

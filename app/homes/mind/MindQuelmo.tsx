@@ -88,7 +88,7 @@ export function MindQuelmo() {
             <DefaultText size={15} color={COLORS.textColorDark}>
               {t['emotional-test']}
             </DefaultText>
-            <DefaultText size={10} color={PALETTE.zinc[400]}>
+            <DefaultText size={10} color={PALETTE.gray[500]}>
               {t['suffer-cond']}
             </DefaultText>
           </View>

@@ -40,7 +40,7 @@ export function Tile({ Icon, title, subtitle, color, ...target }: Props) {
           </DefaultText>
           <AntDesign name="right" size={18} color="black" />
         </View>
-        <DefaultText size={12} maxFontSizeMultiplier={1.3} color={PALETTE.zinc[400]}>
+        <DefaultText size={12} maxFontSizeMultiplier={1.3} color={PALETTE.gray[500]}>
           {subtitle}
         </DefaultText>
       </View>

@@ -46,10 +46,10 @@ const StatCard = ({ title, value, icon, colors }: CardProps) => (
 const done = <MaterialIcons name="check-circle" size={24} color="white" />;
 const stars = <MaterialIcons name="stars" size={24} color="white" />;
 
-const BLUE: CardProps['colors'] = [PALETTE.blue[600], PALETTE.sky[400]];
-const SKY: CardProps['colors'] = [PALETTE.sky[600], '#3b8fff'];
-const GOLD: CardProps['colors'] = [PALETTE.yellow[600], PALETTE.amber[500]];
-const VIOLET: CardProps['colors'] = [PALETTE.violet[600], PALETTE.purple[500]];
+const BLUE: CardProps['colors'] = [PALETTE.blue[700], PALETTE.blue[600]];
+const SKY: CardProps['colors'] = [PALETTE.sky[800], PALETTE.sky[700]];
+const GOLD: CardProps['colors'] = [PALETTE.amber[800], PALETTE.amber[700]];
+const VIOLET: CardProps['colors'] = [PALETTE.violet[700], PALETTE.violet[600]];
 
 /** What a client has done today, what is left, and what they have earned. */
 export const PathwayStats = memo(({ stats }: { stats: Partial<Stats> }) => {

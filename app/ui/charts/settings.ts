@@ -108,7 +108,7 @@ const yAxis: YAxis = {
   enabled: true,
   fontFamily: 'Poppins-Regular',
   textSize: 8,
-  textColor: COLORS.textColorLight,
+  textColor: PALETTE.gray[500],
   gridDash: [15, 6],
   gridColor: PALETTE.gray[200],
   limitLines: [],

@@ -33,7 +33,7 @@ function shades(hex: string) {
   const all = hex.split(' ');
   return Object.fromEntries(SHADES.map((shade, i) => [shade, `#${all[i]}`])) as Record<
     (typeof SHADES)[number],
-    string
+    TextColor
   >;
 }
 
@@ -43,7 +43,13 @@ function shades(hex: string) {
  * `textColorDark`. From 500 on, gray and slate can be read on every light ground, and red from 600 on.
  */
 export const PALETTE = {
-  gray: { 200: '#e5e7eb', 300: '#d1d5db', 500: '#666d7a', 600: '#4b5563', 700: '#374151' },
+  gray: {
+    200: '#e5e7eb',
+    300: '#d1d5db',
+    500: '#666d7a',
+    600: '#4b5563',
+    700: '#374151',
+  } as Record<200 | 300 | 500 | 600 | 700, TextColor>,
   slate: shades('f8fafc f1f5f9 e2e8f0 cbd5e1 94a3b8 5f6e85 475569 334155 1e293b 0f172a'),
   zinc: shades('fafafa f4f4f5 e4e4e7 d4d4d8 a1a1aa 71717a 52525b 3f3f46 27272a 18181b'),
   red: shades('fef2f2 fee2e2 fecaca fca5a5 f87171 ef4444 d42020 b91c1c 991b1b 7f1d1d'),

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -58,7 +58,7 @@ export function OnboardingCell({ client, ...by }: Invitations & { client: Client
   );
 }
 
-const Label = ({ text, color }: { text: string; color: string }) => (
+const Label = ({ text, color }: { text: string; color: TextColor }) => (
   <DefaultText size={12} color={color} numberOfLines={2} style={styles.label}>
     {text}
   </DefaultText>

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { type ComponentProps, memo, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { readableDate } from '../../../core/dates/dates';
 import { Card } from '../../../ui/Card';
 import { BackDropLoader } from '../../../ui/loaders';
@@ -73,7 +73,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
           <Choice
             icon="check-circle"
             label="Accept"
-            color={COLORS.blueLight}
+            color={COLORS.blueDark}
             onPress={() => void answer(ID, 'accepted')}
           />
           <Choice
@@ -97,7 +97,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
 interface SignProps {
   icon: IconName;
   label: string;
-  color: string;
+  color: TextColor;
 }
 
 const Outcome = ({ icon, label, color }: SignProps) => (

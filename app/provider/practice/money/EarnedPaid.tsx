@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { Loaded } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
@@ -69,7 +69,7 @@ function Totals({ totals }: { totals?: BillingTotals }) {
 
 interface TotalProps {
   icon: ComponentProps<typeof Ionicons>['name'];
-  color: string;
+  color: TextColor;
   label: string;
   children: ReactNode;
 }

@@ -205,7 +205,7 @@ const Measure = <Unit extends string>({
               onPress={() => onUnit(name)}
               style={styles.unit}
             >
-              <BoldText size={14} color={name === unit ? COLORS.blueLight : PALETTE.gray[500]}>
+              <BoldText size={14} color={name === unit ? COLORS.blueDark : PALETTE.gray[500]}>
                 {sign}
               </BoldText>
             </Press>
