@@ -7,13 +7,14 @@ import { usePageTexts } from '../../core/i18n/useTranslate';
 import { openAddress } from '../../core/links/openAddress';
 import { alert } from '../../core/platform/alert';
 import { clipboard } from '../../core/platform/clipboard';
+import { Card } from '../../ui/Card';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { FormButton } from '../../ui/FormButton';
 import { RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { CountryPicker, nameOf } from './CountryPicker';
 import { ANYWHERE, dialAddress, type HotlineNumber } from './numbers';
 import { SwipeToCall } from './SwipeToCall';
@@ -56,7 +57,7 @@ export function Hotline() {
         </BoldText>
       </DefaultHeader>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        <View style={[styles.card, styles.emergency]}>
+        <Card style={[styles.card, styles.emergency]}>
           <View style={styles.sign}>
             <Ionicons name="call" size={26} color={COLORS.blueDark} />
           </View>
@@ -68,9 +69,9 @@ export function Hotline() {
               {t['support-247-assistance']}
             </DefaultText>
           </View>
-        </View>
+        </Card>
 
-        <View style={styles.card}>
+        <Card style={styles.card}>
           <DefaultText size={13} color={PALETTE.gray[600]}>
             {t['current-region']}
           </DefaultText>
@@ -84,7 +85,7 @@ export function Hotline() {
           <View style={styles.number}>
             <NumberRow shown={shown} texts={t} copy={copy} dial={dial} retry={retry} />
           </View>
-        </View>
+        </Card>
       </ScrollView>
       <View style={styles.swipe}>
         <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
@@ -175,8 +176,15 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   // As far from the right edge as from the chevron, so that it stands in the middle.
   title: { justifyContent: 'center', paddingRight: 45 },
-  content: { gap: SPACE.lg, padding: SPACE.lg, paddingVertical: SPACE.sm },
-  card: { padding: SPACE.lg, borderRadius: RADIUS.lg, backgroundColor: 'white', ...SHADOW.card },
+  // On a phone's side the cards stand beside each other, so that the number is in sight at once.
+  content: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+    paddingVertical: SPACE.sm,
+  },
+  card: { flexGrow: 1, flexBasis: 280 },
   // Low, so that a small phone has room for the numbers.
   emergency: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   sign: {
