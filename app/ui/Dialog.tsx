@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   backdrop: { ...FILL, backgroundColor: BACKDROP },
   frame: { paddingVertical: SPACE.lg },
   box: {
-    width: '80%',
+    width: '90%',
     maxWidth: 440,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',

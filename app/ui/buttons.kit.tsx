@@ -65,6 +65,13 @@ export function ButtonKit() {
           onPress={press}
         />
       </Sample>
+      <Sample name="FormButton: the lesser of two, and what loses something">
+        <FormButton isOutlined label="View profile" onPress={press} />
+        <FormButton tone="danger" label="Delete" onPress={press} />
+      </Sample>
+      <Sample name="FormButton, on a dark ground" style={{ backgroundColor: COLORS.navyBlue }}>
+        <FormButton isOnDark label="Add sleep" onPress={press} />
+      </Sample>
       <Sample name="FormButton: ready, at work, not yet">
         <FormButton label="Submit" isBusy={false} onPress={press} />
         <FormButton label="Submit" isBusy onPress={press} />

@@ -1,17 +1,13 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
-import { FormButton } from '../../ui/FormButton';
+import { ErrorFallback } from '../../ui/ErrorFallback';
 import { useFreshQuery } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { withErrorBoundary } from '../../ui/ScreenGuard';
-import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { CloseCross } from '../CloseCross';
 import { getJoinInfo } from '../start/api';
 import { Invitation } from './Invitation';
@@ -39,18 +35,10 @@ export const JoinSession = withErrorBoundary(() => {
   if (error || !data) {
     return (
       <Frame>
-        <View style={styles.failure}>
-          <Feather name="alert-triangle" size={56} color={PALETTE.red[600]} />
-          <DefaultText
-            size={16}
-            color={PALETTE.red[600]}
-            accessibilityRole="alert"
-            style={styles.message}
-          >
-            {messageOf(error, 'Failed')}
-          </DefaultText>
-          <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
-        </View>
+        <ErrorFallback
+          message={messageOf(error, 'Failed')}
+          action={{ action: () => void refetch() }}
+        />
       </Frame>
     );
   }
@@ -69,15 +57,4 @@ const Frame = ({ children }: { children: ReactNode }) => (
   </Screen>
 );
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  failure: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.lg,
-    padding: SPACE.xl,
-  },
-  message: { textAlign: 'center' },
-  retry: { minWidth: 160 },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

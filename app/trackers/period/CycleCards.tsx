@@ -66,9 +66,11 @@ export function CycleCards({ dates }: { dates?: { start: Day; end: Day } }) {
         icon="water-drop"
         hue="blue"
       />
-      <Small poppins color={PALETTE.gray[500]} style={styles.caution}>
-        Estimated for a cycle of 28 days. Yours may differ.
-      </Small>
+      {cycle && (
+        <Small poppins color={PALETTE.gray[500]} style={styles.caution}>
+          Estimated for a cycle of 28 days. Yours may differ.
+        </Small>
+      )}
     </View>
   );
 }

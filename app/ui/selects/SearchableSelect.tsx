@@ -10,9 +10,8 @@ import {
 } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
-import { BoldText, Small } from '../text';
+import { BoldText, DefaultText, Small } from '../text';
 import { HINT, RADIUS, SPACE, TOUCH } from '../theme';
-import { OptionText } from './OptionText';
 import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';
@@ -65,9 +64,14 @@ export function SearchableSelect<Value>({
         onPress={() => setOpen(true)}
         style={[styles.trigger, buttonStyle]}
       >
-        <OptionText size={15} color={selected ? undefined : HINT} style={styles.text}>
+        <DefaultText
+          size={15}
+          numberOfLines={1}
+          color={selected ? undefined : HINT}
+          style={styles.text}
+        >
           {text}
-        </OptionText>
+        </DefaultText>
         <Entypo name="chevron-small-down" size={30} color="black" style={styles.arrow} />
       </Pressable>
       <SearchPanel
