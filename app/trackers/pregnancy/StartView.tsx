@@ -2,10 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { addDays, type Day, today } from '../../core/dates/day';
-import { DateTimePicker } from '../../ui/dates/DateTimePicker';
 import { pickDay } from '../../ui/dates/pickDay';
-import { pickedTimeText } from '../../ui/dates/pickedTimeText';
 import { FormButton } from '../../ui/FormButton';
+import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -42,12 +41,6 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
     if (!weeks) return showSnackbar('Please enter a valid week number (1-42)', { tone: 'error' });
     onStart(addDays(today(), -7 * weeks));
   };
-  const picker = pickDay({
-    day: choice.lmp,
-    earliest: addDays(now, 1 - LONGEST),
-    latest: now,
-    onPick: (day) => onChoose({ ...choice, lmp: day }),
-  });
   return (
     <>
       <BoldText size={20} accessibilityRole="header" style={styles.centred}>
@@ -67,19 +60,15 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
           />
         </View>
         {mode === 'lmp' ? (
-          <>
-            <DefaultText size={14}>Select your last menstrual period date</DefaultText>
-            <DateTimePicker
-              pickerProps={{ ...picker, value: picker.value ?? null }}
-              accessibilityLabel={[
-                'Last menstrual period',
-                picker.value && pickedTimeText(picker.value),
-              ]
-                .filter(Boolean)
-                .join(', ')}
-              textColor="black"
-            />
-          </>
+          <InputDateTimePicker
+            label="Select your last menstrual period date"
+            pickerProps={pickDay({
+              day: choice.lmp,
+              earliest: addDays(now, 1 - LONGEST),
+              latest: now,
+              onPick: (day) => onChoose({ ...choice, lmp: day }),
+            })}
+          />
         ) : (
           <>
             <DefaultText size={14}>Enter your current pregnancy week</DefaultText>
