@@ -42,7 +42,7 @@ export interface SentMeal {
   type_id?: string;
   date?: Day;
   /** 1 when the dietitian has added it. */
-  dietician?: number | null;
+  dietician?: number;
 }
 type StoredMeal = PlannedMeal & Pick<SentMeal, 'date' | 'dietician'>;
 

@@ -50,7 +50,7 @@ function labelOfRecord(date: unknown, period: ChartPeriod): string {
 }
 
 interface Input {
-  data?: readonly object[] | null;
+  data?: readonly object[];
   /** The last point of the chart. */
   date: Day | Date;
   period?: ChartPeriod;
@@ -60,12 +60,12 @@ interface Input {
 
 /** Sorts records into the 35 points of a chart, oldest first. What falls on one point is added up. */
 export function formatTrackerData({
-  data,
+  data = [],
   date,
   period = 'week',
   fillMissingValues = false,
 }: Input): TrackerChartPoint[] {
-  const records = (data ?? []) as readonly Record<string, unknown>[];
+  const records = data as readonly Record<string, unknown>[];
   const keys = Object.keys(records[0] ?? {}).filter((key) => key !== 'date');
   const points = new Map<string, TrackerChartPoint>();
   for (const label of labelsUntil(toDate(date), period)) {

@@ -20,7 +20,7 @@ export const SkeletonLoader = ({ customStyles, darkMode }: LoaderProps) => (
 interface LastCheckProps {
   text?: string;
   /** Missing while nothing was measured, or nobody knows. */
-  date?: Date | string | null;
+  date?: Date | string;
   darkMode?: boolean;
   showSkeletonLoader?: boolean;
 }

@@ -67,7 +67,7 @@ export function GlassCard({ count, isKnown, target, isLoading, failure, onAdd, o
         {isLoading ? (
           <SkeletonLoader customStyles={styles.glassLoads} />
         ) : (
-          <Glass part={count / target} amount={`${amount} ${unit}`} />
+          <Glass part={count / target} amount={figure ? `${amount} ${unit}` : '--'} />
         )}
         <StepButton
           icon="add"
