@@ -168,7 +168,16 @@ test('an expert without a signature draws one, and keeps the drawing when the up
   server,
 }) => {
   const page = await openApp({ as: 'jonas@example.com', edition: PROVIDER_APP });
+  const letGo = server.faults.hold('/prescription/signature');
   await openScreen(page, 'EditPrescription', { prescription_id: 490 });
+  // What comes late does not cover a box in which somebody is at work.
+  await button(page, 'Chief Complaints Weight gain Fatigue').click();
+  const answer = page.waitForResponse(/\/prescription\/signature$/);
+  letGo();
+  await answer;
+  await button(page, 'Remove Fatigue').click();
+  await button(page, 'Remove Weight gain').click();
+  await page.mouse.click(5, 5);
   await button(page, 'Add E-Signature').click();
   const preview = page.getByAltText('Preview of your signature');
   await sign(page);
