@@ -52,7 +52,13 @@ export async function followPlans(
   await homes.catch(onStale);
 }
 
+let asked = 0;
+
 async function followHomes(): Promise<void> {
+  asked += 1;
+  const turn = asked;
   const plans = await getSubscriptions();
-  if (plans) store.dispatch(appActions.setSubsOnly(plans.sub, plans.tiles, plans.services));
+  // An earlier answer that comes late does not know of the last change.
+  if (plans && turn === asked)
+    store.dispatch(appActions.setSubsOnly(plans.sub, plans.tiles, plans.services));
 }
