@@ -191,11 +191,12 @@ export const getChallengeList = async (
 export const getChallengeTrackerAggregateData = async (id: Id): Promise<ChallengeTotals> =>
   challengeTotals(await call(path`/user/challenge/${id}/tracker/aggregate-data`));
 
-export const removeChallengeMember = (memberId: Id) =>
-  call<{ challenge_id: number }>(path`/challenge/member/${memberId}`, { method: 'DELETE' });
+const ofPlace = record({ challenge_id: maybe(number), team_id: maybe(number) });
+export const removeChallengeMember = async (memberId: Id) =>
+  ofPlace.read(await call(path`/challenge/member/${memberId}`, { method: 'DELETE' }));
 
 export const makeAdmin = (memberId: Id) =>
-  call<{ challenge_id: number }>(path`/challenge/member/${memberId}/admin`, { method: 'PATCH' });
+  call(path`/challenge/member/${memberId}/admin`, { method: 'PATCH' });
 
 export const getChallenge = async (id: Id): Promise<ChallengeRecord> =>
   challenge(await call(path`/challenge/${id}`));
@@ -264,13 +265,11 @@ export const joinChallengeTeam = (teamId: Id) => post(path`/user/challenge/team/
 export const leaveChallengeTeam = (teamId: Id) =>
   call(path`/user/challenge/team/${teamId}/member`, { method: 'DELETE' });
 
-export const removeTeamMember = (teamMemberId: Id) =>
-  call<{ team_id: number; challenge_id: number }>(path`/challenge/team/member/${teamMemberId}`, {
-    method: 'DELETE',
-  });
+export const removeTeamMember = async (teamMemberId: Id) =>
+  ofPlace.read(await call(path`/challenge/team/member/${teamMemberId}`, { method: 'DELETE' }));
 
 export const getTeamInvite = (teamId: Id) =>
   getLink(path`/user/challenge/team/${teamId}/invite-link`);
 
 export const deleteTeam = (teamId: Id) =>
-  call<{ challenge_id: number }>(path`/challenge/team/${teamId}`, { method: 'DELETE' });
+  call(path`/challenge/team/${teamId}`, { method: 'DELETE' });

@@ -2,16 +2,16 @@ import { isProviderEdition } from '../core/config/editions';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import type {
-  ActiveService,
-  AiService,
-  ChatMessage,
-  ChatRoom,
-  ChatUser,
-  RoomMessages,
-  SupportAgent,
-  SupportChannel,
-} from '../core/store';
+import { list, number, record } from '../core/kinds';
+import type { ActiveService, ChatMessage, ChatRoom, ChatUser, RoomMessages } from '../core/store';
+import {
+  activeService,
+  aiService,
+  chatRoom,
+  chatUser,
+  supportAgent,
+  supportChannel,
+} from '../core/store/chatRecords';
 import type { PickedFile } from '../ui/filePickers';
 
 const failure = 'something went wrong';
@@ -25,24 +25,24 @@ export interface Chats {
   messages: RoomMessages[];
 }
 
+const chats = record({
+  members: list(chatUser, 'user_id'),
+  rooms: list(chatRoom, 'room_id'),
+  allotments: list(activeService, 'service_id'),
+});
+
 export async function getChats(): Promise<Chats> {
   const address = isProviderEdition ? '/chat/provider' : '/chat/user';
-  const answer = await call<Partial<Chats>>(address, { failure });
+  const answer = await call(address, { failure });
+  const { messages } = (answer ?? {}) as Partial<Chats>;
   return {
-    members: listOf(answer?.members, 'user_id'),
-    rooms: listOf(answer?.rooms, 'room_id').map(wholeRoom),
-    allotments: listOf(answer?.allotments, 'service_id'),
-    messages: listOf(answer?.messages, 'room_id').map((list) => ({
+    ...(chats.read(answer) ?? chats.otherwise()),
+    messages: listOf(messages, 'room_id').map((list) => ({
       ...list,
       messages: wholeMessages(list.messages),
     })),
   };
 }
-
-export const wholeRoom = (room: ChatRoom): ChatRoom => ({
-  ...room,
-  participants: listOf(room.participants, 'id'),
-});
 
 /** A reaction that lacks its kind or its people must not make its message unreadable. */
 const wholeMessages = (messages: ChatMessage[] | null | undefined): ChatMessage[] =>
@@ -69,16 +69,14 @@ export const NEWEST = Number.MAX_SAFE_INTEGER;
 
 /** The page of a room's history before a message, newest first. An empty one is the last. */
 export async function getOldChat(where: { roomId: number; messageId: number }) {
-  const answer = await call<MessagePage>(path`/chat/${where.roomId}/${where.messageId}`);
+  const answer = await call(path`/chat/${where.roomId}/${where.messageId}`);
   if (!answer) throw new Error(failure);
-  return wholeMessages(answer.messages);
+  return wholeMessages((answer as MessagePage).messages);
 }
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
 export async function updateMessages(last_disconnect?: Date) {
-  const answer = await post<MessagePage>('/chat/update/message', {
-    last_disconnect,
-  });
+  const answer = (await post('/chat/update/message', { last_disconnect })) as MessagePage | null;
   // To take no answer for "nothing new" would leave a hole in the rooms.
   if (!Array.isArray(answer?.messages)) throw new Error(failure);
   return wholeMessages(answer.messages);
@@ -90,31 +88,20 @@ export type StoredAttachment = string | object;
 export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   const form = new FormData();
   form.append('file', file.blob, file.name);
-  const answer = await post<StoredAttachment>('/chat/upload', form, failure);
+  const answer = await post('/chat/upload', form, failure);
   if (!answer) throw new Error(failure);
-  return answer;
+  return answer as StoredAttachment;
 }
 
+const support = record({ chats: list(supportChannel), users: list(supportAgent, 'id') });
 /** Query key: "SupportData". */
-export async function fetchSupport() {
-  const answer = await call<{ chats?: SupportChannel[]; users?: SupportAgent[] }>(
-    '/chat/support-channel',
-    { failure },
-  );
-  return {
-    chats: listOf(answer?.chats),
-    users: listOf(answer?.users, 'id'),
-  };
-}
+export const fetchSupport = async () => support(await call('/chat/support-channel', { failure }));
 
+const assistants = record({ services: list(aiService, 'id') });
 /** The user's assistants. */
-export async function fetchAppServices() {
-  const answer = await call<{ services?: AiService[] }>('/ai-assistant/get-app-services', {
-    failure: "Couldn't fetch services",
-  });
-  return { ...answer, services: listOf(answer?.services, 'id') };
-}
+export const fetchAppServices = async () =>
+  assistants(await call('/ai-assistant/get-app-services', { failure: "Couldn't fetch services" }));
 
+const preferences = record({ preferences: list(number) });
 /** The services for which the user has said what kind of expert they wish. */
-export const checkPrefernces = async () =>
-  (await call<{ preferences?: number[] }>('/chat/preferences'))?.preferences ?? [];
+export const checkPrefernces = async () => preferences(await call('/chat/preferences')).preferences;

@@ -3,6 +3,7 @@ import { call, post, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError, ServerError } from '../core/http/errors';
 import { path } from '../core/http/path';
+import { anything, record } from '../core/kinds';
 import type { SessionType } from './records';
 
 interface Envelope<Data> {
@@ -39,12 +40,9 @@ export async function requestSession(uuid: string, userId: number, serviceId: nu
   throw new FetchError({ message, body: answer, statusCode });
 }
 
+const info = record({ data: anything });
 export const getSessionInfo = async (uuid: string) =>
-  (
-    await call<{ data: unknown }>(path`/session/info/${uuid}`, {
-      failure: 'Failed to get session info',
-    })
-  )?.data;
+  info(await call(path`/session/info/${uuid}`, { failure: 'Failed to get session info' })).data;
 
 /** One event of the video engine, with the details that it gives. */
 export interface SessionLogEvent {

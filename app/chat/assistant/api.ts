@@ -2,17 +2,13 @@ import { api } from '../../core/config/servers';
 import { call, post } from '../../core/http/call';
 import { makeRequest } from '../../core/http/client';
 import { makeEventSourceRequest } from '../../core/http/eventSource';
-import { listOf } from '../../core/http/listOf';
+import { pageOf } from '../../core/http/pages';
 import { query } from '../../core/http/path';
-import type { Id } from '../../core/store';
+import { id, type Read, record, text } from '../../core/kinds';
 
 /** A stored message. */
-export interface AssistantHistoryItem {
-  id: Id;
-  author: Id;
-  created_at: string;
-  message: string;
-}
+const historyItem = record({ id, author: id, created_at: text, message: text });
+export type AssistantHistoryItem = Read<typeof historyItem>;
 
 export interface HistoryPage {
   /** Newest first. */
@@ -25,8 +21,9 @@ export const HISTORY_PAGE = 20;
 /** Pages count from 0. */
 export async function getAssistantMessages(serviceId: number, page: number): Promise<HistoryPage> {
   const where = { serviceId, limit: HISTORY_PAGE, offset: page * HISTORY_PAGE };
-  const items = await call<AssistantHistoryItem[]>(`/ai-assistant/get-messages${query(where)}`);
-  return { items: listOf(items, 'id'), isLast: (items?.length ?? 0) < HISTORY_PAGE };
+  const items = await call(`/ai-assistant/get-messages${query(where)}`);
+  const { rows, isLast } = pageOf(historyItem, 'id', items, HISTORY_PAGE);
+  return { items: rows, isLast };
 }
 
 /** Lets the server make ready for questions; they need not wait for it. */

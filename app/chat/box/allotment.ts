@@ -3,11 +3,10 @@ import type { Target } from '../../core/navigation/route';
 import { type ChatRoom, SERVICE_IDS, type User } from '../../core/store';
 import type { Allotment, Quota } from './api';
 
-const sessionsLeft = ({ chatSession = 0, videoSession = 0 }: Allotment) =>
-  (chatSession ?? 0) + (videoSession ?? 0);
+const sessionsLeft = ({ chatSession, videoSession }: Allotment) => chatSession + videoSession;
 
-/** A listener's talks need no plan. A client who has none at all may come without its service. */
-const isListener = ({ service }: Allotment) => service?.id === SERVICE_IDS.LISTENER;
+/** A listener's talks need no plan. */
+const isListener = ({ service }: Allotment) => service.id === SERVICE_IDS.LISTENER;
 
 /** The popup that tells a client what is wrong with the plan, if anything is. */
 export function gatePopup(allotment: Allotment, providerName: string): Target | undefined {

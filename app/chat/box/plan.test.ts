@@ -1,6 +1,6 @@
 import type { ActiveService, ChatRoom, ChatUser } from '../../core/store';
 import { buyPlan, gatePopup, planStatus } from './allotment';
-import type { Allotment } from './api';
+import { type Allotment, allotmentRecord } from './api';
 import { chatOptions } from './options';
 
 const quota = { monthly_total: 4, monthly_taken: 1, total: 12, taken: 5 };
@@ -58,10 +58,10 @@ it('a plan ends with its last day, also while the app keeps running', () => {
   expect(planStatus({}, aPlan())).toEqual({ text: '3 sessions till Jan 5, 2026' });
   jest.setSystemTime(new Date(2026, 0, 6, 1));
   expect(planStatus({}, aPlan())).toEqual({ pill: 'Plan expired' });
-  expect(planStatus({}, { ...aPlan(), planEnd: null })).toEqual({ text: '3 sessions' });
+  expect(planStatus({}, { ...aPlan(), planEnd: undefined })).toEqual({ text: '3 sessions' });
   expect(planStatus({ locked: true }, aPlan())).toEqual({ pill: 'Switched' });
   jest.useRealTimers();
-  const nothing = { active: false, service: null } as unknown as Allotment;
+  const nothing = allotmentRecord({ active: false, service: null });
   expect(planStatus({}, nothing)).toEqual({ pill: 'Inactive order' });
 });
 

@@ -1,17 +1,17 @@
 import { call } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
 import { path } from '../../core/http/path';
+import { id, list, type Read, record, text } from '../../core/kinds';
 
 /** A message that an expert can send as it stands. */
-export interface CannedResponse {
-  id: number | string;
-  name: string;
+const cannedResponse = record({
+  id,
+  name: text,
   /** A list of nodes as JSON text; the second one may lead to a screen or a page. */
-  message: string;
-  category: string;
-}
+  message: text,
+  category: text,
+});
+export type CannedResponse = Read<typeof cannedResponse>;
 
-export async function fetchCanned(serviceId: number): Promise<CannedResponse[]> {
-  const answer = await call<{ canned?: CannedResponse[] }>(path`/chat/canned/${serviceId}`);
-  return listOf(answer?.canned, 'id');
-}
+const canned = record({ canned: list(cannedResponse, 'id') });
+export const fetchCanned = async (serviceId: number): Promise<CannedResponse[]> =>
+  canned(await call(path`/chat/canned/${serviceId}`)).canned;

@@ -1,34 +1,35 @@
 import { call, post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
+import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
+import { flag, maybe, number, type Read, record, type Sent, text } from '../../core/kinds';
 import type { PickedFile } from '../../ui/filePickers';
 
 /** Room ids reach the screens by links too, where they are text. */
 export type RoomId = number | string;
 
-export interface GroupDetails {
-  id: number;
-  name: string;
-  desc?: string | null;
-  img?: string | null;
+const groupDetails = record({
+  id: number,
+  name: text,
+  desc: text,
+  img: text,
   /** In a "provider_group" everybody invites and nobody leaves by themselves. */
-  type: string;
-  is_admin: boolean;
-  active_participant_count?: number | null;
-  participant_limit?: number | null;
-}
+  type: text,
+  is_admin: flag,
+  active_participant_count: maybe(number),
+  participant_limit: maybe(number),
+});
+export type GroupDetails = Read<typeof groupDetails>;
 
-export interface GroupMember {
-  user: { id: number; name: string; img?: string | null };
-  admin: boolean;
-}
+const groupMember = record({ user: record({ id: number, name: text, img: text }), admin: flag });
+export type GroupMember = Read<typeof groupMember>;
 
-export interface GroupInviteLink {
-  inviteLink: string;
+const groupInviteLink = record({
+  inviteLink: text,
   /** Whole days, today not counted. */
-  expiresIn: number;
-}
+  expiresIn: number,
+});
+export type GroupInviteLink = Read<typeof groupInviteLink>;
 
 const MEMBERS_PAGE = 20;
 
@@ -40,19 +41,16 @@ export const groupKeys = {
 };
 
 export const get_chat_room = async (roomId: RoomId) =>
-  whole(await call<GroupDetails>(path`/chat/room/${roomId}/details`));
+  groupDetails(await call(path`/chat/room/${roomId}/details`));
 
 export interface MembersAnswer {
-  list?: GroupMember[] | null;
+  list?: Sent<GroupMember>[] | null;
 }
 /** Pages count from 1. */
 export async function get_chat_room_members(roomId: RoomId, page = 1, size = MEMBERS_PAGE) {
   const members = path`/chat/room/${roomId}/members` + query({ page, size });
-  const failure = 'Members could not be loaded';
-  const answer = await call<MembersAnswer>(members, { failure });
-  const list = answer?.list;
-  // Counted before odd records drop out, or one of them would end the list.
-  return { rows: listOf(list, 'user'), isLast: (list?.length ?? 0) < size };
+  const answer = await call(members, { failure: 'Members could not be loaded' });
+  return pageOf(groupMember, 'user', (answer as MembersAnswer | null)?.list, size);
 }
 
 export async function updateProfile(change: {
@@ -82,7 +80,7 @@ export const setAdmin = ({ roomId, memberId }: Membership) =>
   post('/chat/room/member/set-admin', { memberId, roomId });
 
 export const getInviteLink = async (roomId: RoomId) =>
-  whole(await post<GroupInviteLink>('/chat/invite/generate', { roomId }));
+  groupInviteLink(await post('/chat/invite/generate', { roomId }));
 
 export const resetInviteLink = (roomId: RoomId) => post('/chat/invite/reset', { roomId });
 
@@ -92,13 +90,11 @@ export const sendInvite = (invitation: { name: string; email: string; roomId: Ro
 /** Whatever a link holds as its id stays one segment of the path. */
 export const invitePath = (inviteId: string) => path`/chat/invite/info/${inviteId}`;
 
-interface Invite {
-  room: { img?: string | null; name: string };
-}
-export const getInvite = async (inviteId: string): Promise<Invite> => {
-  const answer = await call<Partial<Invite>>(invitePath(inviteId));
-  return { room: whole(answer?.room) };
-};
+const invite = record({ room: maybe(record({ name: text, img: text })) });
+export const getInvite = async (inviteId: string) => ({
+  room: whole(invite(await call(invitePath(inviteId))).room),
+});
 
-export const acceptInvite = (token: string) =>
-  post<{ message?: string }>('/chat/invite/accept', { token });
+const told = record({ message: text });
+export const acceptInvite = async (token: string) =>
+  told.read(await post('/chat/invite/accept', { token }));

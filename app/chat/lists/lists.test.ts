@@ -67,7 +67,7 @@ test.each([
   const entries = entriesOf({
     rooms: [
       aRoom(1, { room_name: 'hidden', participants: [{ id: 5 }, { id: ME }, { id: 6 }] }),
-      aRoom(2, { room_name: 'Evening Circle', isGroup: true, service_name: null }),
+      aRoom(2, { room_name: 'Evening Circle', isGroup: true }),
       aRoom(3, { service_name: 'Nutrition', locked: true }),
     ],
     messages: [withMessage(3, '2026-02-01T10:00:00Z')],
@@ -83,7 +83,7 @@ test.each([
   ['2026-01-11T12:00:00Z', true, 'Your order will expire in 1 day'],
   ['2026-01-15T23:00:00Z', true, 'Your order will expire in 5 days'],
   ['2026-01-16T00:00:00Z', true, undefined],
-  [null, true, undefined],
+  [undefined, true, undefined],
 ])('a plan that ends %s, active %s: %s', (plan_end, active, text) => {
   expect(orderNotice({ active, plan_end }, Date.parse('2026-01-10T00:00:00Z'))?.text).toBe(text);
 });

@@ -10,7 +10,7 @@ import {
   sameId,
   store,
 } from '../../core/store';
-import { wholeRoom } from '../api';
+import { chatRoom } from '../../core/store/chatRecords';
 import { aboutReaction, confirmDeed } from '../delivery/deeds';
 import { confirm, confirmLate } from '../delivery/outbox';
 import { gather } from './gather';
@@ -63,7 +63,7 @@ const handlers = {
   read: (receipt: Payload<'setMessageRead'>) => dispatch(chatActions.setMessageRead(receipt)),
   status: (status: Payload<'setUserStatus'>) => dispatch(chatActions.setUserStatus(status)),
   room({ room, users }: { room: ChatRoom; users?: NewChatUser[] }) {
-    dispatch(chatActions.addRoom(wholeRoom(room)));
+    dispatch(chatActions.addRoom(chatRoom(room)));
     if (users) dispatch(chatActions.addChatUsers({ room_id: room.room_id, users }));
   },
   remove_room: ({ roomId }: { roomId: number }) => dispatch(chatActions.removeRoom(roomId)),

@@ -168,7 +168,7 @@ it.each([
   const lines = [
     { ...line, service_id: 5, service_name: 'five' },
     { ...line, service_id: 6, service_name: 'six' },
-    { ...line, service_id: null, app_specific: true, service_name: 'all' },
+    { ...line, service_id: undefined, app_specific: true, service_name: 'all' },
   ];
   expect(lineOf(lines, params)?.service_name).toBe(expected);
 });

@@ -1,24 +1,19 @@
 import { post } from '../../core/http/call';
-import { listOf } from '../../core/http/listOf';
-import { whole } from '../../core/http/whole';
-import type { ActiveService, PlanOrder } from '../../core/store';
+import { flag, list, number, type Read, record, text } from '../../core/kinds';
+import { planOrder } from '../../core/store/records';
 
 /** A service of the client, as the order of a listener tells it. */
-export interface ServiceAfterOrder
-  extends Pick<ActiveService, 'active' | 'expiresIn' | 'provider_id'> {
-  service: { id: number; display_name: string; default_img: string; service_name: string };
-}
+const serviceAfterOrder = record({
+  active: flag,
+  expiresIn: number,
+  provider_id: number,
+  service: record({ id: number, display_name: text, default_img: text, service_name: text }),
+});
+export type ServiceAfterOrder = Read<typeof serviceAfterOrder>;
 
-export interface ListenerOrder {
-  order: PlanOrder;
-  services: ServiceAfterOrder[];
-}
+const listenerOrder = record({ order: planOrder, services: list(serviceAfterOrder, 'service') });
+export type ListenerOrder = Read<typeof listenerOrder>;
 
 /** Orders the listener service, which costs nothing. */
-export async function setOrder(): Promise<ListenerOrder> {
-  const { order, services } = whole(await post<ListenerOrder>('/user/listener/order'));
-  return {
-    order: { ...order, services: listOf(order?.services, 'service_id') },
-    services: listOf(services, 'service'),
-  };
-}
+export const setOrder = async (): Promise<ListenerOrder> =>
+  listenerOrder(await post('/user/listener/order'));

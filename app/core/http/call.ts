@@ -31,21 +31,18 @@ export function refusal(response: Response, answer: unknown, failure: string): S
 }
 
 /**
- * One call of the API server: the parsed answer, or an error with the server's message. A success may
- * say nothing: what its caller cannot do without passes `whole`.
+ * One call of the API server: the parsed answer, or an error with the server's message. What the answer
+ * holds is said by a reading of `core/kinds`; until then nobody knows.
  */
-export async function call<Answer>(
-  path: string,
-  options: CallOptions = {},
-): Promise<Answer | null> {
+export async function call(path: string, options: CallOptions = {}): Promise<unknown> {
   const { method, body, failure = 'Something went wrong', noRefresh } = options;
   const response = await (body instanceof FormData
     ? makeRequestFormData(api + path, body, noRefresh)
     : makeRequest(api + path, method, body, noRefresh));
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, failure);
-  return answer as Answer | null;
+  return answer;
 }
 
-export const post = <Answer>(path: string, body?: unknown, failure?: string) =>
-  call<Answer>(path, { method: 'POST', body, failure });
+export const post = (path: string, body?: unknown, failure?: string) =>
+  call(path, { method: 'POST', body, failure });

@@ -4,16 +4,16 @@ import { useChange } from '../../ui/useChange';
 import { call } from '../http/call';
 import { query } from '../http/path';
 import { whole } from '../http/whole';
+import { record, text } from '../kinds';
 import { appState } from '../platform/appState';
 import { signal } from '../platform/signal';
 import { openAddress } from './openAddress';
 
+const link = record({ magic_link: text });
 /** A one-time address that opens the web app at this path, signed in as the current user. */
 export async function get_magic_link(path?: string): Promise<{ magic_link: string }> {
-  const answer = await call<{ magic_link?: string }>(
-    `/auth/magic-link${query({ redirect_url: path })}`,
-  );
-  return { magic_link: whole(answer?.magic_link) };
+  const answer = link(await call(`/auth/magic-link${query({ redirect_url: path })}`));
+  return { magic_link: whole(answer.magic_link) };
 }
 
 /** The user is back, perhaps from the web app, where plans are bought. */

@@ -37,7 +37,7 @@ test('lists that are missing and odd records leave the rest to the user', async 
   await startSession();
   const { subs, tiles, services, chat } = store.getState();
   expect([subs, tiles, services]).toEqual([[{ ...order, services: [] }], [], []]);
-  expect(chat.rooms).toEqual([{ ...room, participants: [] }]);
+  expect(chat.rooms).toMatchObject([{ ...room, participants: [] }]);
   expect(chat.messages).toEqual([{ room_id: 5, messages: [] }]);
 });
 

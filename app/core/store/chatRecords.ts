@@ -1,27 +1,27 @@
-// Records of the chat, as the server sends them. Ids may arrive as decimal text.
+import { flag, list, maybe, number, type Read, record, text } from '../kinds';
 
-export interface Participant {
-  id: number;
-  admin?: boolean;
-  active?: boolean;
-}
+// Records of the chat. Messages come by the thousand: `chat/api.ts` looks after these by hand.
 
-export interface ChatRoom {
-  room_id: number;
-  room_name: string;
-  img: string;
+const participant = record({ id: number, admin: maybe(flag), active: maybe(flag) });
+export type Participant = Read<typeof participant>;
+
+export const chatRoom = record({
+  room_id: number,
+  room_name: text,
+  img: text,
   /** "ehr", "provider_group" or another kind of one-to-one room. */
-  type: string;
-  isGroup: boolean;
-  participants: Participant[];
+  type: text,
+  isGroup: flag,
+  participants: list(participant, 'id'),
   /** Ids of messages that the user has not read; absent until there is a first one. */
-  unread?: number[];
-  locked?: boolean;
-  created?: string;
-  service_id?: number;
-  service_name?: string | null;
-  prescription_allowed?: boolean;
-}
+  unread: maybe(list(number)),
+  locked: maybe(flag),
+  created: maybe(text),
+  service_id: maybe(number),
+  service_name: maybe(text),
+  prescription_allowed: maybe(flag),
+});
+export type ChatRoom = Read<typeof chatRoom>;
 
 export interface ReactionUser {
   id: number;
@@ -75,59 +75,61 @@ export interface RoomMessages {
   messages: ChatMessage[];
 }
 
-export interface ChatUser {
-  user_id: number;
-  user_name: string;
-  img: string;
-  type: string;
-  isOnline: boolean;
-}
+export const chatUser = record({
+  user_id: number,
+  user_name: text,
+  img: text,
+  type: text,
+  isOnline: flag,
+});
+export type ChatUser = Read<typeof chatUser>;
 /** A user who joins a room, with what the room knows of them. */
 export type NewChatUser = ChatUser & { admin?: boolean; active?: boolean };
 
 /** A client's service with its expert. */
-export interface ActiveService {
-  service_id: number;
+export const activeService = record({
+  service_id: number,
   /** The expert's user id. */
-  provider_id: number;
-  service_name: string;
-  service_img: string;
-  service_display_name: string;
-  tagline: string;
+  provider_id: number,
+  service_name: text,
+  service_img: text,
+  service_display_name: text,
+  tagline: text,
   /** False when the order is marked inactive. */
-  active: boolean;
-  plan_end?: string | null;
+  active: flag,
+  plan_end: maybe(text),
   /** Above 0 while the plan runs. */
-  expiresIn: number;
-}
+  expiresIn: number,
+});
+export type ActiveService = Read<typeof activeService>;
 
 /** A support line of the user, on the support system's side. */
-export interface SupportChannel {
+export const supportChannel = record({
   /** The line for the whole app belongs to no service. */
-  service_id?: number | null;
-  app_specific?: boolean;
-  service_name: string;
-  image: string;
+  service_id: maybe(number),
+  app_specific: maybe(flag),
+  service_name: text,
+  image: text,
   /** Absent until the support system has opened the chat. */
-  livechat_id?: number | null;
-  livechat_user_id: number;
-  hash: string;
+  livechat_id: maybe(number),
+  livechat_user_id: number,
+  hash: text,
   /** The agent who cares for the user. */
-  selectedUser?: number | null;
-}
-export interface SupportAgent {
-  id: number;
-  name: string;
-  image: string;
-}
+  selectedUser: maybe(number),
+});
+export type SupportChannel = Read<typeof supportChannel>;
+export const supportAgent = record({ id: number, name: text, image: text });
+export type SupportAgent = Read<typeof supportAgent>;
+
 /** An assistant of the user's. What is missing has a stand-in in the chat list. */
-export interface AiService {
-  id: number;
-  service_name?: string;
-  display_name?: string;
-  default_img?: string;
-  tagline?: string;
-  created_at?: string;
+export const aiService = record({
+  id: number,
+  service_name: maybe(text),
+  display_name: maybe(text),
+  default_img: maybe(text),
+  tagline: maybe(text),
+  created_at: maybe(text),
   /** {message} as JSON text. */
-  last_message?: string;
-}
+  last_message: maybe(text),
+});
+export type AiService = Read<typeof aiService>;
