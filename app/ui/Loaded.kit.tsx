@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { ServerError } from '../core/http/errors';
 import { Sample } from '../kit/Sample';
 import { Loaded, RetryLine } from './Loaded';
+import { NoRows } from './NoRows';
+import { Notice } from './Notice';
 import { PagedList } from './PagedList';
 import { Skeleton, Skeletons } from './Skeleton';
 import { DefaultText } from './text';
@@ -67,6 +69,21 @@ export function LoadedKit() {
       </Sample>
       <Sample name="PagedList, whose third page fails" style={{ height: 280 }}>
         <People />
+      </Sample>
+      <Sample name="NoRows">
+        <NoRows text="Nothing here yet" />
+      </Sample>
+      <Sample name="Notice">
+        <Notice
+          icon="document-text-outline"
+          title="No notes yet"
+          text="What you write shows here."
+          action={{ label: 'Write one', onPress: () => {} }}
+        />
+      </Sample>
+      <Sample name="Notice of a failure, and of a success">
+        <Notice icon="warning-outline" tone="error" title="The list rests until Monday" />
+        <Notice icon="checkmark-circle" tone="success" title="All is sent" />
       </Sample>
     </>
   );

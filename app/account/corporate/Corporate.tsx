@@ -12,7 +12,7 @@ import { Loaded, NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
@@ -87,7 +87,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         department={<Department company={company} />}
       />
       <View style={styles.body}>
-        {plans.length === 0 && <NoRows text="No plans added yet" boldSize={20} />}
+        {plans.length === 0 && <Notice title="No plans added yet" />}
         <ScrollView contentContainerStyle={styles.plans}>
           {plans.map((plan) => (
             <CorporatePlanCard key={plan.coupon} plan={plan} />

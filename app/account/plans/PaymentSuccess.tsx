@@ -1,12 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
-import { FormButton } from '../../ui/FormButton';
+import { StyleSheet } from 'react-native';
+import { Notice } from '../../ui/Notice';
 import { ScrollableScreen } from '../../ui/Screen';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useRestart } from './restart';
 import { useCountdown } from './useCountdown';
 
@@ -24,44 +20,15 @@ export function PaymentSuccess() {
 
   return (
     <ScrollableScreen style={styles.screen}>
-      <View style={styles.content}>
-        <View style={styles.disc}>
-          <Feather name="check" size={50} color="white" />
-        </View>
-        <BoldText size={22} accessibilityRole="header" style={styles.text}>
-          Payment Successful!
-        </BoldText>
-        <DefaultText size={15} style={styles.text}>
-          Your transaction was completed successfully.
-        </DefaultText>
-        <FormButton
-          label={`Go to Home (${left})`}
-          isBusy={isPending}
-          onPress={() => restart()}
-          style={styles.button}
-        />
-      </View>
+      <Notice
+        icon="checkmark-circle"
+        tone="success"
+        title="Payment Successful!"
+        text="Your transaction was completed successfully."
+        action={{ label: `Go to Home (${left})`, isBusy: isPending, onPress: () => restart() }}
+      />
     </ScrollableScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.md,
-    padding: SPACE.xl,
-  },
-  disc: {
-    width: 96,
-    height: 96,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 48,
-    backgroundColor: COLORS.blueDark,
-  },
-  text: { textAlign: 'center' },
-  button: { width: '70%', marginTop: SPACE.lg },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { arrive, isGone } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
@@ -43,7 +43,7 @@ export function ChallengeTeamLeaderBoard() {
               onPress={isUserAdmin ? setChosen : view}
             />
           )}
-          empty={<NoRows boldSize={16} text="No teams found" />}
+          empty={<Notice title="No teams found" />}
           canPull
           contentContainerStyle={styles.list}
         />

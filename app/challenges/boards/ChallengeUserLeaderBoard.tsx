@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
@@ -67,7 +67,7 @@ function Board({ challengeId, search, onChoose }: BoardProps) {
           onPress={isUserAdmin && !isOwn(item) && !item.is_admin ? onChoose : undefined}
         />
       )}
-      empty={<NoRows boldSize={16} text="No members found" />}
+      empty={<Notice title="No members found" />}
       canPull
       keyboardShouldPersistTaps="handled"
     />

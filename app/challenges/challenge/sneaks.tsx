@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
 import { TOUCH } from '../../ui/theme';
@@ -52,7 +52,7 @@ const Sneak = <Row extends TeamRow, Board extends { rows: Row[] }>({
       <>
         {/* With large letters they are higher than their box. */}
         <ScrollView nestedScrollEnabled contentContainerStyle={styles.rows}>
-          {board.rows.length === 0 && <NoRows boldSize={16} text={empty} />}
+          {board.rows.length === 0 && <Notice title={empty} />}
           {board.rows.map((row, i) => (
             <Fragment key={row.id}>{placeOf(row, i + 1, board)}</Fragment>
           ))}

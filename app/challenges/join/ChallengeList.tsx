@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { Page, SkeletonPage } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
@@ -85,7 +85,7 @@ function Results({ search, type }: { search: string; type: string }) {
       keyOf={({ id }) => id}
       renderItem={({ item }) => <ChallengeItem item={item} onClick={open} />}
       ItemSeparatorComponent={RowGap}
-      empty={<NoRows boldSize={16} text="No Challenges found" />}
+      empty={<Notice title="No Challenges found" />}
       canPull
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}

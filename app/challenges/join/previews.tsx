@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Card } from '../../ui/Card';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { PagedList } from '../../ui/PagedList';
 import { TopTabs } from '../../ui/TopTabs';
 import type { Pages } from '../../ui/usePages';
@@ -22,7 +22,7 @@ const Board = <Row extends TeamRow>({ query, empty, isTeam }: BoardProps<Row>) =
     query={query}
     keyOf={({ id }) => id}
     renderItem={({ item, index }) => <Place row={item} rank={index + 1} isTeam={isTeam} />}
-    empty={<NoRows boldSize={16} text={empty} />}
+    empty={<Notice title={empty} />}
     failed={(_, retry) => <PartFailed retry={retry} />}
   />
 );

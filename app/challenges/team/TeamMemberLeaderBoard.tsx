@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { PagedList } from '../../ui/PagedList';
 import { SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
@@ -44,7 +44,7 @@ export function TeamMemberLeaderBoard({ teamId, isUserAdmin, children }: Props) 
           onRemove={isUserAdmin && !isOwn(item) ? remove : undefined}
         />
       )}
-      empty={<NoRows boldSize={16} text="No members found" />}
+      empty={<Notice title="No members found" />}
       failed={(_, retry) => <PartFailed retry={retry} />}
     />
   );

@@ -5,7 +5,7 @@ import { COLORS } from '../../core/config/constants/colors';
 import { isMissing, isRefusal, messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { SkeletonPage } from '../../ui/Page';
 import { RoundPicture } from '../../ui/RoundPicture';
 import { Screen } from '../../ui/Screen';
@@ -52,7 +52,7 @@ export const notFound =
   (textOf: (error: Error) => string = () => 'Challenge Not found') =>
   (error: Error, retry: () => void) =>
     isRefusal(error) ? (
-      <NoRows boldSize={18} text={textOf(error)} />
+      <Notice title={textOf(error)} />
     ) : (
       <ErrorFallback message={messageOf(error)} action={{ action: retry }} />
     );

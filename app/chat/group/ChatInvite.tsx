@@ -7,6 +7,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
+import { Notice } from '../../ui/Notice';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
@@ -69,13 +70,7 @@ export function ChatInvite() {
   );
 }
 
-const refused = (error: Error) => (
-  <View style={styles.centre}>
-    <DefaultText size={18} accessibilityRole="alert" style={styles.text}>
-      {messageOf(error)}
-    </DefaultText>
-  </View>
-);
+const refused = (error: Error) => <Notice tone="error" title={messageOf(error)} />;
 
 /** A refused invite stays refused; a server in trouble or a lost connection does not. */
 const mayRecover = (error: unknown) =>

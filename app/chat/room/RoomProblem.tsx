@@ -1,8 +1,6 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { FormButton } from '../../ui/FormButton';
+import { StatusBar, StyleSheet } from 'react-native';
+import { Notice } from '../../ui/Notice';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** In place of a room that cannot be shown. */
@@ -11,25 +9,9 @@ export function RoomProblem({ text }: { text: string }) {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      <View style={styles.centre}>
-        <BoldText size={20} style={styles.text}>
-          {text}
-        </BoldText>
-        <FormButton label="Go back" onPress={() => leave()} style={styles.button} />
-      </View>
+      <Notice title={text} action={{ label: 'Go back', onPress: () => leave() }} />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  centre: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.lg,
-    padding: SPACE.xl,
-  },
-  text: { textAlign: 'center' },
-  button: { minWidth: 140 },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

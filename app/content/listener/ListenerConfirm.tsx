@@ -1,12 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { navigate } from '../../core/navigation/navigationRef';
-import { FormButton } from '../../ui/FormButton';
+import { Notice } from '../../ui/Notice';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { orderListener } from './order';
@@ -31,28 +26,16 @@ export function ListenerConfirm() {
   });
   return (
     <PopupScreen snapPoints={['50%']}>
-      <View style={styles.content}>
-        <View style={styles.offer}>
-          <Ionicons name="chatbubble-ellipses" size={88} color={COLORS.blueLight} />
-          <BoldText size={20} accessibilityRole="header" style={styles.text}>
-            Need Someone to Talk to?
-          </BoldText>
-          <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>
-            Seek a compassionate listener who will hear your concerns
-          </DefaultText>
-        </View>
-        <FormButton
-          label="Connect Listener"
-          isBusy={order.isPending}
-          onPress={() => order.mutate()}
-        />
-      </View>
+      <Notice
+        icon="chatbubble-ellipses"
+        title="Need Someone to Talk to?"
+        text="Seek a compassionate listener who will hear your concerns"
+        action={{
+          label: 'Connect Listener',
+          isBusy: order.isPending,
+          onPress: () => order.mutate(),
+        }}
+      />
     </PopupScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'space-between', gap: SPACE.xl, padding: SPACE.xl },
-  offer: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.sm },
-  text: { textAlign: 'center' },
-});

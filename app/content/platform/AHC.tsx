@@ -1,16 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { get_magic_link } from '../../core/links/magicLink';
 import { openAddress } from '../../core/links/openAddress';
-import { ButtonText } from '../../ui/buttons';
 import { DefaultHeader } from '../../ui/DefaultHeader';
-import { Spinner } from '../../ui/loaders';
+import { LoadingFullScreen } from '../../ui/loaders';
+import { Notice } from '../../ui/Notice';
 import { Screen } from '../../ui/Screen';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** Leads on to the healthcare page of the web app, in the system's browser. */
@@ -43,40 +40,13 @@ export function AHC() {
   return (
     <Screen style={styles.screen}>
       <DefaultHeader bgColor="white" iconColor="black" />
-      <View style={styles.content}>
-        {failure ? (
-          <>
-            <BoldText
-              size={16}
-              color={PALETTE.red[600]}
-              accessibilityRole="alert"
-              style={styles.text}
-            >
-              {failure}
-            </BoldText>
-            <ButtonText text="Retry" handleChange={fetchLink} />
-          </>
-        ) : (
-          <>
-            <Spinner size={50} />
-            <DefaultText size={16} color={COLORS.textColorMid}>
-              Loading...
-            </DefaultText>
-          </>
-        )}
-      </View>
+      {failure ? (
+        <Notice tone="error" title={failure} action={{ label: 'Retry', onPress: fetchLink }} />
+      ) : (
+        <LoadingFullScreen text="Loading..." />
+      )}
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  content: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.md,
-    padding: SPACE.xl,
-  },
-  text: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

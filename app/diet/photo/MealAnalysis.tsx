@@ -2,14 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Picture } from '../../core/platform/picture';
 import { BottomSheet } from '../../ui/BottomSheet';
-import { FormButton } from '../../ui/FormButton';
 import { LoadingFullScreen } from '../../ui/loaders';
+import { Notice } from '../../ui/Notice';
 import { ToolButton } from '../../ui/ToolButton';
-import { BoldText, DefaultText } from '../../ui/text';
 import { FILL, RADIUS, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { analyzeMeal, mealKeys } from '../api';
@@ -52,9 +50,8 @@ export function MealAnalysis() {
                   icon="alert-circle-outline"
                   title="Analysis failed"
                   text="Please try again."
-                >
-                  <FormButton label="Retry" onPress={() => void refetch()} style={styles.retry} />
-                </Notice>
+                  action={{ label: 'Retry', onPress: () => void refetch() }}
+                />
               )}
             </BottomSheet>
           )}
@@ -67,26 +64,6 @@ export function MealAnalysis() {
   );
 }
 
-interface NoticeProps {
-  icon: 'fast-food-outline' | 'alert-circle-outline';
-  title: string;
-  text: string;
-  children?: React.ReactNode;
-}
-
-const Notice = ({ icon, title, text, children }: NoticeProps) => (
-  <View style={styles.notice}>
-    <Ionicons name={icon} size={40} color={COLORS.blueDark} />
-    <BoldText size={18} accessibilityRole="header">
-      {title}
-    </BoldText>
-    <DefaultText size={14} style={styles.text}>
-      {text}
-    </DefaultText>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   // Above the sheet's backdrop: it is the only way out.
@@ -97,13 +74,4 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.pill,
     backgroundColor: 'white',
   },
-  notice: {
-    flexGrow: 1,
-    alignItems: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.xl,
-    paddingBottom: SPACE.xl,
-  },
-  text: { textAlign: 'center' },
-  retry: { alignSelf: 'stretch', marginTop: SPACE.sm },
 });

@@ -1,5 +1,4 @@
 import Feather from '@expo/vector-icons/Feather';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -9,7 +8,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { Press } from '../../ui/Press';
 import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
@@ -104,7 +103,7 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
       </TitleBar>
       <View style={styles.fill}>
         {providers.length === 0 ? (
-          <NoRows boldSize={16} text={`No ${service.role || 'Provider'} found`} />
+          <Notice title={`No ${service.role || 'Provider'} found`} />
         ) : (
           <FlatList
             data={narrowing.shown}
@@ -151,10 +150,7 @@ function AllSent() {
   );
   return (
     <View style={styles.allSent}>
-      <BoldText size={18} accessibilityRole="alert" style={styles.words}>
-        All invites have been sent.
-      </BoldText>
-      <Ionicons name="checkmark-circle" size={90} color={PALETTE.green[500]} />
+      <Notice icon="checkmark-circle" tone="success" title="All invites have been sent." />
     </View>
   );
 }
@@ -174,13 +170,5 @@ const styles = StyleSheet.create({
     gap: SPACE.xs,
   },
   editLabel: { flexShrink: 1 },
-  allSent: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    backgroundColor: 'white',
-  },
-  words: { textAlign: 'center' },
+  allSent: { flex: 1, backgroundColor: 'white' },
 });

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -7,11 +6,11 @@ import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
-import { Press } from '../../ui/Press';
+import { Notice } from '../../ui/Notice';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { BoldText, DefaultText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { DefaultText, Small } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
 import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 
@@ -40,15 +39,11 @@ export function ViewPreference() {
               <HomeBarGap />
             </>
           ) : (
-            <View style={styles.none}>
-              <Ionicons name="information-circle-outline" size={56} color={COLORS.blueLight} />
-              <DefaultText size={16}>Preferences not found</DefaultText>
-              <Press accessibilityRole="link" onPress={edit} style={styles.link}>
-                <BoldText size={16} color={COLORS.blueDark}>
-                  Add preferences?
-                </BoldText>
-              </Press>
-            </View>
+            <Notice
+              icon="information-circle-outline"
+              title="Preferences not found"
+              action={{ label: 'Add preferences?', onPress: edit }}
+            />
           )
         }
       </Loaded>
@@ -68,6 +63,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { gap: SPACE.sm, padding: SPACE.lg },
   edit: { margin: SPACE.lg, marginTop: 0 },
-  none: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
-  link: { minHeight: TOUCH, justifyContent: 'center' },
 });

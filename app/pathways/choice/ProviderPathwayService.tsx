@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Loaded } from '../../ui/Loaded';
+import { Notice } from '../../ui/Notice';
 import { fetchProviderServices, pathwayKeys } from '../api';
-import { Notice } from '../Notice';
 import { RowsWaiting } from '../RowsWaiting';
 import { TitlePage } from '../TitlePage';
 import { pathwayTexts } from '../texts';
@@ -33,7 +33,8 @@ export function ProviderPathwayService() {
             icon="alert-circle-outline"
             title={t['unable-to-load-services']}
             text={t['check-connection-try-again']}
-            retry={retry}
+            tone="error"
+            action={{ label: 'Retry', onPress: retry }}
           />
         )}
       >

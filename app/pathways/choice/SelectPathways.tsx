@@ -10,6 +10,7 @@ import { typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { appearing } from '../../ui/motion';
+import { Notice } from '../../ui/Notice';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -23,7 +24,6 @@ import {
   selectedQuery,
   subscribePathway,
 } from '../api';
-import { Notice } from '../Notice';
 import { RowsWaiting } from '../RowsWaiting';
 import { refreshChoices } from '../refresh';
 import { TitlePage } from '../TitlePage';

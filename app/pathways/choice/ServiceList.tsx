@@ -4,8 +4,8 @@ import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { Disc } from '../../ui/Disc';
 import { LeadCard } from '../../ui/LeadCard';
+import { Notice } from '../../ui/Notice';
 import { SPACE } from '../../ui/theme';
-import { Notice } from '../Notice';
 import type { ProviderService } from '../records';
 import { pathwayTexts } from '../texts';
 

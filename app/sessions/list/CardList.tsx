@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
@@ -36,7 +36,7 @@ export function CardList<Row extends Meeting>({ query, above, none, ...list }: P
       keyOf={meetingKey}
       compare={(a, b) => timeOf(b) - timeOf(a)}
       waiting={<SkeletonCards />}
-      empty={<NoRows text={none} boldSize={20} />}
+      empty={<Notice title={none} />}
       ListHeaderComponent={hasRows && above ? <View style={styles.above}>{above}</View> : undefined}
       ItemSeparatorComponent={RowGap}
       style={cards.list}

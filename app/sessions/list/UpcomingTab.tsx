@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { Loaded } from '../../ui/Loaded';
-import { NoRows } from '../../ui/NoRows';
+import { Notice } from '../../ui/Notice';
 import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
 import { useGivenUpIn } from '../booking/givenUp';
@@ -43,7 +43,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
             keyExtractor={meetingKey}
             renderItem={({ item }) => <AppointmentListItem appointment={item} onReload={reload} />}
             ItemSeparatorComponent={RowGap}
-            ListEmptyComponent={<NoRows text="No Appointments found" boldSize={20} />}
+            ListEmptyComponent={<Notice title="No Appointments found" />}
             style={cards.list}
             contentContainerStyle={[cards.content, styles.grow]}
           />

@@ -1,17 +1,13 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
-import { FormButton } from '../../ui/FormButton';
 import { LoadingFullScreen } from '../../ui/loaders';
+import { Notice } from '../../ui/Notice';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { startChatSession, stopChatSession } from '../chatSessionApi';
@@ -50,12 +46,7 @@ export function NewChatSession() {
   return (
     <Screen style={styles.screen}>
       {isSuccess ? (
-        <View style={styles.done} accessibilityLiveRegion="polite">
-          <Feather name="check-circle" size={56} color={PALETTE.green[700]} />
-          <DefaultText size={18} color={PALETTE.green[700]}>
-            Chat Session started
-          </DefaultText>
-        </View>
+        <Notice icon="checkmark-circle-outline" tone="success" title="Chat Session started" />
       ) : (
         <LoadingFullScreen text="Starting chat session" />
       )}
@@ -76,31 +67,12 @@ function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
   });
   return (
     <PopupScreen snapPoints={[width / 2]} landscapeSnapPoints={[height / 2]}>
-      <View style={styles.running}>
-        <BoldText size={18} accessibilityRole="header" style={styles.centred}>
-          Active chat session already InProgress
-        </BoldText>
-        <FormButton
-          label="End Session"
-          isBusy={end.isPending}
-          onPress={() => end.mutate()}
-          style={styles.end}
-        />
-      </View>
+      <Notice
+        title="Active chat session already InProgress"
+        action={{ label: 'End Session', isBusy: end.isPending, onPress: () => end.mutate() }}
+      />
     </PopupScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  done: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
-  running: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.xl,
-    padding: SPACE.lg,
-  },
-  centred: { textAlign: 'center' },
-  end: { minWidth: 200 },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

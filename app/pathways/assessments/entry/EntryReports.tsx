@@ -6,6 +6,7 @@ import { PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Loaded } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
+import { Notice } from '../../../ui/Notice';
 import { PopupScreen } from '../../../ui/PopupScreen';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
@@ -40,13 +41,7 @@ export function EntryReports() {
         <Loaded query={reports} waiting={waiting}>
           {(all) => {
             if (only) return waiting;
-            if (all.length === 0) {
-              return (
-                <DefaultText size={20} style={styles.middle}>
-                  No reports found
-                </DefaultText>
-              );
-            }
+            if (all.length === 0) return <Notice title="No reports found" />;
             return all.map((report) => (
               <Press
                 key={report.id}

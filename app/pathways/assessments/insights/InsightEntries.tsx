@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
-import { NoRows } from '../../../ui/NoRows';
+import { Notice } from '../../../ui/Notice';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText } from '../../../ui/text';
 import { TOUCH } from '../../../ui/theme';
@@ -23,7 +23,7 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
       renderItem={({ item }) => <InsightEntryRow item={item} />}
       ListHeaderComponent={<Head />}
       stickyHeaderIndices={[0]}
-      empty={<NoRows text="No entry found" boldSize={16} />}
+      empty={<Notice title="No entry found" />}
     />
   );
 }

@@ -1,14 +1,11 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { createContext, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
-import { Disc } from '../../../ui/Disc';
 import { Loaded } from '../../../ui/Loaded';
+import { Notice } from '../../../ui/Notice';
 import { PillTabs } from '../../../ui/PillTabs';
 import { TopTabs } from '../../../ui/TopTabs';
-import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { assessmentKeys, getInsights, type InsightService, type Whose } from '../api';
 import { Page, PageSpinner } from '../Page';
@@ -64,14 +61,7 @@ function Results({ userId }: Whose) {
               }))}
             />
           ) : (
-            <View style={styles.none}>
-              <Disc size={96} color={PALETTE.blue[100]}>
-                <Feather name="bar-chart-2" size={44} color={COLORS.blueDark} />
-              </Disc>
-              <BoldText size={20} style={styles.centred}>
-                No insights found
-              </BoldText>
-            </View>
+            <Notice icon="bar-chart-outline" title="No insights found" />
           )
         }
       </Loaded>
@@ -81,12 +71,4 @@ function Results({ userId }: Whose) {
 
 const styles = StyleSheet.create({
   pills: { paddingHorizontal: SPACE.md, paddingTop: SPACE.md },
-  none: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.lg,
-    padding: SPACE.xl,
-  },
-  centred: { textAlign: 'center' },
 });

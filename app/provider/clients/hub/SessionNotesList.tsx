@@ -1,13 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import type { SessionRow } from '../../../sessions';
+import { Notice } from '../../../ui/Notice';
 import { Page } from '../../../ui/Page';
 import { PagedList } from '../../../ui/PagedList';
-import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import { getNonUpcomingSessions, hubKeys } from './api';
@@ -83,15 +81,11 @@ function Timeline({ user_id, service_id }: { user_id: number; service_id: number
 }
 
 const NoSessions = () => (
-  <View style={styles.none}>
-    <Ionicons name="document-text-outline" size={64} color={COLORS.textColorLight} />
-    <BoldText size={17} style={styles.text}>
-      No sessions found
-    </BoldText>
-    <DefaultText size={14} color={PALETTE.gray[500]} style={styles.text}>
-      Completed sessions will appear here
-    </DefaultText>
-  </View>
+  <Notice
+    icon="document-text-outline"
+    title="No sessions found"
+    text="Completed sessions will appear here"
+  />
 );
 
 const styles = StyleSheet.create({
@@ -99,12 +93,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.lg,
     paddingTop: SPACE.lg,
   },
-  none: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingBottom: SPACE.xxl,
-  },
-  text: { textAlign: 'center' },
 });

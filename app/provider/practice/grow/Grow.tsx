@@ -1,17 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
+import { StyleSheet } from 'react-native';
 import { messageOf } from '../../../core/http/errors';
 import { type Id, typedUseSelector } from '../../../core/store';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Loaded } from '../../../ui/Loaded';
+import { Notice } from '../../../ui/Notice';
 import { Page, SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
-import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
 import { fetchProviderProfiles, isUnlisted, profileLinksKey } from './api';
 import { Steps } from './Steps';
 
@@ -79,23 +76,13 @@ function Listings({ userId }: { userId: Id }) {
 }
 
 const NotListed = () => (
-  <View style={styles.none}>
-    <Ionicons name="person-circle-outline" size={64} color={PALETTE.slate[400]} />
-    <BoldText size={18}>Profile not found</BoldText>
-    <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
-      Please make sure your profile is listed to access Grow tools.
-    </DefaultText>
-  </View>
+  <Notice
+    icon="person-circle-outline"
+    title="Profile not found"
+    text="Please make sure your profile is listed to access Grow tools."
+  />
 );
 
 const styles = StyleSheet.create({
   choice: { width: 150 },
-  none: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    padding: SPACE.xl,
-  },
-  centred: { textAlign: 'center' },
 });
