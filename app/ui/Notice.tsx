@@ -45,5 +45,5 @@ export const Notice = ({ icon, title, text, tone, action }: Props) => (
 const styles = StyleSheet.create({
   notice: { margin: 'auto', alignItems: 'center', gap: SPACE.sm, padding: SPACE.xl },
   text: { textAlign: 'center' },
-  action: { minWidth: 160, marginTop: SPACE.md },
+  action: { minWidth: 160, marginTop: SPACE.md, paddingHorizontal: SPACE.xl },
 });
