@@ -2,11 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
-import { FormButton } from '../../ui/FormButton';
-import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
+import { Form } from '../../ui/Form';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -69,11 +67,10 @@ export function JournalEditor({
   const hasPrompts = prompt !== undefined || isPending;
   return (
     <View style={styles.fill}>
-      <KeyboardAwareScrollView
-        style={styles.fill}
-        contentContainerStyle={styles.form}
-        keyboardShouldPersistTaps="handled"
-        bottomOffset={FOOT + SPACE.lg}
+      <Form
+        submit={{ label: 'SAVE', disabled: isLoading, onPress: onSave }}
+        note={<RoomLeft content={texts.content} />}
+        style={styles.form}
       >
         {hasPrompts && isPanelOpen && (
           <PromptPanel
@@ -100,11 +97,7 @@ export function JournalEditor({
           lines={12}
           disabled={isLoading}
         />
-      </KeyboardAwareScrollView>
-      <KeyboardFoot style={styles.foot}>
-        <RoomLeft content={texts.content} />
-        <FormButton label="SAVE" disabled={isLoading} onPress={onSave} />
-      </KeyboardFoot>
+      </Form>
       {isLoading && <BackDropLoader />}
     </View>
   );
@@ -112,7 +105,6 @@ export function JournalEditor({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  form: { gap: SPACE.sm, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
+  form: { gap: SPACE.sm, paddingTop: 0 },
   again: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  foot: { backgroundColor: 'white' },
 });

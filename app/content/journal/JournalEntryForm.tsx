@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { FormButton } from '../../ui/FormButton';
-import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
+import { Form } from '../../ui/Form';
 import { BackDropLoader } from '../../ui/loaders';
-import { SPACE } from '../../ui/theme';
 import type { EntryTexts } from './api';
 import { EntryFields, RoomLeft } from './EntryFields';
 
@@ -27,11 +24,14 @@ interface Props {
 /** The form of an entry that is stored already. */
 export const JournalEntryForm = ({ isLoading, isSaving, isFilled, onSave, ...fields }: Props) => (
   <View style={styles.fill}>
-    <KeyboardAwareScrollView
-      style={styles.fill}
-      contentContainerStyle={styles.form}
-      keyboardShouldPersistTaps="handled"
-      bottomOffset={FOOT + SPACE.lg}
+    <Form
+      submit={{
+        label: isSaving ? 'Saving...' : 'Save Changes',
+        disabled: !isFilled || isSaving,
+        onPress: onSave,
+      }}
+      note={<RoomLeft content={fields.texts.content} />}
+      style={styles.form}
     >
       <EntryFields
         {...fields}
@@ -40,21 +40,12 @@ export const JournalEntryForm = ({ isLoading, isSaving, isFilled, onSave, ...fie
         lines={8}
         disabled={!isFilled || isSaving}
       />
-    </KeyboardAwareScrollView>
-    <KeyboardFoot style={styles.foot}>
-      <RoomLeft content={fields.texts.content} />
-      <FormButton
-        label={isSaving ? 'Saving...' : 'Save Changes'}
-        disabled={!isFilled || isSaving}
-        onPress={onSave}
-      />
-    </KeyboardFoot>
+    </Form>
     {(isLoading || isSaving) && <BackDropLoader isPatient />}
   </View>
 );
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  form: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.lg },
-  foot: { backgroundColor: 'white' },
+  form: { paddingTop: 0 },
 });

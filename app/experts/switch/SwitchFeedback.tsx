@@ -2,14 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { CompactHeader } from '../../ui/CompactHeader';
-import { FormButton } from '../../ui/FormButton';
+import { Form } from '../../ui/Form';
 import { InputText } from '../../ui/inputs/InputText';
-import { FOOT, KeyboardFoot } from '../../ui/KeyboardFoot';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
@@ -54,42 +52,32 @@ export function SwitchFeedback() {
       {isLoading || isPending ? (
         <LoadingFullScreen />
       ) : (
-        <>
-          <KeyboardAwareScrollView
-            style={styles.fill}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-            bottomOffset={FOOT + SPACE.lg}
-          >
-            <Card style={styles.card}>
-              <BoldText size={16} accessibilityRole="header" style={styles.question}>
-                {`Why do you want to switch this ${role}?`}
-              </BoldText>
-              <View accessibilityRole="radiogroup">
-                {reasons.map((reason, index) => (
-                  <Reason
-                    key={reason}
-                    label={reason}
-                    isChosen={index + 1 === chosen}
-                    onPress={() => setChosen(index + 1)}
-                  />
-                ))}
-              </View>
-              {chosen === OTHER && (
-                <InputText
-                  autoFocus
-                  accessibilityLabel="Specify your reason"
-                  placeholder="Specify your reason"
-                  value={ownReason}
-                  onChangeText={write}
+        <Form submit={{ label: 'Submit', onPress: switchProvider }} ground={COLORS.screenBg}>
+          <Card style={styles.card}>
+            <BoldText size={16} accessibilityRole="header" style={styles.question}>
+              {`Why do you want to switch this ${role}?`}
+            </BoldText>
+            <View accessibilityRole="radiogroup">
+              {reasons.map((reason, index) => (
+                <Reason
+                  key={reason}
+                  label={reason}
+                  isChosen={index + 1 === chosen}
+                  onPress={() => setChosen(index + 1)}
                 />
-              )}
-            </Card>
-          </KeyboardAwareScrollView>
-          <KeyboardFoot style={styles.foot}>
-            <FormButton label="Submit" onPress={switchProvider} />
-          </KeyboardFoot>
-        </>
+              ))}
+            </View>
+            {chosen === OTHER && (
+              <InputText
+                autoFocus
+                accessibilityLabel="Specify your reason"
+                placeholder="Specify your reason"
+                value={ownReason}
+                onChangeText={write}
+              />
+            )}
+          </Card>
+        </Form>
       )}
     </Screen>
   );
@@ -116,11 +104,8 @@ const Reason = ({ label, isChosen, onPress }: ReasonProps) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  fill: { flex: 1 },
-  content: { padding: SPACE.lg },
   card: { gap: SPACE.sm },
   question: { marginBottom: SPACE.xs },
   text: { flexShrink: 1 },
   reason: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  foot: { backgroundColor: COLORS.screenBg },
 });

@@ -1,13 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
-import { FormButton } from '../../../ui/FormButton';
+import { Form } from '../../../ui/Form';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
-import { FOOT, KeyboardFoot } from '../../../ui/KeyboardFoot';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -48,10 +46,7 @@ export function AddMedicine() {
     // Also after a failure: it may be stored, and who does not see it there would add it again.
     onSettled: () => void refreshPrescription(prescription_id),
   });
-  const change = (part: Partial<MedicineForm>) => {
-    // What is on its way would have the dose from before.
-    if (!add.isPending) setForm((now) => ({ ...now, ...part }));
-  };
+  const change = (part: Partial<MedicineForm>) => setForm((now) => ({ ...now, ...part }));
 
   if (!query.data) {
     return (
@@ -80,11 +75,7 @@ export function AddMedicine() {
 
   return (
     <Page title={texts['add-medicine']}>
-      <KeyboardAwareScrollView
-        bottomOffset={FOOT}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <Form submit={{ label: texts.submit, isBusy: add.isPending, onPress: submit }}>
         <Card>
           <MedicineName medicine={medicine} by="by" />
         </Card>
@@ -133,10 +124,7 @@ export function AddMedicine() {
             onChangeText={(notes) => change({ notes })}
           />
         </Card>
-      </KeyboardAwareScrollView>
-      <KeyboardFoot style={styles.foot}>
-        <FormButton label={texts.submit} isBusy={add.isPending} onPress={submit} />
-      </KeyboardFoot>
+      </Form>
       {isAdding && (
         <AddDosageModal
           events={events}
@@ -151,8 +139,6 @@ export function AddMedicine() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: SPACE.md, padding: SPACE.lg },
   card: { gap: SPACE.lg },
   add: { alignItems: 'flex-end', marginTop: SPACE.md },
-  foot: { backgroundColor: 'white' },
 });

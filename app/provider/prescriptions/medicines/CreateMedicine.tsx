@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
-import { FormButton } from '../../../ui/FormButton';
+import { Form } from '../../../ui/Form';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
-import { FOOT, KeyboardFoot } from '../../../ui/KeyboardFoot';
 import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { SPACE } from '../../../ui/theme';
@@ -35,10 +33,7 @@ export function CreateMedicine() {
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
     },
   });
-  const change = (part: Partial<typeof form>) => {
-    // What is on its way would lack it.
-    if (!create.isPending) setForm((now) => ({ ...now, ...part }));
-  };
+  const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
   const submit = () => {
     if (form.name.trim()) create.mutate();
     else showSnackbar('Please add medicine name');
@@ -46,11 +41,7 @@ export function CreateMedicine() {
 
   return (
     <Page title="Create Medicine">
-      <KeyboardAwareScrollView
-        bottomOffset={FOOT}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <Form submit={{ label: 'Create', isBusy: create.isPending, onPress: submit }}>
         <Card style={styles.card}>
           <InputText
             label="Medicine Name"
@@ -78,16 +69,11 @@ export function CreateMedicine() {
             onChange={(dosageType) => change({ dosageType })}
           />
         </Card>
-      </KeyboardAwareScrollView>
-      <KeyboardFoot style={styles.foot}>
-        <FormButton label="Create" isBusy={create.isPending} onPress={submit} />
-      </KeyboardFoot>
+      </Form>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: SPACE.lg },
   card: { gap: SPACE.xl },
-  foot: { backgroundColor: 'white' },
 });

@@ -1,0 +1,44 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { FormButton } from './FormButton';
+import { FOOT, KeyboardFoot } from './KeyboardFoot';
+import { COLUMN, SPACE } from './theme';
+import { useStill } from './useStill';
+
+interface Props {
+  /** What sends the form. While it is busy, the fields take nothing. */
+  submit: Omit<ComponentProps<typeof FormButton>, 'style'>;
+  /** Stands over the button, in sight like it. */
+  note?: ReactNode;
+  /** The colour of the foot, which the fields scroll away beneath. */
+  ground?: string;
+  /** Of what holds the fields. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/**
+ * A form over the button that sends it. A tap beside the fields closes the keyboard; one for numbers has
+ * no key to send, so the button stays in sight above it.
+ */
+export function Form({ submit, note, ground = 'white', style, children }: Props) {
+  const still = useStill(submit.isBusy === true);
+  return (
+    <>
+      <KeyboardAwareScrollView
+        bottomOffset={FOOT + SPACE.lg}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, style, still]}
+      >
+        {children}
+      </KeyboardAwareScrollView>
+      <KeyboardFoot style={{ backgroundColor: ground }}>
+        {note}
+        <FormButton {...submit} />
+      </KeyboardFoot>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg } });
