@@ -3,8 +3,7 @@ import { PALETTE } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
 import { ScrollableScreen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { Toggle } from '../../ui/Toggle';
-import { BoldText, Small } from '../../ui/text';
+import { SwitchRow } from '../../ui/Toggle';
 import { COLUMN, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { FactorMethod } from './FactorMethod';
 import { useSecondFactor } from './useSecondFactor';
@@ -18,15 +17,10 @@ export function Security() {
       <Loaded query={factor.query}>
         {() => (
           <View style={styles.content}>
-            <View style={[styles.card, styles.row]}>
-              <View style={styles.texts}>
-                <BoldText size={15}>Two-Factor Authentication</BoldText>
-                <Small poppins color={PALETTE.gray[600]}>
-                  Add an extra layer of security to your account
-                </Small>
-              </View>
-              <Toggle
+            <View style={styles.card}>
+              <SwitchRow
                 label="Two-Factor Authentication"
+                note="Add an extra layer of security to your account"
                 value={mfa_enabled}
                 disabled={factor.doing !== undefined}
                 onChange={factor.enable}
@@ -57,6 +51,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...SHADOW.card,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  texts: { flex: 1 },
 });

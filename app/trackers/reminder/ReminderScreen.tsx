@@ -1,14 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { arrive } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { RetryLine } from '../../ui/Loaded';
 import { Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
-import { Toggle } from '../../ui/Toggle';
-import { BoldText, DefaultText } from '../../ui/text';
+import { SwitchRow } from '../../ui/Toggle';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -81,21 +79,14 @@ export function ReminderScreen() {
         isBusy={isPending || isWaiting}
         onSubmit={() => mutate(selected && ({ type: selected, value: values[selected] } as Choice))}
       >
-        <Card style={styles.card}>
-          <View style={styles.head}>
-            <BoldText size={16} style={styles.fill}>
-              {`Get reminded to ${action}`}
-            </BoldText>
-            <Toggle
-              label="Reminder"
-              value={selected !== null}
-              disabled={isWaiting}
-              onChange={(isOn) => setPicked(isOn ? 'times' : null)}
-            />
-          </View>
-          <DefaultText size={14} color={PALETTE.gray[600]}>
-            {reasonFor(trackerName, target)}
-          </DefaultText>
+        <Card>
+          <SwitchRow
+            label={`Get reminded to ${action}`}
+            note={reasonFor(trackerName, target)}
+            value={selected !== null}
+            disabled={isWaiting}
+            onChange={(isOn) => setPicked(isOn ? 'times' : null)}
+          />
         </Card>
         {failure && <RetryLine error={failure} retry={() => void query.refetch()} />}
         <Card style={styles.rows}>
@@ -138,9 +129,6 @@ export function ReminderScreen() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: SPACE.sm },
-  head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  fill: { flex: 1 },
   rows: { paddingVertical: SPACE.xs },
   waiting: { gap: SPACE.lg, paddingVertical: SPACE.md },
   rowLoads: { height: 24 },

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLORS } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { RetryLine } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
-import { Toggle } from '../../../ui/Toggle';
+import { SwitchRow } from '../../../ui/Toggle';
 import { DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { TOUCH } from '../../../ui/theme';
 import { listsQuery } from '../record/queries';
 import { ContactField } from './ContactField';
 import { NameFields } from './NameFields';
@@ -29,15 +29,12 @@ export function SingleClient(form: AddClients) {
         onChange={(contact) => setSingle({ ...single, contact })}
         disabled={isSaving}
       />
-      <View style={styles.switch}>
-        <DefaultText size={14}>Detailed view</DefaultText>
-        <Toggle
-          label="Detailed view"
-          value={isDetailed}
-          onChange={setDetailed}
-          disabled={isSaving}
-        />
-      </View>
+      <SwitchRow
+        label="Detailed view"
+        value={isDetailed}
+        onChange={setDetailed}
+        disabled={isSaving}
+      />
       {isDetailed && <AddressFields {...form} />}
       <FormButton label="Add Client" isBusy={isSaving} disabled={!canSend} onPress={send} />
       <Press disabled={isSaving} onPress={() => setMode('multiple')} style={styles.link}>
@@ -80,12 +77,5 @@ function AddressFields({ address, setAddress, isSaving }: AddClients) {
 }
 
 const styles = StyleSheet.create({
-  switch: {
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: SPACE.md,
-  },
   link: { minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
 });

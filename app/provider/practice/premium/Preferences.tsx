@@ -5,7 +5,7 @@ import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
-import { Toggle } from '../../../ui/Toggle';
+import { SwitchRow } from '../../../ui/Toggle';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -50,19 +50,14 @@ export function Preferences({ serviceId, preferences: held }: Props) {
       <BoldText size={17} color={COLORS.blueDark} accessibilityRole="header">
         Preferences
       </BoldText>
-      <View style={styles.row}>
-        <DefaultText size={14} style={styles.label}>
-          Get Clients from Quelmo
-        </DefaultText>
-        <Toggle
-          label="Get Clients from Quelmo"
-          value={held.get_clients_from_quelmo}
-          disabled={update.isPending}
-          onChange={() =>
-            update.mutate({ serviceId, get_clients_from_quelmo: !held.get_clients_from_quelmo })
-          }
-        />
-      </View>
+      <SwitchRow
+        label="Get Clients from Quelmo"
+        value={held.get_clients_from_quelmo}
+        disabled={update.isPending}
+        onChange={() =>
+          update.mutate({ serviceId, get_clients_from_quelmo: !held.get_clients_from_quelmo })
+        }
+      />
       <View style={styles.row}>
         <DefaultText size={14} style={styles.label}>
           Fixed Rate:

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
-import { Toggle } from '../../../ui/Toggle';
-import { BoldText, Small } from '../../../ui/text';
+import { StyleSheet } from 'react-native';
+import { SwitchRow } from '../../../ui/Toggle';
 import { SPACE } from '../../../ui/theme';
 import type { ProviderServiceListing } from './api';
 import { Section } from './cards';
@@ -18,18 +16,18 @@ export function SwitchCard({ listing, switches: { visibility, freeTrial } }: Pro
   if (listing_status !== 'listed' && listing_status !== 'unlisted') return null;
   return (
     <Section style={styles.card}>
-      <Switch
-        title="Profile Visibility"
+      <SwitchRow
+        label="Profile Visibility"
         note="Turn on to show your profile to clients searching on Quelmo websites."
         value={listing_status === 'listed'}
-        isBusy={visibility.isPending}
+        disabled={visibility.isPending}
         onChange={() => visibility.mutate({ service_id, live: listing_status !== 'listed' })}
       />
-      <Switch
-        title="Free Trial"
+      <SwitchRow
+        label="Free Trial"
         note="Turn on to allow for new clients to book a free 15-minute trial."
         value={is_free_trial_enabled}
-        isBusy={freeTrial.isPending}
+        disabled={freeTrial.isPending}
         onChange={() =>
           freeTrial.mutate({ service_id, is_free_trial_enabled: !is_free_trial_enabled })
         }
@@ -38,30 +36,6 @@ export function SwitchCard({ listing, switches: { visibility, freeTrial } }: Pro
   );
 }
 
-interface SwitchProps {
-  title: string;
-  note: string;
-  value: boolean;
-  isBusy: boolean;
-  onChange: () => void;
-}
-
-const Switch = ({ title, note, value, isBusy, onChange }: SwitchProps) => (
-  <View style={styles.row}>
-    <View style={styles.texts}>
-      <BoldText size={15} color={COLORS.textColorDark}>
-        {title}
-      </BoldText>
-      <Small poppins color={PALETTE.gray[600]}>
-        {note}
-      </Small>
-    </View>
-    <Toggle label={title} value={value} disabled={isBusy} onChange={onChange} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { gap: SPACE.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  texts: { flex: 1 },
 });
