@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { BoldText, Small } from '../../ui/text';
+import { useCountdown } from '../../ui/useCountdown';
 import { useGoBack } from '../../ui/useGoBack';
 import { useRestart } from './restart';
-import { useCountdown } from './useCountdown';
 
 /** Tells of the time that was granted, and stays long enough to be read. */
 export function Extended({ message }: { message?: string }) {
   const goBack = useGoBack();
-  const left = useCountdown(10);
+  const [left] = useCountdown(10);
   usePreventRemove(left > 0, () => {});
   const restart = useRestart();
   return (

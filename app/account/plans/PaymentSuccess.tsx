@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../ui/Notice';
 import { ScrollableScreen } from '../../ui/Screen';
+import { useCountdown } from '../../ui/useCountdown';
 import { useRestart } from './restart';
-import { useCountdown } from './useCountdown';
 
 /** Confirms a payment. The only way on is a fresh start, which brings what was paid for. */
 export function PaymentSuccess() {
-  const left = useCountdown(15);
+  const [left] = useCountdown(15);
   const isFocused = useIsFocused();
   const { mutate: restart, isPending, isIdle } = useRestart();
   usePreventRemove(isFocused && isIdle, () => {});

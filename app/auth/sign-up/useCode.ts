@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { showSnackbar } from '../../ui/snackbar';
+import { useCountdown } from '../../ui/useCountdown';
 import { type IdentifierKind, type OtpChannel, type OtpSendReply, sendOtp } from '../api';
 import type { signUpTexts } from '../texts';
 
@@ -8,19 +9,9 @@ const RESEND_AFTER_S = 60;
 /** The code that proves an address or number: by which way it was sent, and when it can be sent again. */
 export function useCode(kind: IdentifierKind, value: string, t: (typeof signUpTexts)['english']) {
   const [isSent, setSent] = useState(false);
-  const [countdown, setCountdown] = useState(0);
+  const [countdown, countFrom] = useCountdown();
   const [channel, setChannel] = useState<OtpChannel>();
   const [offersSms, setOffersSms] = useState(false);
-
-  const isCounting = countdown > 0;
-  const countsUntil = useRef(0);
-  useEffect(() => {
-    if (!isCounting) return;
-    // By the clock, since timers stand still while the code is read in another app.
-    const secondsLeft = () => Math.max(0, Math.round((countsUntil.current - Date.now()) / 1000));
-    const timer = setInterval(() => setCountdown(secondsLeft()), 1000);
-    return () => clearInterval(timer);
-  }, [isCounting]);
 
   /** Gives the answer, which may say that none is needed. */
   async function send(resend: boolean, wanted?: OtpChannel): Promise<OtpSendReply | undefined> {
@@ -33,8 +24,7 @@ export function useCode(kind: IdentifierKind, value: string, t: (typeof signUpTe
     if (kind === 'phone') setChannel(used);
     if (answer?.supported_channels) setOffersSms(answer.supported_channels.sms);
     setSent(true);
-    countsUntil.current = Date.now() + RESEND_AFTER_S * 1000;
-    setCountdown(RESEND_AFTER_S);
+    countFrom(RESEND_AFTER_S);
     const sentBy = { whatsapp: t.otpSentWhatsapp, sms: t.otpSentSms };
     showSnackbar(kind === 'email' ? t.otpSentEmail : used ? sentBy[used] : t.otpSent);
     return answer;

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
+import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
 import { allMeals, knownDay, type PlanDays } from '../diary';
 import { mealDay } from '../frame/mealDay';
@@ -19,15 +20,10 @@ interface Addition {
  * last read: an addition counts until then, and from there on what the day says.
  */
 export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
-  const [loading, setLoading] = useState<number[]>([]);
+  const { running: loading, run } = useEachOnce();
   const [added, setAdded] = useState<Addition[]>([]);
-  // Two presses may come before anything is drawn anew.
-  const running = useRef(new Set<number>());
 
-  async function add(meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>) {
-    if (running.current.has(meal.id)) return;
-    running.current.add(meal.id);
-    setLoading([...running.current]);
+  async function book(meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>) {
     const on = mealDay();
     try {
       // The day may not have arrived when its plan shows: what was eaten is not booked again.
@@ -40,9 +36,9 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
       if (!isAfterSession(error)) showSnackbar(days.failure);
     }
     void refreshMeals();
-    running.current.delete(meal.id);
-    setLoading([...running.current]);
   }
+  const add = (meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>) =>
+    run(meal.id, () => book(meal, plan));
 
   const isFresh = (one: Addition) => one.day === day && one.at >= readAt;
   return { add, loading, added: added.filter(isFresh).map(({ meal }) => meal) };

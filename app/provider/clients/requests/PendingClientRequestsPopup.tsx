@@ -86,7 +86,7 @@ export function PendingClientRequestsPopup() {
           <PendingCard
             request={item}
             width={cardWidth}
-            isBusy={busy.has(item.ID)}
+            isBusy={busy.includes(item.ID)}
             answer={answer}
           />
         )}

@@ -17,7 +17,7 @@ interface Props {
   kind: RequestKind;
   /** Only the list in view asks the server. */
   isOpen: boolean;
-  busy: ReadonlySet<number>;
+  busy: readonly number[];
   answer: AnswerRequest;
 }
 
@@ -50,7 +50,7 @@ export function RequestList({ kind, isOpen, busy, answer }: Props) {
       }
       extraData={busy}
       renderItem={({ item }) => (
-        <RequestCard request={item} isBusy={busy.has(item.ID)} answer={answer} />
+        <RequestCard request={item} isBusy={busy.includes(item.ID)} answer={answer} />
       )}
       ItemSeparatorComponent={RowGap}
       contentContainerStyle={styles.content}

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { isAfterSession, messageOf } from '../../../core/http/errors';
 import { showSnackbar } from '../../../ui/snackbar';
+import { useEachOnce } from '../../../ui/useEachOnce';
 import { type Answer, acceptRequest, rejectRequest } from './api';
 
 interface Options {
@@ -15,24 +16,22 @@ export function useAnswers(options: Options) {
   useEffect(() => {
     latest.current = options;
   });
-  const running = useRef(new Set<number>());
-  const [busy, setBusy] = useState<ReadonlySet<number>>(new Set());
+  const { running, run } = useEachOnce();
 
-  const answer = useCallback(async (ID: number, to: Answer) => {
-    if (running.current.has(ID)) return;
-    running.current.add(ID);
-    setBusy(new Set(running.current));
-    try {
-      const send = to === 'accepted' ? acceptRequest : rejectRequest;
-      await send(ID, latest.current.failures?.[to]);
-      latest.current.onAnswered(ID, to);
-    } catch (error) {
-      if (!isAfterSession(error)) showSnackbar(messageOf(error), { tone: 'error' });
-    }
-    running.current.delete(ID);
-    setBusy(new Set(running.current));
-  }, []);
-  return { busy, answer };
+  const answer = useCallback(
+    (ID: number, to: Answer) =>
+      run(ID, async () => {
+        try {
+          const send = to === 'accepted' ? acceptRequest : rejectRequest;
+          await send(ID, latest.current.failures?.[to]);
+          latest.current.onAnswered(ID, to);
+        } catch (error) {
+          if (!isAfterSession(error)) showSnackbar(messageOf(error), { tone: 'error' });
+        }
+      }),
+    [run],
+  );
+  return { busy: running, answer };
 }
 
 export type AnswerRequest = ReturnType<typeof useAnswers>['answer'];
