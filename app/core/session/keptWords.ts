@@ -20,51 +20,58 @@ export interface KeptWords {
   save(): Promise<void>;
 }
 
+interface Read {
+  isRead: true;
+  /** Whose words they are. The store has forgotten it when the last ones are written down. */
+  writer?: number;
+}
+interface Unread<Words> {
+  isRead: false;
+  /** What the end of the session before leaves on the disk; nothing when that lies there already. */
+  left?: Words | null;
+}
+type Phase<Words> = (Read | Unread<Words>) & { reading?: Promise<void> };
+
 /**
- * A place on the phone's disk for what the user wrote and the server does not have yet: a call, a slip of
- * the thumb or an app that the system ends must not take somebody's words along. It is emptied when the
- * user signs out. When the server ends the session, it waits until the same user is back.
+ * What persisted drafts are made of: a place on the phone's disk for what the user wrote and the server
+ * does not have yet. A call, a slip of the thumb or an app that the system ends must not take somebody's
+ * words along. It is emptied when the user signs out. When the server ends the session, it waits until
+ * the same user is back.
  */
 export function keptWords<Content extends object>(
   name: string,
   { content, onRead, forget }: Ways<Content>,
 ): KeptWords {
   const key = WRITTEN + name;
-  let reading: Promise<void> | undefined;
-  let isRead = false;
-  /** Whose words they are. The store has forgotten it when the last ones are written down. */
-  let writer: number | undefined;
-  /** What the end of a session leaves on the disk; nothing when that lies there already. */
-  let last: (Written & Content) | null | undefined;
+  let phase: Phase<Written & Content> = { isRead: false };
 
-  const now = (): Written & Content => {
-    writer = store.getState().user?.id ?? writer;
-    return { ...content(), userId: writer };
+  const now = (read: Read): Written & Content => {
+    read.writer = store.getState().user?.id ?? read.writer;
+    return { ...content(), userId: read.writer };
   };
 
   function restore(): Promise<void> {
-    if (reading) return reading;
+    if (phase.reading !== undefined) return phase.reading;
     const own = storage
       .get<Written & Content>(key)
       .catch(() => null)
       .then((kept) => {
         // Somebody else may be signed in by now.
-        if (reading !== own) return;
+        if (phase.reading !== own) return;
         const { user } = store.getState();
         const isOwn = !user || sameId(user.id ?? 0, kept?.userId);
-        isRead = true;
-        writer = user?.id ?? kept?.userId;
+        phase = { isRead: true, reading: own, writer: user?.id ?? kept?.userId };
         return onRead(isOwn ? kept : null);
       })
       // An earlier version of the app may have written them in another form.
       .catch((error) => sendEvent('KEPT-WORDS', error));
-    reading = own;
+    phase.reading = own;
     return own;
   }
 
   const write = oneAtATime(async () => {
-    const words = isRead ? now() : last;
-    last = undefined;
+    const words = phase.isRead ? now(phase) : phase.left;
+    if (!phase.isRead) phase.left = undefined;
     // When it fails, they are still held in the app.
     if (words !== undefined) await storage.set(key, words).catch(() => {});
   });
@@ -72,11 +79,10 @@ export function keptWords<Content extends object>(
   onSessionEnd((keepsWords) => {
     // The screens are still open, and what is written there until they close is to stay as well.
     if (keepsWords && store.getState().session !== null) return undefined;
-    if (!keepsWords) last = null;
-    else if (isRead) last = now();
-    reading = undefined;
-    isRead = false;
-    writer = undefined;
+    phase = {
+      isRead: false,
+      left: !keepsWords ? null : phase.isRead ? now(phase) : phase.left,
+    };
     forget();
     // A write that is under way may end after the phone's store was cleared.
     return write();

@@ -5,38 +5,16 @@ import { oneAtATime } from '../../core/platform/oneAtATime';
 import { signal } from '../../core/platform/signal';
 import { keptWords } from '../../core/session/keptWords';
 import { bookedAt, type Instant } from '../days';
+import { type Add, arrival, type HeldDay, isWaiting, type Reading, together } from './heldDay';
 
 // What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
-// whatever becomes of the screen. Of each day we hold
-//
-//   figure    What the server has, as far as we know.
-//   sending   What has left. Without an answer nobody knows whether it arrived: then the day is read
-//             again before anything else leaves, and its new figure tells.
-//   unsent    What was changed since.
-//
-// and show the three taken together.
-
-/** A day's figure as the server tells it, and the moment of the newest entry of all days. */
-export interface Reading {
-  figure: number;
-  newest?: string;
-}
-
-interface Held extends Partial<Reading> {
-  sending?: number;
-  /** The moment under which it is booked. */
-  at?: Instant;
-  /** When it left or, if it has failed, when it did. */
-  left?: number;
-  unsent?: number;
-}
+// whatever becomes of the screen.
 
 interface Ways {
   /** Names them on the phone's disk. */
   name: string;
-  /** What a change makes of a figure, or of an earlier change: glasses add up, a weight replaces. */
-  add: (before: number, change: number) => number;
+  add: Add;
   send: (day: Day, change: number, at: Instant) => Promise<unknown>;
   read: (day: Day) => Promise<Reading>;
   /** The server has a change. */
@@ -54,32 +32,26 @@ const QUIET_MS = 1000;
 /** So long after a failure, or the end of the app, what was sent may still reach the server. */
 const LATE_MS = 5000;
 
-const momentOf = (text = '') => Date.parse(text) || 0;
-
-const isWaiting = ({ sending, unsent }: Held) => sending !== undefined || unsent !== undefined;
-
 export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Ways) {
   const changes = signal();
-  let days = new Map<Day, Held>();
-  /** How many uploads of a day have begun or ended. */
-  const uploads = new Map<Day, number>();
+  let days = new Map<Day, HeldDay>();
+  /** Whether an upload of a day is under way, and how many have been. */
+  const uploads = new Map<Day, { isRunning: boolean; count: number }>();
+  const uploadsOf = (day: Day) => uploads.get(day) ?? { isRunning: false, count: 0 };
   let isKept = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let stopWatching: (() => void) | undefined;
   /** The user has changed something since the last message. */
   let isToBeTold = false;
 
-  const together = (before: number | undefined, change: number | undefined) =>
-    before === undefined || change === undefined ? (change ?? before) : add(before, change);
-
-  const heldOf = (day: Day): Held => {
+  const heldOf = (day: Day): HeldDay => {
     const held = days.get(day) ?? {};
     days.set(day, held);
     return held;
   };
   const waiting = () => [...days].filter(([, held]) => isWaiting(held));
 
-  const kept = keptWords<{ days: [Day, Held][] }>(`trackers/${name}`, {
+  const kept = keptWords<{ days: [Day, HeldDay][] }>(`trackers/${name}`, {
     content: () => ({ days: waiting() }),
     /** What an earlier run of the app could not send. */
     onRead(earlier) {
@@ -87,7 +59,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
       isKept = entries.length > 0;
       for (const [day, before] of entries) {
         const since = days.get(day) ?? {};
-        const held = { ...before, unsent: together(before.unsent, since.unsent) };
+        const held = { ...before, unsent: together(add, before.unsent, since.unsent) };
         days.set(day, held);
         if (since.figure !== undefined) settle(held, { ...since, figure: since.figure });
       }
@@ -116,40 +88,26 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
     }
   }
 
-  /**
-   * Takes over what the server tells, and says whether what has left is in it. That is certain when the
-   * newest entry is our own, or none has come since; otherwise the figure alone tells, which another
-   * phone may have changed by as much.
-   */
-  function settle(held: Held, { figure, newest }: Reading, asked = Date.now()): boolean {
-    const { sending, left = 0 } = held;
-    const [own, before, last] = [held.at, held.newest, newest].map(momentOf) as [
-      number,
-      number,
-      number,
-    ];
-    const fits = figure === together(held.figure, sending);
-    const isOwn = last === own && own > before;
-    // Entries of earlier days are never the newest, and a server may tell no moment.
-    const isOld = last === before && own > before && last > 0;
-    const isIn = sending === undefined || isOwn || (fits && !isOld);
-    const isSure = isOwn || isOld || (last === before && (fits || figure === held.figure));
+  /** Takes over what the server tells, and says whether what has left is in it. */
+  function settle(held: HeldDay, reading: Reading, asked = Date.now()): boolean {
+    const { isIn, isSure } = arrival(held, reading, add);
     if (!isIn) {
       // An answer can be as slow as it was early. And the clock may have been set back meanwhile.
-      if (Math.abs(asked - left) < LATE_MS) {
+      if (Math.abs(asked - (held.left ?? 0)) < LATE_MS) {
         flushIn(LATE_MS);
         return false;
       }
-      held.unsent = together(sending, held.unsent);
+      held.unsent = together(add, held.sending, held.unsent);
     }
-    if (sending !== undefined && !isSure) onUnclear();
+    if (!isSure) onUnclear();
     held.sending = undefined;
-    Object.assign(held, { figure, newest });
+    held.figure = reading.figure;
+    held.newest = reading.newest;
     changed();
     return isIn;
   }
 
-  async function deliver(day: Day, held: Held): Promise<void> {
+  async function deliver(day: Day, held: HeldDay): Promise<void> {
     const asked = Date.now();
     if (held.figure === undefined || held.sending !== undefined) {
       settle(held, await read(day), asked);
@@ -163,8 +121,8 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
     held.at = bookedAt(day);
     held.left = Date.now();
     changed();
-    const count = () => uploads.set(day, (uploads.get(day) ?? 0) + 1);
-    count();
+    const count = uploadsOf(day).count + 1;
+    uploads.set(day, { isRunning: true, count });
     try {
       await send(day, unsent, held.at);
       settle(held, { figure: add(figure, unsent), newest: held.at });
@@ -174,7 +132,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
       const known = held.left ? await read(day).catch(() => undefined) : { ...held, figure };
       if (known === undefined || !settle(held, known, failed)) throw error;
     } finally {
-      count();
+      uploads.set(day, { isRunning: false, count });
     }
     onSent();
   }
@@ -207,11 +165,13 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
     /** A day's figure with all changes; nothing while the server's is not known, unless another stands in. */
     shown(day: Day, otherwise?: number): number | undefined {
       const { figure = otherwise, sending, unsent } = days.get(day) ?? {};
-      return figure === undefined ? undefined : together(together(figure, sending), unsent);
+      return figure === undefined
+        ? undefined
+        : together(add, together(add, figure, sending), unsent);
     },
     change(day: Day, change: number): void {
       const held = heldOf(day);
-      held.unsent = together(held.unsent, change);
+      held.unsent = together(add, held.unsent, change);
       isToBeTold = true;
       changed();
       flushIn(QUIET_MS);
@@ -221,10 +181,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
      * that was read while an upload was under way may or may not hold it, and is left out.
      */
     reading(day: Day): (reading: Reading) => void {
-      const before = uploads.get(day) ?? 0;
+      const before = uploadsOf(day);
       const asked = Date.now();
       return (reading) => {
-        const isClear = before % 2 === 0 && before === (uploads.get(day) ?? 0);
+        const isClear = !before.isRunning && before.count === uploadsOf(day).count;
         if (isClear) settle(heldOf(day), reading, asked);
       };
     },

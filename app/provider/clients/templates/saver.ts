@@ -23,23 +23,30 @@ export interface Shelf {
 const isAlike = (file: Pick<FileInfo, 'name' | 'size'>) => (picked: PickedFile) =>
   fileName(picked.name) === fileName(file.name) && picked.blob.size === file.size;
 
-/** One field's files: those that the server has by now, and those that still have to be sent. */
-function settledFiles(
-  stored: FileInfo[],
-  before: FileInfo[] = [],
-  own: FileInfo[] = [],
-  waiting: readonly PickedFile[] = [],
-  sent: readonly PickedFile[] = [],
-) {
+interface FieldFiles {
+  /** What the server has now. */
+  stored: FileInfo[];
+  /** What it had when the form was opened. */
+  opened?: FileInfo[];
+  /** What the user has left of that. */
+  kept?: FileInfo[];
+  /** What the user has picked, and not taken out again. */
+  picked?: readonly PickedFile[];
+  /** What has been sent before, of any field, with or without an answer. */
+  sent?: readonly PickedFile[];
+}
+
+/** One field's files: those that the server is to keep, and those that still have to be sent. */
+function settledFiles({ stored, opened = [], kept = [], picked = [], sent = [] }: FieldFiles) {
   const among = (files: FileInfo[], { downloadUrl }: FileInfo) =>
     files.some((file) => file.downloadUrl === downloadUrl);
-  const isArrived = (file: FileInfo) => !among(before, file) && sent.some(isAlike(file));
+  const isArrived = (file: FileInfo) => !among(opened, file) && sent.some(isAlike(file));
   return {
     fileInfo: stored.filter((file) => {
-      if (among(before, file)) return among(own, file);
-      return !isArrived(file) || waiting.some(isAlike(file));
+      if (among(opened, file)) return among(kept, file);
+      return !isArrived(file) || picked.some(isAlike(file));
     }),
-    missing: waiting.filter(
+    missing: picked.filter(
       (file) => !sent.includes(file) || !stored.some((one) => isArrived(one) && isAlike(one)(file)),
     ),
   };
@@ -63,8 +70,13 @@ function caughtUp(
   }
   for (const [id, answer] of Object.entries(stored)) {
     if (!answer.fileInfo) continue;
-    const [before, own] = [opened, form].map(({ fieldValues }) => fieldValues[id]?.fileInfo);
-    const files = settledFiles(answer.fileInfo, before, own, form.uploadedFiles[id], sent);
+    const files = settledFiles({
+      stored: answer.fileInfo,
+      opened: opened.fieldValues[id]?.fileInfo,
+      kept: form.fieldValues[id]?.fileInfo,
+      picked: form.uploadedFiles[id],
+      sent,
+    });
     fieldValues[id] = { ...answer, fileInfo: files.fileInfo };
     if (files.missing.length > 0) uploadedFiles[id] = files.missing;
     else delete uploadedFiles[id];
