@@ -33,7 +33,7 @@ const unfolding: CSSTransitionProperties = {
   transitionTimingFunction: 'ease-out',
 };
 
-/** A head with a body that unfolds beneath it. */
+/** An accordion: a head with a body that unfolds beneath it. */
 export function Fold({
   head,
   aside,

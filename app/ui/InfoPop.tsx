@@ -22,7 +22,7 @@ interface Props {
 const LINE = 20;
 const LINES = 8;
 
-/** A small "i" that explains what it stands beside. */
+/** A tooltip: a small "i" that explains what it stands beside. */
 export function InfoPop({
   text,
   label,

@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What can be done with one of the rows of a list. */
+/** An action menu: what can be done with one of the rows of a list. */
 export function OptionsDialog({ title, options, onClose }: Props) {
   const isBusy = options.some((option) => option.isBusy);
   return (

@@ -39,9 +39,10 @@ interface Props<Row> extends Stages, Omit<FlatListProps<Row>, Managed> {
 const DRAWN_MS = 100;
 
 /**
- * A list that the server gives page by page (`usePages`), with all that `Loaded` does. When a further
- * page fails, the rows stay, and the foot of the list offers to try again. Room between the rows is made
- * by `ItemSeparatorComponent`: a `gap` is not reckoned with, and quick scrolling would end in a blank.
+ * Infinite scroll: a list that comes page by page (`usePages`), with all that `Loaded` does. When a
+ * further page fails, the rows stay, and the foot of the list offers to try again. Room between the rows
+ * is made by `ItemSeparatorComponent`: a `gap` is not reckoned with, and quick scrolling would end in a
+ * blank.
  */
 export function PagedList<Row>(props: Props<Row>) {
   const {

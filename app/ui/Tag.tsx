@@ -14,7 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word or two on a rounded ground, that say what something is or how it stands. */
+/** A badge or chip: a word or two on a rounded ground, that say what something is or how it stands. */
 export const Tag = ({ label, hue = 'slate', color, background, icon, style }: Props) => {
   const { 50: light, 200: line, 700: dark } = PALETTE[hue];
   return (

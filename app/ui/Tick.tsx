@@ -16,7 +16,7 @@ interface Props {
   isRadio?: boolean;
 }
 
-/** A box to tick, with its words beside it. */
+/** A checkbox or radio button, with its words beside it. */
 export const Tick = ({ label, mark, isTicked, onPress, isRadio = false }: Props) => (
   <Press
     accessibilityRole={isRadio ? 'radio' : 'checkbox'}

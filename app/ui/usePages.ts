@@ -27,8 +27,8 @@ export type Pages<Row, More = unknown> = UseInfiniteQueryResult<Data<Row, More>>
 };
 
 /**
- * What a `PagedList` shows. A reload asks for the pages on show alone, or who comes back to a list that
- * is scrolled far down would wait for dozens; the others follow when they come into sight.
+ * The pagination that a `PagedList` shows. A reload asks for the pages on show alone, or who comes back
+ * to a list that is scrolled far down would wait for dozens; the others follow when they come into sight.
  */
 export function usePages<Row, More = unknown>({
   queryKey,

@@ -4,8 +4,8 @@ import { Keyboard, type ViewStyle } from 'react-native';
 const STILL: ViewStyle = { pointerEvents: 'none' };
 
 /**
- * For a form that closes once it has been sent: what is corrected while it is on its way would go with
- * it, unseen. Gives a style for what holds the fields, which take nothing until the answer is there.
+ * Disables a form while it is sent, if it closes with the answer: what is corrected meanwhile would go
+ * with it, unseen. Gives a style for what holds the fields, which take nothing until the answer is there.
  */
 export function useStill(isSending: boolean): ViewStyle | undefined {
   useEffect(() => {

@@ -5,9 +5,9 @@ import { isAfterSession, isMissing, ServerError } from './errors';
 export const LOOK_MS = 10_000;
 
 /**
- * Sends a change whose answer may get lost on the way back. Phones then ask again by themselves, or
- * the user does, and hear that it has been done already. So after a failure what the server holds
- * counts: `hasArrived` looks.
+ * Makes a change idempotent, since its answer may get lost on the way back. Phones then ask again by
+ * themselves, or the user does, and hear that it has been done already. So after a failure what the
+ * server holds counts: `hasArrived` looks.
  */
 export async function arrive<Answer>(
   send: () => Promise<Answer>,

@@ -39,8 +39,8 @@ interface Try<Wish> {
 const textOf = (wish: unknown) => JSON.stringify(wish);
 
 /**
- * Adds something that the server would store as often as it is sent: once for each wish, though an answer
- * gets lost and the user tries again. Made outside of screens, so that a try outlives its own.
+ * Stores no duplicates of what the server would store as often as it is sent: once for each wish, though
+ * an answer gets lost and the user tries again. Made outside of screens, so that a try outlives its own.
  *
  * Only what is there now and was not before the first try counts as arrived. So nothing leaves while
  * nobody can look, and the next try looks first. A clear refusal ends a wish, and so does the session.

@@ -1,6 +1,7 @@
 /**
- * Runs a task whenever it is asked for, never twice side by side: asked for while it runs, it runs once
- * more afterwards. The task learns whether that is so; the promise ends with the last run.
+ * A mutex for a task: runs it whenever it is asked for, never twice side by side. Asked for while it
+ * runs, it runs once more afterwards. The task learns whether that is so; the promise ends with the last
+ * run.
  */
 export function oneAtATime(task: (isDueAgain: () => boolean) => Promise<void>) {
   let running: Promise<void> | undefined;

@@ -1,4 +1,4 @@
-/** Runs a task again after a pause, which doubles with every failure in a row. */
+/** Exponential backoff: runs a task again after a pause, which doubles with every failure in a row. */
 export function retry(task: () => unknown, first: number, longest: number) {
   let pause = first;
   let timer: ReturnType<typeof setTimeout> | undefined;

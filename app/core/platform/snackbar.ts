@@ -26,7 +26,7 @@ function endAfter(ms: number) {
   timer = setTimeout(() => change(undefined), ms);
 }
 
-/** Tells the user something in passing. The newest takes the place of the one before. */
+/** A toast: tells the user something in passing. The newest takes the place of the one before. */
 export function showSnackbar(text: string, options: SnackbarOptions = {}) {
   change({ ...options, text, since: Date.now() });
   // The other platforms read a live region by themselves.

@@ -14,7 +14,7 @@ export interface KeptDrafts<Draft> {
   subscribe(listener: () => void): () => void;
 }
 
-/** What the user is writing and the server does not have yet, by what it belongs to. */
+/** Persisted drafts: what the user is writing and the server does not have yet, by what it belongs to. */
 export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
   const changes = signal();
   let drafts: Record<string, Draft | null> = {};
