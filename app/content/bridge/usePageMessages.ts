@@ -1,10 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useWayOut } from '../../account';
-import { signOut } from '../../auth';
 import { isProviderEdition } from '../../core/config/editions';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { safeParse } from '../../core/platform/json';
-import { useGoBack } from '../../ui/useGoBack';
 
 /** What pages of ours post. */
 export interface PageMessage {
@@ -43,19 +40,4 @@ export function useOpenForPage() {
     const isOwn = isProviderEdition && name === 'ProviderProfile' && !params?.id;
     openFromOutside(isOwn ? 'ViewProfile' : name, params);
   };
-}
-
-/** What the pages of the sites and of the web app can ask alike. */
-export function useCommonRequests(canGoBack: () => boolean) {
-  const openForPage = useOpenForPage();
-  const goBack = useGoBack();
-  const { leave, isLeaving } = useWayOut(signOut);
-  function obey({ name, navigateTo, params }: PageMessage) {
-    if (name === 'navigate') openForPage(navigateTo, params);
-    if (name === 'close') goBack();
-    // Otherwise the page goes back by itself.
-    if (name === 'back' && !canGoBack()) goBack();
-    if (name === 'logout') leave();
-  }
-  return { obey, isLeaving };
 }

@@ -7,16 +7,14 @@ import { parseSearchParams } from '../../core/links/parseUrl';
 import { fromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { URLEquals } from '../../core/platform/webBridge';
-import type { WebViewHandle } from '../../core/platform/webView';
 import { typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
-import { useLeave } from '../../ui/useGoBack';
-import { useBackInPage } from '../../ui/web/useBackInPage';
 import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { type SupportLine, siteClicks } from '../bridge/clicks';
 import { useAppNavigate } from '../bridge/useAppNavigate';
-import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
+import { useOwnSite } from '../bridge/useOwnSite';
+import { usePageMessages } from '../bridge/usePageMessages';
 import { redirectPath } from '../webApp/webAppPages';
 import { isVerifyPage, judge, ownSites, purchaseStep } from './siteAddresses';
 import { languageScript } from './siteLanguage';
@@ -49,12 +47,8 @@ export function WPWebview() {
 function Site({ start }: { start: string }) {
   const navigation = useNavigation();
   const isHome = useRoute().name === 'Home';
-  const view = useRef<WebViewHandle>(null);
-  const canGoBack = useRef(false);
-  const setGoesBack = useBackInPage(view);
-  const leave = useLeave();
+  const site = useOwnSite();
   const session = useSiteSession(start);
-  const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
   const appNavigate = useAppNavigate();
   const followLink = useFollowLink();
   const language = typedUseSelector((state) => state.language.prefix);
@@ -68,7 +62,7 @@ function Site({ start }: { start: string }) {
     if (name === 'navigate' && message.navigateTo === 'Home') return goHome();
     if (name === 'app_navigate') return void appNavigate(message);
     if (name === 'close' && event) logEvent(event);
-    obey(message);
+    site.obey(message);
   });
 
   function mayLoad(url: string): boolean {
@@ -84,8 +78,7 @@ function Site({ start }: { start: string }) {
         void session.signIn(url);
         return false;
       case 'signInAgain':
-        // Who signs out of the app is signed out of the sites, too.
-        if (!isLeaving && !session.signInAgain()) fail(start);
+        if (site.isToBeTold(start)) session.signInAgain();
         return false;
       case 'webApp':
         if (isOnShow) navigation.navigate('WebApp', { path: redirectPath(url, '/') });
@@ -108,11 +101,10 @@ function Site({ start }: { start: string }) {
     return true;
   }
 
-  const fail = (url: string) => leave('WebViewError', { url });
-
   const lastStep = useRef('');
   function arrive(url: string) {
     if (isVerifyPage(url) || !url.startsWith('http')) return;
+    site.arrive();
     session.arrive(url);
     // Some phones tell twice that a page is there.
     if (url === lastStep.current) return;
@@ -124,22 +116,19 @@ function Site({ start }: { start: string }) {
   return (
     <Screen style={styles.screen}>
       <WebPage
-        ref={view}
+        ref={site.view}
         target={session.target}
-        isWaiting={session.isSigningIn || isLeaving}
+        isWaiting={session.isSigningIn || site.isLeaving}
         own={ownSites}
         script={script}
         // An iPhone has no back key, and nothing lies beneath that a swipe could lead to.
         swipesBack={!navigation.canGoBack()}
         onMessage={onMessage}
         mayLoad={mayLoad}
-        onPage={(url, goesBack) => {
-          canGoBack.current = goesBack;
-          setGoesBack(goesBack && !URLEquals(url, start));
-        }}
+        onPage={(url, goesBack) => site.follow(goesBack, goesBack && !URLEquals(url, start))}
         onProgress={(part, url) => part === 1 && arrive(url)}
         // The address of the sign-in must not be kept.
-        onError={(url) => fail(isVerifyPage(url) ? start : url)}
+        onError={(url) => site.fail(isVerifyPage(url) ? start : url)}
       />
     </Screen>
   );

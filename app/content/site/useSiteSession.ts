@@ -22,8 +22,6 @@ export function useSiteSession(start: string) {
   /** The page that a running sign-in is for. A later wish takes its place, as a token works once. */
   const wanted = useRef<string>(undefined);
   const lastPage = useRef<string>(undefined);
-  /** How often the sites have asked who the user is since a page has shown. */
-  const asked = useRef(0);
 
   async function signIn(page: string) {
     const isRunning = wanted.current !== undefined;
@@ -68,18 +66,14 @@ export function useSiteSession(start: string) {
     isSignInOfOthers: (url: string) =>
       isVerifyPage(url) && new URL(url).searchParams.get('token') !== ownToken.current,
     hasPage: () => lastPage.current !== undefined,
-    /** Back to the page on which the session was lost. Tells whether there is any sense in it. */
-    signInAgain(): boolean {
+    /** Back to the page on which the session was lost. */
+    signInAgain() {
       isSignedIn.current = false;
-      asked.current++;
-      if (asked.current > 2) return false;
       open(lastPage.current ?? start);
-      return true;
     },
     /** A page has come. By a redirect that may be one that wants a session after all. */
     arrive(page: string) {
       lastPage.current = page;
-      asked.current = 0;
       if (wantsSession(page) && !isSignedIn.current) void signIn(page);
     },
   };

@@ -6,15 +6,14 @@ import { backFromWebApp } from '../../core/links/magicLink';
 import { useParams } from '../../core/navigation/useParams';
 import { cookies } from '../../core/platform/cookies';
 import { URLEquals } from '../../core/platform/webBridge';
-import type { WebTarget, WebViewHandle } from '../../core/platform/webView';
+import type { WebTarget } from '../../core/platform/webView';
 import { store, typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
-import { useLeave } from '../../ui/useGoBack';
-import { useBackInPage } from '../../ui/web/useBackInPage';
 import { useFollowLink } from '../../ui/web/useFollowLink';
 import { WebPage } from '../../ui/web/WebPage';
 import { webAppClicks } from '../bridge/clicks';
-import { useCommonRequests, usePageMessages } from '../bridge/usePageMessages';
+import { useOwnSite } from '../bridge/useOwnSite';
+import { usePageMessages } from '../bridge/usePageMessages';
 import { READY, tellReady, useHandOver } from './useHandOver';
 import { isAuthRedirect, isPaymentSuccess, isSignInPage, redirectPath } from './webAppPages';
 
@@ -32,28 +31,20 @@ export function WebApp() {
 }
 
 function Page({ path }: { path: string }) {
-  const view = useRef<WebViewHandle>(null);
+  const site = useOwnSite();
+  const { leave, isLeaving } = site;
   const [target, setTarget] = useState<WebTarget>({ uri: ownWebApp + path });
-  const session = useHandOver(view);
-  /** How often the web app has asked who the user is since a page has shown. */
-  const asked = useRef(0);
+  const session = useHandOver(site.view);
   const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [entry, setEntry] = useState<string>();
   const isLoading = useRef(true);
   const [isPaid, setPaid] = useState(false);
-  const canGoBack = useRef(false);
-  const setGoesBack = useBackInPage(view);
-  const leave = useLeave();
   const followLink = useFollowLink();
-  const { obey, isLeaving } = useCommonRequests(() => canGoBack.current);
 
-  const fail = () => leave('WebViewError', { url: ownWebApp + path });
+  const fail = () => site.fail(ownWebApp + path);
 
   function signIn(page: string) {
-    // Who signs out of the app is signed out of the web app, too.
-    if (isLeaving) return;
-    asked.current++;
-    if (asked.current > 2) return fail();
+    if (!site.isToBeTold(ownWebApp + path)) return;
     // The page that signs the user in does not tell when it cannot.
     clearTimeout(patience.current);
     patience.current = setTimeout(fail, MINUTE);
@@ -63,7 +54,7 @@ function Page({ path }: { path: string }) {
 
   const checkSession = useEffectEvent((held: Record<string, string>) => {
     const isKnown = SESSION_COOKIES.some((name) => held[name]);
-    if (!isKnown && asked.current === 0) signIn(path);
+    if (!isKnown && !site.hasAsked()) signIn(path);
   });
   useEffect(() => {
     // If they cannot be read, the page will ask by itself.
@@ -91,13 +82,13 @@ function Page({ path }: { path: string }) {
     if (isAuthRedirect(url)) {
       session.remind();
     } else if (url.startsWith('http') && !isSignInPage(url)) {
-      asked.current = 0;
+      site.arrive();
       setEntry(entry ?? url);
       if (isPaymentSuccess(url)) leave('PaymentSuccess');
     }
   }
 
-  const hear = usePageMessages(obey);
+  const hear = usePageMessages(site.obey);
 
   function mayLoad(url: string): boolean {
     if (!isSignInPage(url)) return followLink(url);
@@ -110,15 +101,14 @@ function Page({ path }: { path: string }) {
     if (isSignInPage(url)) signIn(redirectPath(url, path));
     else if (url.startsWith('http') && !isAuthRedirect(url)) clearTimeout(patience.current);
     // Beneath the first page lies the sign-in, which would only lead forward again.
-    canGoBack.current = goesBack && entry !== undefined && !URLEquals(url, entry);
-    setGoesBack(canGoBack.current);
+    site.follow(goesBack && entry !== undefined && !URLEquals(url, entry));
     setPaid(isPaymentSuccess(url));
   }
 
   return (
     <Screen style={styles.screen}>
       <WebPage
-        ref={view}
+        ref={site.view}
         target={target}
         isWaiting={!entry || isLeaving}
         own={[ownWebApp]}
