@@ -4,7 +4,7 @@ import { Sample } from '../kit/Sample';
 import { FormButton } from './FormButton';
 import { InfoPop } from './InfoPop';
 import { Menu, MenuOption } from './Menu';
-import { MenuPop } from './MenuPop';
+import { ChoicePop } from './MenuPop';
 import { BoldText } from './text';
 
 const periods = ['Week', 'Month', 'Year'];
@@ -15,17 +15,14 @@ function Periods({ options, long }: { options: string[]; long?: boolean }) {
   return (
     <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12 }}>
       <BoldText size={16}>Show</BoldText>
-      <MenuPop selected={long ? `${selected} with a name too long for its line` : selected}>
-        {options.map((option) => (
-          <MenuOption
-            key={option}
-            selected={option === selected}
-            onSelect={() => setSelected(option)}
-          >
-            {option}
-          </MenuOption>
-        ))}
-      </MenuPop>
+      <ChoicePop
+        options={options.map((value) => ({
+          label: long ? `${value} with a name too long for its line` : value,
+          value,
+        }))}
+        value={selected}
+        onChange={setSelected}
+      />
     </View>
   );
 }
@@ -33,10 +30,10 @@ function Periods({ options, long }: { options: string[]; long?: boolean }) {
 export function MenuKit() {
   return (
     <>
-      <Sample name="MenuPop">
+      <Sample name="ChoicePop">
         <Periods options={periods} />
       </Sample>
-      <Sample name="MenuPop with a long name and twelve options">
+      <Sample name="ChoicePop with a long name and twelve options">
         <Periods options={services} long />
       </Sample>
       <Sample name="InfoPop">
@@ -66,7 +63,7 @@ export function MenuKit() {
         </Menu>
       </Sample>
       <View style={{ height: 330 }} />
-      <Sample name="MenuPop: near the foot of the screen it opens upwards">
+      <Sample name="ChoicePop: near the foot of the screen it opens upwards">
         <Periods options={services} />
       </Sample>
     </>

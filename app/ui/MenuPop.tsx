@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS } from '../core/config/constants/colors';
-import { Menu } from './Menu';
+import { Menu, MenuOption } from './Menu';
 import { Press } from './Press';
 import { BoldText } from './text';
 
@@ -36,6 +36,34 @@ export const MenuPop = ({ selected, children }: MenuPopProps) => (
     {children}
   </Menu>
 );
+
+interface ChoicePopProps<Value> {
+  /** A number and the same digits as text are one value. */
+  value?: Value | string | number;
+  options: readonly { label: string; value: Value }[];
+  /** Stands there while no option is chosen. */
+  placeholder?: string;
+  onChange: (value: Value) => void;
+}
+
+/** A `MenuPop` to choose one of a few values by. */
+export function ChoicePop<Value extends string | number>(props: ChoicePopProps<Value>) {
+  const { value, options, placeholder = 'All', onChange } = props;
+  const chosen = options.find((option) => String(option.value) === String(value));
+  return (
+    <MenuPop selected={chosen?.label ?? placeholder}>
+      {options.map((option) => (
+        <MenuOption
+          key={option.value}
+          selected={option === chosen}
+          onSelect={() => onChange(option.value)}
+        >
+          {option.label}
+        </MenuOption>
+      ))}
+    </MenuPop>
+  );
+}
 
 const styles = StyleSheet.create({
   shrink: { flexShrink: 1 },

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MenuOption } from './Menu';
-import { MenuPop } from './MenuPop';
+import { ChoicePop } from './MenuPop';
 
 interface Props {
   services: { id: number; name: string }[];
@@ -9,27 +8,17 @@ interface Props {
   onChoose: (serviceId: number) => void;
 }
 
-const ALL = { id: 0, name: 'All' };
+const ALL = { label: 'All', value: 0 };
 
 /** Narrows a screen to one service, at the end of its `TitleBar`. */
-export function ServiceMenu({ services, chosen, onChoose }: Props) {
-  // The server also writes ids as text.
-  const isChosen = ({ id }: { id: number }) => Number(id) === Number(chosen);
-  return (
-    <View style={styles.menu}>
-      <MenuPop selected={services.find(isChosen)?.name ?? ALL.name}>
-        {[ALL, ...services].map((service) => (
-          <MenuOption
-            key={service.id}
-            selected={isChosen(service)}
-            onSelect={() => onChoose(service.id)}
-          >
-            {service.name}
-          </MenuOption>
-        ))}
-      </MenuPop>
-    </View>
-  );
-}
+export const ServiceMenu = ({ services, chosen, onChoose }: Props) => (
+  <View style={styles.menu}>
+    <ChoicePop
+      options={[ALL, ...services.map(({ id, name }) => ({ label: name, value: id }))]}
+      value={chosen}
+      onChange={onChoose}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({ menu: { maxWidth: '50%' } });

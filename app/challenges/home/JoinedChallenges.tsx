@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
+import { ChoicePop } from '../../ui/MenuPop';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
 import { HomeBarGap } from '../../ui/Screen';
@@ -10,7 +11,6 @@ import { usePages } from '../../ui/usePages';
 import { CHALLENGE_PAGE, type ChallengePeriod, challengeKeys, getUserChallengeList } from '../api';
 import type { ChallengeRecord } from '../records';
 import { ChallengeItem } from '../widgets/ChallengeItem';
-import { DropDown } from '../widgets/DropDown';
 
 const PERIODS: { label: string; value: ChallengePeriod }[] = [
   { label: 'Future', value: 'future' },
@@ -33,7 +33,7 @@ export function JoinedChallenges() {
   return (
     <View style={styles.tab}>
       <View style={styles.period}>
-        <DropDown
+        <ChoicePop
           placeholder="Select period"
           value={period}
           options={PERIODS}

@@ -5,11 +5,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLORS } from '../../core/config/constants/colors';
 import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
+import { ChoicePop } from '../../ui/MenuPop';
 import { Press } from '../../ui/Press';
 import { BoldText, Small } from '../../ui/text';
 import { SPACE, TOUCH } from '../../ui/theme';
 import type { ChallengeOverview, OverviewTracker } from '../records';
-import { DropDown } from '../widgets/DropDown';
 import { EntryDialog, takesEntries } from './EntryDialog';
 import { InviteFriends } from './InviteFriends';
 import { CorporateChallengeDialog, NewDeviceDialog } from './notices';
@@ -54,13 +54,13 @@ export function OverviewPresenter(props: Props) {
     <>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.choices}>
-          <DropDown
+          <ChoicePop
             placeholder="Select tracker"
             value={tracker?.id}
             options={trackers.map(({ id, name }) => ({ label: name, value: id }))}
             onChange={setTrackerId}
           />
-          <DropDown
+          <ChoicePop
             placeholder="Select period"
             value={period}
             options={PERIODS}
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: SPACE.sm,
+    columnGap: SPACE.lg,
     rowGap: SPACE.md,
   },
   // A long name gets a line of its own.

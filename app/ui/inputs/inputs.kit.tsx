@@ -5,11 +5,12 @@ import { Sample } from '../../kit/Sample';
 import { DateTimePicker } from '../dates/DateTimePicker';
 import { MonthYearPicker } from '../dates/MonthYearPicker';
 import { pickDay } from '../dates/pickDay';
+import { Form } from '../Form';
 import { FormButton } from '../FormButton';
 import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
-import { Toggle } from '../Toggle';
+import { SwitchRow, Toggle } from '../Toggle';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
 import { InputNumber } from './InputNumber';
@@ -79,6 +80,22 @@ export function InputKit() {
       <Sample name="Toggle" style={{ flexDirection: 'row', gap: 20 }}>
         <Toggle label="Reminders" value={isOn} onChange={setOn} />
         <Toggle label="Disabled" disabled value={!isOn} onChange={setOn} />
+      </Sample>
+      <Sample name="SwitchRow">
+        <SwitchRow label="Reminders" value={isOn} onChange={setOn} />
+        <SwitchRow
+          label="News"
+          note="At most one message a week"
+          value={!isOn}
+          onChange={(isNews) => setOn(!isNews)}
+        />
+      </Sample>
+      <Sample name="Form" style={{ height: 260, padding: 0 }}>
+        <Form submit={{ label: 'Send', onPress: () => showSnackbar('Sent') }}>
+          <InputText label="First name" />
+          <InputText label="Last name" />
+          <InputText label="Town" />
+        </Form>
       </Sample>
       <Sample name={`Slider, at ${Math.round(portion)}`}>
         <Slider

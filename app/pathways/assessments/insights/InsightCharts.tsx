@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { MenuOption } from '../../../ui/Menu';
-import { MenuPop } from '../../../ui/MenuPop';
+import { ChoicePop } from '../../../ui/MenuPop';
 import { SPACE } from '../../../ui/theme';
 import type { InsightParameter, Whose } from '../api';
 import { InsightChartCard } from './InsightChartCard';
@@ -34,13 +33,11 @@ export function InsightCharts({ parameters, userId }: Props) {
       }}
       ListHeaderComponent={
         <View style={styles.head}>
-          <MenuPop selected={period}>
-            {PERIODS.map((one) => (
-              <MenuOption key={one} selected={one === period} onSelect={() => setPeriod(one)}>
-                {one}
-              </MenuOption>
-            ))}
-          </MenuPop>
+          <ChoicePop
+            options={PERIODS.map((one) => ({ label: one, value: one }))}
+            value={period}
+            onChange={setPeriod}
+          />
         </View>
       }
       contentContainerStyle={styles.list}

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../../core/config/editions';
 import { useParams } from '../../../core/navigation/useParams';
-import { sameId, typedUseSelector } from '../../../core/store';
+import { typedUseSelector } from '../../../core/store';
 import { FormButton } from '../../../ui/FormButton';
 import { KeyboardFoot } from '../../../ui/KeyboardFoot';
-import { MenuOption } from '../../../ui/Menu';
-import { MenuPop } from '../../../ui/MenuPop';
+import { ChoicePop } from '../../../ui/MenuPop';
 import { Page } from '../../../ui/Page';
 import { PagedList } from '../../../ui/PagedList';
 import { RowGap } from '../../../ui/RowGap';
@@ -62,20 +61,13 @@ interface ServicesProps {
 
 function Services({ chosen, onChoose }: ServicesProps) {
   const services = typedUseSelector((state) => state.services);
-  const isChosen = ({ id }: { id: number }) => chosen !== undefined && sameId(id, chosen);
   return (
     <View style={styles.menu}>
-      <MenuPop selected={services.find(isChosen)?.name ?? 'All'}>
-        {services.map((service) => (
-          <MenuOption
-            key={service.id}
-            selected={isChosen(service)}
-            onSelect={() => onChoose(service.id)}
-          >
-            {service.name}
-          </MenuOption>
-        ))}
-      </MenuPop>
+      <ChoicePop
+        options={services.map(({ id, name }) => ({ label: name, value: id }))}
+        value={chosen}
+        onChange={onChoose}
+      />
     </View>
   );
 }
