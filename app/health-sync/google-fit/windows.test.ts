@@ -45,7 +45,7 @@ test.each<[Parameters<typeof shown>, string, string, number, string]>([
   expect(shown(...input)).toEqual([start, end, bars, title]);
 });
 
-test('an event has a bar a day, also when the clocks change meanwhile, and none without both ends', () => {
+test('an event has a bar a day, also when the clocks change meanwhile, and none without two sensible ends', () => {
   moveTo('America/New_York');
   const corp = { id: 1, active: true, event: true, start: 0, end: 0 };
   const start = new Date('2024-03-08T00:00').getTime();
@@ -53,5 +53,7 @@ test('an event has a bar a day, also when the clocks change meanwhile, and none 
   const window = eventWindow({ ...corp, start, end }, '2024-03-09');
   expect(window).toMatchObject({ start, end, title: '8 Mar - 12 Mar' });
   expect(window?.labels).toEqual(['D1', 'D2', 'D3', 'D4']);
-  expect(eventWindow({ ...corp, start }, '2024-03-09')).toBeUndefined();
+  for (const odd of [{ start }, { start: end, end: start }, { start: 7, end }]) {
+    expect(eventWindow({ ...corp, ...odd }, '2024-03-09')).toBeUndefined();
+  }
 });

@@ -51,10 +51,13 @@ export function windowFrom(span: Span, day: Day, today: Day): Window {
   };
 }
 
+/** An event that lasts longer has figures of another kind, and a bar for each day would hold up the phone. */
+const LONGEST_DAYS = 366;
+
 /** The company's event, day by day. Without both ends there is none. */
 export function eventWindow(corp: FitnessCorp | undefined, today: Day): Window | undefined {
-  const { start, end } = corp ?? {};
-  if (!start || !end) return undefined;
+  const { start = 0, end = 0 } = corp ?? {};
   const days = Math.max(1, Math.round((end - start) / DAY));
+  if (!start || end <= start || days > LONGEST_DAYS) return undefined;
   return { start, end, labels: numbers(days, 'D'), title: titleOf(start, end, today) };
 }
