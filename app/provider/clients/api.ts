@@ -231,19 +231,17 @@ export async function getTemplateById(
     country_short_code: countryShortCode === 'all' ? undefined : countryShortCode,
   });
   const address = path`/ehr/template/${templateId}` + (narrowed === '?' ? '' : narrowed);
-  return whole(ofTemplate(await call(address, { failure: 'Failed to get template' })).template);
+  const failure = 'Failed to get template';
+  return whole(ofTemplate(await call(address, { failure })).template, failure);
 }
 
 const ofAddress = record({ presignedUrl: text });
 /** An address that opens a stored file for a short while. */
-export const getPresignedUrl = async (downloadUrl: string) =>
-  whole(
-    ofAddress(
-      await call(`/ehr/template/presigned-url?url=${encodeURIComponent(downloadUrl)}`, {
-        failure: 'Failed to get presigned URL',
-      }),
-    ).presignedUrl,
-  );
+export async function getPresignedUrl(downloadUrl: string): Promise<string> {
+  const failure = 'Failed to get presigned URL';
+  const address = `/ehr/template/presigned-url?url=${encodeURIComponent(downloadUrl)}`;
+  return whole(ofAddress(await call(address, { failure })).presignedUrl, failure);
+}
 
 export const saveSessionNote = (form: FormData) =>
   post('/ehr/template', form, 'Failed to save session note');

@@ -45,13 +45,11 @@ export function CustomFieldModal(props: Props) {
     if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
     else if (!isChosen(name)) choose(name);
   };
-  // Unless they look for something that the catalogue calls otherwise.
+  // What stands in the search goes along, unless it only looks for what the catalogue calls otherwise.
   const found = search.pages.data?.pages.flatMap(({ rows }) => rows) ?? [];
-  const isSearch =
-    search.isAnswered &&
-    found.length > 0 &&
-    !found.some(({ name }) => name.toLowerCase() === typed.toLowerCase());
-  const own = isSearch || isChosen(typed) ? '' : typed;
+  const named = found.find(({ name }) => name.toLowerCase() === typed.toLowerCase())?.name;
+  const isSearch = search.isAnswered && found.length > 0 && !named;
+  const own = isSearch || isChosen(typed) ? '' : (named ?? typed);
   const hasChanged =
     own !== '' ||
     chosen.length !== field.values.length ||
@@ -120,7 +118,7 @@ export function CustomFieldModal(props: Props) {
                 label={`+ ${texts.add} "${typed}"`}
                 onPress={() => {
                   handle_select(typed);
-                  search.setText('');
+                  if (chosen.length < MOST && !save.isPending) search.setText('');
                 }}
               />
             ) : (
