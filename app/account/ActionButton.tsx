@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS, type TextColor } from '../core/config/constants/colors';
+import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Press } from '../ui/Press';
 import { BoldText } from '../ui/text';
 import { FILL, RADIUS, SPACE, TOUCH } from '../ui/theme';
@@ -11,7 +11,8 @@ interface Props {
   icon?: IconName;
   /** Filled, for what the user most likely wants here. */
   isMain?: boolean;
-  color?: TextColor;
+  /** What it does loses something. */
+  tone?: 'danger';
   /** What it does is under way. */
   isBusy?: boolean;
   disabled?: boolean;
@@ -20,14 +21,8 @@ interface Props {
 }
 
 /** A button with a sign, as wide as its words. */
-export function ActionButton({
-  label,
-  icon,
-  isMain = false,
-  color = COLORS.blueDark,
-  style,
-  ...press
-}: Props) {
+export function ActionButton({ label, icon, isMain = false, tone, style, ...press }: Props) {
+  const color = tone === 'danger' ? PALETTE.red[600] : COLORS.blueDark;
   const ink = isMain ? 'white' : color;
   // Its words keep their room, so that nothing moves.
   const shown = press.isBusy ? 'transparent' : ink;
@@ -56,7 +51,7 @@ const styles = StyleSheet.create({
     gap: SPACE.sm,
     paddingHorizontal: SPACE.md,
     borderWidth: 1,
-    borderRadius: RADIUS.pill,
+    borderRadius: RADIUS.md,
   },
   label: { flexShrink: 1, textAlign: 'center' },
 });

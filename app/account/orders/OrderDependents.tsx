@@ -94,7 +94,6 @@ function Dependents({ order }: { order: DependentOrder }) {
       )}
       <ActionButton
         label="+ Add Dependent"
-        color={COLORS.blueDark}
         disabled={isFull(order)}
         onPress={addDependent}
         style={styles.add}

@@ -85,7 +85,7 @@ function Row({ session, isBusy, onRevoke }: RowProps) {
         </Small>
       </View>
       {!is_current && (
-        <ActionButton label="Revoke" color={PALETTE.red[600]} isBusy={isBusy} onPress={onRevoke} />
+        <ActionButton label="Revoke" tone="danger" isBusy={isBusy} onPress={onRevoke} />
       )}
     </View>
   );

@@ -27,7 +27,7 @@ export function SecuritySettingsTab() {
         >
           <ActionButton
             label="Delete"
-            color={PALETTE.red[600]}
+            tone="danger"
             onPress={() => navigation.navigate('DeleteAccount')}
           />
         </CardHead>

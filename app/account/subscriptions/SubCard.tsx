@@ -2,7 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../core/config/constants/colors';
 import { readableDate } from '../../core/dates/dates';
 import type { Id } from '../../core/store';
 import { Card } from '../../ui/Card';
@@ -83,27 +83,12 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
   if (changes.length === 0) return null;
   return (
     <View style={styles.actions}>
-      <ActionButton
-        label="Cancel"
-        color={PALETTE.red[600]}
-        onPress={() => handleCancelClick(item.id)}
-      />
+      <ActionButton label="Cancel" tone="danger" onPress={() => handleCancelClick(item.id)} />
       {changes.includes('pause') && (
-        <ActionButton
-          isMain
-          label="Pause"
-          color={COLORS.blueDark}
-          onPress={() => handlePauseClick(item.id)}
-        />
+        <ActionButton isMain label="Pause" onPress={() => handlePauseClick(item.id)} />
       )}
       {changes.includes('resume') && (
-        <ActionButton
-          isMain
-          label="Resume"
-          color={COLORS.blueDark}
-          isBusy={resume.isRunning}
-          onPress={resume.send}
-        />
+        <ActionButton isMain label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
       )}
     </View>
   );

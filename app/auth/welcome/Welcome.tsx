@@ -4,13 +4,13 @@ import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
 import { Carousel } from '../../ui/Carousel';
-import { useKeptFree } from '../../ui/keptFree';
-import { Press } from '../../ui/Press';
+import { FormButton } from '../../ui/FormButton';
 import { ScrollableScreen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { LanguageButton } from '../kit/LanguageButton';
+import { buttonFrame } from '../kit/look';
 import { welcomeTexts } from '../texts';
 import { welcomeCarousel } from './carouselPictures';
 
@@ -26,7 +26,6 @@ export function Welcome() {
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   const isUpright = height > width;
-  const free = useKeptFree();
 
   return (
     <ScrollableScreen style={styles.screen}>
@@ -52,11 +51,11 @@ export function Welcome() {
           </DefaultText>
         </View>
         <View style={[styles.buttons, !isUpright && styles.buttonsBeside]}>
-          <Press ref={free} onPress={() => navigation.navigate('GetStarted')} style={styles.start}>
-            <BoldText size={16} color="white" style={styles.centred}>
-              {t['get-started']}
-            </BoldText>
-          </Press>
+          <FormButton
+            label={t['get-started']}
+            onPress={() => navigation.navigate('GetStarted')}
+            style={buttonFrame}
+          />
           <LanguageButton hint={t['change-lang']} />
         </View>
       </View>
@@ -88,12 +87,4 @@ const styles = StyleSheet.create({
   subheading: { marginTop: SPACE.sm },
   buttons: { marginTop: SPACE.xl, gap: SPACE.sm },
   buttonsBeside: { marginTop: 0 },
-  start: {
-    minHeight: 52,
-    justifyContent: 'center',
-    paddingVertical: SPACE.sm,
-    paddingHorizontal: SPACE.xl,
-    borderRadius: 15,
-    backgroundColor: COLORS.blueDark,
-  },
 });

@@ -1,13 +1,13 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
 import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
 import { Disc } from '../../ui/Disc';
-import { Press } from '../../ui/Press';
+import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 /** Stands in the place of the programmes, and offers two ways to get some. */
 export function NoPlan() {
@@ -34,24 +34,18 @@ export function NoPlan() {
       <DefaultText size={13} color={PALETTE.gray[500]} style={[styles.centred, styles.text]}>
         It seems you don't have an active plan
       </DefaultText>
-      <Press
+      <FormButton
+        label="Signup for a plan"
         isBusy={magicLink.isPending}
         onPress={() => magicLink.mutate('/plans/all')}
-        style={[styles.button, styles.filled]}
-      >
-        <BoldText size={14} color="white" style={styles.centred}>
-          Signup for a plan
-        </BoldText>
-        {magicLink.isPending && <ActivityIndicator size={18} color="white" />}
-      </Press>
-      <Press
+        style={styles.button}
+      />
+      <FormButton
+        isOutlined
+        label="Use invite code"
         onPress={() => navigation.navigate('InviteCode')}
-        style={[styles.button, styles.outlined]}
-      >
-        <BoldText size={14} color={COLORS.blueDark} style={styles.centred}>
-          Use invite code
-        </BoldText>
-      </Press>
+        style={styles.button}
+      />
     </View>
   );
 }
@@ -97,19 +91,5 @@ const styles = StyleSheet.create({
   bell: { marginBottom: SPACE.md },
   centred: { textAlign: 'center' },
   text: { marginTop: SPACE.xs, marginBottom: SPACE.lg },
-  button: {
-    flexDirection: 'row',
-    gap: SPACE.sm,
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: TOUCH + 4,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: COLORS.blueDark,
-  },
-  filled: { backgroundColor: COLORS.blueDark },
-  outlined: { marginTop: SPACE.sm, backgroundColor: 'white' },
+  button: { alignSelf: 'stretch', marginTop: SPACE.sm },
 });
