@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.lg,
     boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
   },
-  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.blue[100] },
+  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.blue[200] },
   receiver: { alignSelf: 'flex-start', borderTopLeftRadius: 4, backgroundColor: 'white' },
   line: {
     minHeight: 16,
