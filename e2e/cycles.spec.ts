@@ -84,3 +84,18 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
   expect(entries(PREGNANCY)).toHaveLength(1);
 });
+
+test('nothing is foretold or stored from a day that nobody has picked', async ({ openApp }) => {
+  const page = await openApp({ as: 'noah@example.com', timezoneId });
+  await openScreen(page, 'PeriodsTracker');
+  const unknown = page.getByLabel('Ovulation Day: --');
+  await expect(unknown).toBeVisible();
+  await pickDate(page, 'Period Start Date', dayIn(-3));
+  await expect(unknown).toBeHidden();
+
+  await openScreen(page, 'PregnancyTracker');
+  await expect(button(page, 'Start Tracking')).toBeDisabled();
+  await pickDate(page, 'Select your last menstrual period date', dayIn(-30));
+  await button(page, 'Start Tracking').click();
+  await expect(page.getByText('Week 4 • Day 3')).toBeVisible();
+});

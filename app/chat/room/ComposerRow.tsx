@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
     ...({ fieldSizing: 'content' } as object),
   },
   tooLong: { color: PALETTE.red[600] },
-  round: { borderRadius: 24, backgroundColor: COLORS.blueLight, ...SHADOW.card },
+  round: { borderRadius: 24, backgroundColor: COLORS.blueDark, ...SHADOW.card },
   busy: { backgroundColor: PALETTE.gray[500] },
 });

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   card: { width: '95%', marginVertical: 10, borderRadius: RADIUS.md, ...SHADOW.raised },
   clip: { flex: 1, borderRadius: RADIUS.md, overflow: 'hidden' },
   // On a slow network the colour is all that shows for a while.
-  picture: { ...FILL, backgroundColor: COLORS.blueLight },
+  picture: { ...FILL, backgroundColor: COLORS.blueDark },
   shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   name: {
     position: 'absolute',
