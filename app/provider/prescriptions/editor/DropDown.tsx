@@ -15,7 +15,10 @@ interface Props {
   onChange: (value: string) => void;
 }
 
-/** A choice without a frame, whose options open where the chosen one stands. */
+/**
+ * A choice without a frame, whose options open where the chosen one stands. Unlike a `BorderLessSelect` it
+ * shows what its owner holds and no more: never a language that the server has refused.
+ */
 export function DropDown({ value, options, placeholder, onChange }: Props) {
   const chosen = options.findIndex((option) => option.value === value);
   const text = options[chosen]?.label ?? placeholder;
