@@ -1,0 +1,204 @@
+import type { Page } from '@playwright/test';
+import type { RouteName, To } from '../app/core/navigation/route';
+import type { LocalServer } from '../dev-server/server.ts';
+import { AMARA, MAYA } from './chatStory.ts';
+import { CLIENT_APP, expect, openScreen, PROVIDER_APP, test } from './story.ts';
+
+// A server changes, and a record can be odd: whatever a single field holds, no screen may fall, and no
+// word of the engine may show. `VISITS=40 npm test -- "odd answers"` looks at each screen 40 times.
+
+const VISITS = Number(process.env.VISITS) || 3;
+
+const client = { user_id: MAYA, service_id: 1 };
+const SCREENS: Record<string, To<RouteName>[]> = {
+  'a client’s care': [
+    ['Chat'],
+    ['ChatBox', { room_id: 101 }],
+    ['Sessions'],
+    ['SessionView', { session_id: 1592, type: 'video' }],
+    ['Appointments'],
+    ['PastAppointments'],
+    ['ScheduleAppointment', { providerID: AMARA, serviceID: 1 }],
+    ['ProviderProfile', { id: 13, service_id: 1 }],
+    ['SwitchList', { service_id: 1 }],
+    ['PreferenceForm', { service_id: 1 }],
+    ['ViewPreference', { service_id: 1 }],
+    ['PathwayActivityList', { serviceId: 1 }],
+    ['SelectPathways', { serviceId: 4 }],
+    ['Insights'],
+  ],
+  'a client’s days': [
+    ['Home'],
+    ['MealTracker'],
+    ['MealTracker', { screenName: 'DietPlan' }],
+    ['WaterTracker'],
+    ['WeightTracker'],
+    ['SleepTracker'],
+    ['DiabetesTracker'],
+    ['BloodPressure'],
+    ['PeriodsTracker'],
+    ['PregnancyTracker'],
+    ['ChallengeHome'],
+    ['ChallengeList'],
+    ['CreateChallenge'],
+    ['FitnessData'],
+  ],
+  'a client’s account': [
+    ['AboutMe'],
+    ['Corporate'],
+    ['Orders'],
+    ['Subscription'],
+    ['Security'],
+    ['Language'],
+    ['VerederHome'],
+    ['VerederUserDetails'],
+    ['Journal'],
+    ['Meditation'],
+    ['MediaPlayer', { mediaId: 301 }],
+    ['DiscoverMedia'],
+    ['Hotline'],
+    ['Community', { tag: 'therapy' }],
+  ],
+  'an expert’s clients': [
+    ['Home'],
+    ['Chat'],
+    ['EHRClients'],
+    ['UserDetails', client],
+    ['UserStats', client],
+    ['SessionNotesList', client],
+    ['EHRClientInfo', { clientId: 3001 }],
+    ['ClientRequests'],
+    ['Sessions', { ...client, tab: 'All' }],
+    ['ProviderClientPathwayView', { userId: MAYA, serviceId: 4 }],
+    ['UserInsights', { userId: MAYA }],
+    ['ProviderMealTracker', { user_id: 11, name: 'Tomas Reyes' }],
+  ],
+  'an expert’s practice': [
+    ['PrescriptionList', { user_id: 11, service_id: 1 }],
+    ['EditPrescription', { prescription_id: 493 }],
+    ['EditPrescriptionPatient', { prescription_id: 493 }],
+    ['AddPrescriptionMedicine', { medicine_id: 710, prescription_id: 493 }],
+    ['Availability'],
+    ['ViewProfile'],
+    ['Billing'],
+    ['Earnings'],
+    ['Grow'],
+    ['Premium'],
+  ],
+};
+
+/** A generator of Lehmer's, begun by a text: each visit can be repeated. */
+function dice(seed: string): (sides: number) => number {
+  let state = [...seed].reduce(
+    (sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2_147_483_647,
+    7,
+  );
+  return (sides) => {
+    state = ((state + 1) * 48_271) % 2_147_483_647;
+    return state % sides;
+  };
+}
+
+type Field = { holder: Record<string, unknown>; name: string; path: string };
+/** The fields of an answer, of long lists only those of the first rows. */
+function fieldsOf(value: unknown, path = ''): Field[] {
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.keys(value)
+    .slice(0, Array.isArray(value) ? 3 : undefined)
+    .flatMap((name) => {
+      const holder = value as Record<string, unknown>;
+      const here = `${path}.${name}`;
+      return [{ holder, name, path: here }, ...fieldsOf(holder[name], here)];
+    });
+}
+
+const ODD: unknown[] = [
+  null,
+  undefined,
+  '',
+  'odd',
+  7,
+  -1,
+  1e12,
+  true,
+  [],
+  {},
+  [null],
+  '2024-13-45',
+];
+
+/** Changes one field of each answer. Gives what was changed, for whoever has to find the fault. */
+function beOdd(server: LocalServer, seed: string): string[] {
+  const roll = dice(seed);
+  const changed: string[] = [];
+  server.faults.alter = (request, answer) => {
+    const fields = fieldsOf(answer);
+    const field = fields[roll(fields.length || 1)];
+    const value = ODD[roll(ODD.length)];
+    if (!field) return answer;
+    changed.push(`${request} ${field.path} = ${JSON.stringify(value)}`);
+    field.holder[field.name] = value;
+    return answer;
+  };
+  return changed;
+}
+
+const WORDS =
+  /\b(undefined|NaN|null|Infinity)\b|\[object |Invalid (Date|time)|is not a function|Cannot read|Darm!!/;
+
+/** Until nothing is asked for any more, and what came is drawn. */
+function watch(page: Page): () => Promise<void> {
+  const open = new Set<object>();
+  let asked = 0;
+  page.on('request', (request) => {
+    asked += 1;
+    open.add(request);
+  });
+  for (const end of ['requestfinished', 'requestfailed'] as const) {
+    page.on(end as 'requestfinished', (request) => void open.delete(request));
+  }
+  return async () => {
+    let before = -1;
+    const isAtRest = async () => {
+      const isSame = asked === before;
+      before = asked;
+      await page.evaluate(() => new Promise((drawn) => requestIdleCallback(drawn)));
+      return isSame && open.size === 0;
+    };
+    await expect.poll(isAtRest, { intervals: [50] }).toBe(true);
+  };
+}
+
+for (const [who, screens] of Object.entries(SCREENS)) {
+  test(`odd answers of the server: ${who}`, async ({ openApp, server }) => {
+    test.setTimeout(60_000 + VISITS * screens.length * 5000);
+    const isExpert = who.startsWith('an expert');
+    const page = await openApp({
+      as: isExpert ? 'amara@example.com' : 'maya@example.com',
+      edition: isExpert ? PROVIDER_APP : CLIENT_APP,
+    });
+    const falls: string[] = [];
+    page.on('pageerror', ({ message }) => falls.push(`thrown: ${message}`));
+    const settle = watch(page);
+    await openScreen(page, 'Home');
+    await settle();
+    for (let visit = 0; visit < VISITS; visit += 1) {
+      for (const screen of screens) {
+        const seed = `${screen[0]} ${visit}`;
+        const changed = beOdd(server, seed);
+        await openScreen(page, ...screen);
+        await settle();
+        const text = await page.locator('body').innerText();
+        const line = text.split('\n').find((one) => WORDS.test(one));
+        if (line) falls.push(line);
+        server.faults.alter = undefined;
+        if (falls.length > 0) {
+          expect.soft(falls, `${seed}:\n${changed.join('\n')}`).toEqual([]);
+          falls.splice(0);
+          await page.reload();
+          await openScreen(page, 'Home');
+        }
+      }
+    }
+  });
+}
