@@ -1,9 +1,8 @@
 import Feather from '@expo/vector-icons/Feather';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Press } from '../ui/Press';
 import { BoldText } from '../ui/text';
-import { FILL, RADIUS, SPACE, TOUCH } from '../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../ui/theme';
 import type { IconName } from './cards';
 
 interface Props {

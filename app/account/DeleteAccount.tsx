@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { closeAccount } from '../auth';
-import { COLORS } from '../core/config/constants/colors';
 import { supportEmail } from '../core/config/editions';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { openAddress } from '../core/links/openAddress';
 import { ButtonPair } from '../ui/ButtonPair';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
 import { WaitingLayer } from '../ui/WaitingLayer';
 import { deleteAccountTexts } from './texts';

@@ -1,9 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Card } from '../ui/Card';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE, TOUCH } from '../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../ui/theme';
 
 interface FactsProps {
   /** Each with its label: a text, or what stands for it while it loads. */

@@ -1,12 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { Card } from '../ui/Card';
 import { NoRows } from '../ui/NoRows';
 import { Skeleton, Skeletons } from '../ui/Skeleton';
 import { BoldText } from '../ui/text';
-import { SPACE, TOUCH } from '../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../ui/theme';
 
 interface Half {
   title: string;

@@ -1,10 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Toggle } from '../ui/Toggle';
 import { BoldText, DefaultText, Small } from '../ui/text';
-import { SPACE, TOUCH } from '../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../ui/theme';
 
 export type IconName = ComponentProps<typeof Feather>['name'];
 

@@ -1,7 +1,7 @@
 import { queryClient } from '../core/http/queryClient';
-import { cookies } from '../core/platform/cookies';
 import { phone } from '../core/platform/phone.web';
 import { storage } from '../core/platform/storage';
+import { cookies } from '../core/platform/web/cookies';
 import { get_refresh_token, save_auth_tokens, write_secret } from '../core/session/tokens';
 import { appActions, authActions, store } from '../core/store';
 import { enter } from './signIn';

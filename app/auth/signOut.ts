@@ -1,8 +1,8 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
+import { timeout } from '../core/flow/timeout';
 import { LOOK_MS } from '../core/http/arrive';
 import { mayHaveArrived, ServerError } from '../core/http/errors';
-import { within } from '../core/platform/within';
 import { endSession } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
 
@@ -28,7 +28,7 @@ export async function closeAccount(
   // Here a 401 counts: an account that is still there must not pass for deleted.
   await deletion().catch(async (error) => {
     // When only the answer got lost, the account is gone, and its session with it.
-    if (!mayHaveArrived(error) || !(await within(LOOK_MS, isSessionOver()))) throw error;
+    if (!mayHaveArrived(error) || !(await timeout(LOOK_MS, isSessionOver()))) throw error;
   });
   await endSession();
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);

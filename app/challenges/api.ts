@@ -1,3 +1,4 @@
+import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { type Page, pageOf } from '../core/http/pages';
@@ -5,7 +6,6 @@ import { path, query } from '../core/http/path';
 import { whole } from '../core/http/whole';
 import { anything, flag, list, maybe, number, record, text } from '../core/kinds';
 import { getTrackerAggregateData } from '../trackers';
-import type { PickedFile } from '../ui/filePickers';
 import {
   type ChallengeCreateParams,
   type ChallengeOverview,

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { defaultUserImg } from '../core/config/servers';
+import { PALETTE } from '../ui/theme';
 import { assistantImg, defaultGroupImg, supportImg } from './pictures';
 
 /** Whom a picture shows: the sign that stands until it is there, and the picture of those without one. */

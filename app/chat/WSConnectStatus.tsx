@@ -1,9 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../core/config/constants/colors';
 import { Small } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, SPACE } from '../ui/theme';
 import { toggleAnimation } from '../ui/toggleAnimation';
 import { keepConnected } from './socket/SocketClient';
 import { socket } from './socket/socket';

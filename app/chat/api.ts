@@ -1,4 +1,5 @@
 import { isProviderEdition } from '../core/config/editions';
+import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
@@ -12,7 +13,6 @@ import {
   supportAgent,
   supportChannel,
 } from '../core/store/chatRecords';
-import type { PickedFile } from '../ui/filePickers';
 
 const failure = 'something went wrong';
 

@@ -1,4 +1,4 @@
-import { openExplorer } from '../ui/filePickers';
+import { openExplorer } from '../core/files/filePickers';
 import { pictureSources } from '../ui/PictureSources';
 
 export const fileSources = [

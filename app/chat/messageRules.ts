@@ -1,6 +1,6 @@
 import { HOUR } from '../core/dates/dates';
+import { safeParse } from '../core/flow/json';
 import type { RichNode } from '../core/links/richText';
-import { safeParse } from '../core/platform/json';
 import { type ChatMessage, type ChatRoom, sameId } from '../core/store';
 
 export const MESSAGE_DELETE_LIMIT_MS = 2 * HOUR;

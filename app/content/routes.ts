@@ -35,7 +35,7 @@ export const contentRoutes = [
   {
     name: 'ExternalApp',
     params: { slugPath: text, url: optional(text) },
-    screen: () => require('./platform/ExternalApp').ExternalApp,
+    screen: () => require('./tools/ExternalApp').ExternalApp,
   },
   {
     name: 'ListenerSubscribe',
@@ -116,5 +116,5 @@ export const contentRoutes = [
     app: 'client',
     screen: () => require('./journal/JournalViewScreen').JournalViewScreen,
   },
-  { name: 'AHC', app: 'client', screen: () => require('./platform/AHC').AHC },
+  { name: 'AHC', app: 'client', screen: () => require('./tools/AHC').AHC },
 ] as const satisfies readonly Route[];

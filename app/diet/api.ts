@@ -1,5 +1,6 @@
 import { api } from '../core/config/servers';
 import type { Day } from '../core/dates/day';
+import { photoAt } from '../core/files/filePickers';
 import { arrive } from '../core/http/arrive';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
@@ -11,7 +12,6 @@ import type { Newest } from '../core/http/saveOver';
 import { whole } from '../core/http/whole';
 import { flag, list, maybe, number, record } from '../core/kinds';
 import type { UntrackedMeal } from '../core/store';
-import { photoAt } from '../ui/filePickers';
 import { allMeals, type Diary, eatenOn, enter, isMeal, type PlanDays } from './diary';
 import { recordType } from './mealTypes';
 import {

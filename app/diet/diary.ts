@@ -1,9 +1,9 @@
 import type { QueryKey } from '@tanstack/react-query';
 import type { Day } from '../core/dates/day';
+import { timeout } from '../core/flow/timeout';
 import { LOOK_MS } from '../core/http/arrive';
 import { isRefusal } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
-import { within } from '../core/platform/within';
 import { onSessionEnd } from '../core/session/endSession';
 import { MEAL_TYPES } from './mealTypes';
 import type { FoodTimeline, MealsByDate, PlannedMeal } from './records';
@@ -106,7 +106,7 @@ export async function storeOnce<Meal extends SentMeal>(
   try {
     if (missing.length > 0) await send(missing);
   } catch (error) {
-    const now = isRefusal(error) ? [] : await within(LOOK_MS, read());
+    const now = isRefusal(error) ? [] : await timeout(LOOK_MS, read());
     if (isRefusal(error)) forget();
     if (!now || missingIn(now).length > 0) throw error;
   }

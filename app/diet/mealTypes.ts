@@ -1,4 +1,4 @@
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS } from '../ui/theme';
 import type { MealKey, MealType } from './records';
 
 /** The types of meals, in the order of the day. */

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { useParams } from '../core/navigation/useParams';
 import { device } from '../core/platform/device';
 import { ButtonPair } from '../ui/ButtonPair';
 import { Dialog } from '../ui/Dialog';
 import { Disc } from '../ui/Disc';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { PALETTE, SPACE } from '../ui/theme';
 import { useGoBack, useLeave } from '../ui/useGoBack';
 import { useTask } from '../ui/useTask';
 import { gainAccess, storeName } from './access';

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { MenuSection } from '../ui/MenuSection';
 import { Screen } from '../ui/Screen';
 import { TitleBar } from '../ui/TitleBar';
-import { SPACE } from '../ui/theme';
+import { COLORS, SPACE } from '../ui/theme';
 import { health_data_items } from './healthItems';
 
 /** The kinds of data that can be synced, each with a screen of its own. */

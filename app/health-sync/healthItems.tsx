@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactElement } from 'react';
-import { PALETTE } from '../core/config/constants/colors';
 import type { HealthKind } from '../core/platform/healthStore';
+import { PALETTE } from '../ui/theme';
 import type { HealthDataType } from './records';
 
 interface HealthDataItem {

@@ -1,10 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../ui/theme';
 import { GoogleFit, GoogleIconSVG } from './google';
 import type { IconParams } from './icon';
 import * as Icons from './index';

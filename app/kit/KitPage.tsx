@@ -3,7 +3,6 @@ import { CommonActions, NavigationContainer, useNavigation } from '@react-naviga
 import { createStackNavigator } from '@react-navigation/stack';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { loadFonts } from '../core/platform/fonts';
 import { splash } from '../core/platform/splash';
 import { AppFrame } from '../ui/AppFrame';
@@ -11,7 +10,7 @@ import { DefaultHeader } from '../ui/DefaultHeader';
 import { Press } from '../ui/Press';
 import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../ui/theme';
 import { type KitSection, sections } from './sections';
 
 const Stack = createStackNavigator<Record<string, undefined>>();

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { DefaultText } from '../ui/text';
-import { RADIUS, SPACE } from '../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../ui/theme';
 
 /** One state of a part, under its name. */
 export const Sample = ({

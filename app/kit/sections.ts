@@ -35,7 +35,7 @@ export const sections: KitSection[] = [
   { title: 'Ratings', load: () => require('../ui/Ratings.kit').RatingsKit },
   {
     title: 'Trackers',
-    load: () => require('../trackers/kit/trackers.kit').TrackerKit,
+    load: () => require('../trackers/parts/trackers.kit').TrackerKit,
     as: 'screen',
   },
   { title: 'Tab bar', load: () => require('../ui/BottomNav.kit').TabBarKit, as: 'screen' },

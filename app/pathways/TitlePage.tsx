@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { DefaultHeader } from '../ui/DefaultHeader';
 import { Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../ui/theme';
 
 interface Props {
   title: string;

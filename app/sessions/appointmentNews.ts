@@ -1,7 +1,7 @@
 import { MINUTE } from '../core/dates/dates';
 import { queryClient } from '../core/http/queryClient';
 import { appState } from '../core/platform/appState';
-import type { PushMessage } from '../core/platform/push';
+import type { PushMessage } from '../core/platform/notices/push';
 import { appointmentKey } from './appointmentApi';
 import { sessionKeys } from './sessionApi';
 

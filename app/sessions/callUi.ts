@@ -1,4 +1,4 @@
-import { callUi } from '../core/platform/callUi';
+import { callUi } from '../core/platform/calls/callUi';
 import { device } from '../core/platform/device';
 
 /** Lets the phone track video sessions as calls, so that other calls do not cut into them. */

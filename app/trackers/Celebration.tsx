@@ -1,12 +1,11 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
 import { FormButton } from '../ui/FormButton';
 import { HomeBarGap, Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { SPACE } from '../ui/theme';
+import { COLORS, SPACE } from '../ui/theme';
 import { useLeave } from '../ui/useGoBack';
 
 /** Congratulates on a goal that has just been reached. */

@@ -1,8 +1,8 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { timeout } from '../core/flow/timeout';
 import { LOOK_MS } from '../core/http/arrive';
 import { mayHaveArrived } from '../core/http/errors';
-import { within } from '../core/platform/within';
 import { useChange } from '../ui/useChange';
 
 interface Ways<Stored, Input> {
@@ -57,7 +57,7 @@ export function useEntryChange<Stored, Input>({
         if (!mayHaveArrived(error)) throw error;
         // Whatever else reads the entries meanwhile.
         isDoubtful.current = true;
-        const stored = await within(LOOK_MS, read({ retry: false }));
+        const stored = await timeout(LOOK_MS, read({ retry: false }));
         if (stored === undefined || !holds(stored, input)) throw error;
       }
     },

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { ChatIcon, HomeIcon, ProfileIcon } from '../icons/navigation';
 import { BottomNav } from './BottomNav';
 import { DefaultHeader } from './DefaultHeader';
 import { Screen } from './Screen';
+import { COLORS } from './theme';
 import { useMediaBottomNav } from './useMediaBottomNav';
 
 export function TabBarKit() {

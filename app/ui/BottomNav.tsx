@@ -2,12 +2,12 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
 import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
 import { FootBar } from './FootBar';
 import { DefaultText } from './text';
+import { COLORS, PALETTE } from './theme';
 
 export type Tab = Target & {
   /** The English label; the translation of `langToken` takes its place. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { BottomSheet, type SnapPoint } from './BottomSheet';
 import { ButtonPair } from './ButtonPair';
 import { DefaultHeader } from './DefaultHeader';
@@ -9,7 +8,7 @@ import { FormButton } from './FormButton';
 import { InputText } from './inputs/InputText';
 import { Screen } from './Screen';
 import { BoldText, DefaultText } from './text';
-import { SPACE } from './theme';
+import { COLORS, SPACE } from './theme';
 
 interface Sample {
   name: string;

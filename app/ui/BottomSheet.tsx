@@ -4,11 +4,10 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PALETTE } from '../core/config/constants/colors';
 import { useKeptFree } from './keptFree';
 import { Backdrop } from './Overlay';
 import { BottomStrip } from './Screen';
-import { BACKDROP, FILL, RADIUS, SHADOW, SPACE } from './theme';
+import { BACKDROP, FILL, PALETTE, RADIUS, SHADOW, SPACE } from './theme';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
 import { useSheetMotion } from './useSheetMotion';
 

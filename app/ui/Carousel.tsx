@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Children, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS } from './theme';
 import { usePager } from './usePager';
 
 interface Props {

@@ -2,12 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { pulsing } from './motion';
 import { Screen } from './Screen';
 import { TitleBar } from './TitleBar';
 import { BoldText, DefaultText } from './text';
-import { SHADOW } from './theme';
+import { COLORS, PALETTE, SHADOW } from './theme';
 
 const teasers = [
   "🚧 We're building something amazing!",

@@ -1,8 +1,7 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
-import { PALETTE } from '../core/config/constants/colors';
-import { FILL } from './theme';
+import { FILL, PALETTE } from './theme';
 
 interface Props {
   /** Each time it turns true, the confetti falls once. */

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Press } from './Press';
 import { Small } from './text';
-import { SPACE } from './theme';
+import { COLORS, SPACE } from './theme';
 
 interface DiscProps {
   size?: number;

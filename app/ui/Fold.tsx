@@ -2,9 +2,8 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSTransitionProperties, useReducedMotion } from 'react-native-reanimated';
-import { COLORS } from '../core/config/constants/colors';
 import { Press } from './Press';
-import { SPACE, TOUCH } from './theme';
+import { COLORS, SPACE, TOUCH } from './theme';
 
 export interface FoldProps {
   /** Always on show; a press on it folds and unfolds. */

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { useKeptFree } from './keptFree';
 import { Press } from './Press';
 import { BoldText } from './text';
-import { RADIUS, SPACE } from './theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from './theme';
 
 interface Props {
   label: string;

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { PALETTE } from '../core/config/constants/colors';
+import { PALETTE } from './theme';
 
 export function GenderIcon({ name }: { name?: string | null }) {
   if (!name) return null;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS } from './theme';
 
 export interface HeaderProps {
   children?: ReactNode;

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
-import { PALETTE, type TextColor } from '../core/config/constants/colors';
 import { Menu } from './Menu';
 import { Press } from './Press';
 import { DefaultText } from './text';
-import { SPACE, touchSlop } from './theme';
+import { PALETTE, SPACE, type TextColor, touchSlop } from './theme';
 
 interface Props {
   /** The explanation, as long as it needs to be. */

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
-import { RADIUS, SHADOW, SPACE } from './theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from './theme';
 
 interface Props {
   icon: ReactElement;

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { LeaderRow } from './LeaderRow';
 import { BoldText, Small } from './text';
+import { COLORS } from './theme';
 
 const picture = (name: string) => `/static/people/${name}.svg`;
 const whole = { padding: 0 };

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Portrait } from './Portrait';
 import { RoundPicture } from './RoundPicture';
 import { BoldText, DefaultText } from './text';
-import { SPACE } from './theme';
+import { COLORS, PALETTE, SPACE } from './theme';
 
 interface Props {
   /** Missing where the rows are no ranking, as in a search. */

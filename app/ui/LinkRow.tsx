@@ -1,8 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { DefaultText } from './text';
-import { RADIUS, SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from './theme';
 
 /** An address with the sign that it can be shared. What a tap does is up to the `Press` around it. */
 export const LinkRow = ({ link }: { link?: string }) => (

@@ -1,13 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { messageOf } from '../core/http/errors';
 import { ErrorFallback } from './ErrorFallback';
 import { LoadingFullScreen } from './loaders';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
-import { SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from './theme';
 import { useFreshData } from './useRefetchOnFocus';
 
 export interface Stages {

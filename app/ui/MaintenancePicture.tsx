@@ -1,5 +1,5 @@
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS } from './theme';
 
 const teeth = [0, 45, 90, 135, 180, 225, 270, 315];
 

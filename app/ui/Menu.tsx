@@ -20,13 +20,12 @@ import {
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../core/config/constants/colors';
 import { appearing } from './motion';
 import { Backdrop, Overlay } from './Overlay';
 import { Press } from './Press';
 import { placeMenu, type Rect } from './placeMenu';
 import { DefaultText } from './text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from './theme';
+import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
 export interface MenuProps {
   /** Draws what the menu hangs on, which calls `open` when pressed. */

@@ -1,10 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Menu, MenuOption } from './Menu';
 import { Press } from './Press';
 import { BoldText } from './text';
+import { COLORS } from './theme';
 
 export interface MenuPopProps {
   selected: string;

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { open } from '../core/navigation/navigationRef';
 import type { Target } from '../core/navigation/route';
 import { Card } from './Card';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
-import { RADIUS, SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from './theme';
 
 interface Row {
   text: string;

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { DefaultText } from './text';
-import { SPACE } from './theme';
+import { PALETTE, SPACE } from './theme';
 
 interface Props {
   text: string;

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { FormButton } from './FormButton';
 import { BoldText, DefaultText } from './text';
-import { SPACE } from './theme';
+import { COLORS, PALETTE, SPACE } from './theme';
 
 interface Props {
   icon?: ComponentProps<typeof Ionicons>['name'];

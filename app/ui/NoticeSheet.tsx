@@ -1,10 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextColor } from '../core/config/constants/colors';
 import { PopupScreen, type PopupScreenProps } from './PopupScreen';
 import { DefaultText } from './text';
-import { SPACE } from './theme';
+import { SPACE, type TextColor } from './theme';
 
 interface Props extends PopupScreenProps {
   /** What has happened or is asked: a text, or one's own content. */

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextColor } from '../core/config/constants/colors';
 import { Dialog } from './Dialog';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
-import { SPACE } from './theme';
+import { SPACE, type TextColor } from './theme';
 
 interface Option {
   label: string;

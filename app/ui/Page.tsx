@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Card } from './Card';
 import { Screen } from './Screen';
 import { Skeleton, Skeletons } from './Skeleton';
 import { TitleBar } from './TitleBar';
-import { COLUMN, SPACE } from './theme';
+import { COLORS, COLUMN, SPACE } from './theme';
 
 interface Props {
   title: string;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { openCamera, openGallery, type PickedFile } from '../core/files/filePickers';
 import { DiscButton } from './Disc';
-import { openCamera, openGallery, type PickedFile } from './filePickers';
 
 /** Where the user takes a picture from. */
 export const pictureSources = [

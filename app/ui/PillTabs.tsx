@@ -7,9 +7,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { BoldText } from './text';
-import { RADIUS, SPACE, TOUCH } from './theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from './theme';
 
 export interface PillTab {
   key: number | string;

@@ -6,7 +6,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
+import { COLORS } from './theme';
 
 export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'style' | 'children'> {
   /** What it does is under way, and further presses do nothing. */

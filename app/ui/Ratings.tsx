@@ -8,8 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
-import { touchSlop } from './theme';
+import { PALETTE, touchSlop } from './theme';
 
 const windowWidth = Dimensions.get('window').width;
 

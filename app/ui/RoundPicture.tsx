@@ -1,5 +1,5 @@
-import { PALETTE } from '../core/config/constants/colors';
 import { Picture } from '../core/platform/picture';
+import { PALETTE } from './theme';
 
 /** Of a team or a group; a person is a `Portrait`. What has no picture keeps an empty disc. */
 export const RoundPicture = ({ uri, size }: { uri?: string | null; size: number }) => (

@@ -1,13 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { DefaultHeader } from './DefaultHeader';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorFallback } from './ErrorFallback';
 import { Screen } from './Screen';
 import { BoldText } from './text';
-import { SPACE } from './theme';
+import { COLORS, SPACE } from './theme';
 
 /** Keeps a failure to the screen in which it happens, with a way out of it. Every route has one. */
 export const ScreenGuard = ({

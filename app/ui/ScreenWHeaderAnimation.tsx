@@ -8,12 +8,11 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Portrait } from './Portrait';
 import { RevealingPage } from './RevealingPage';
 import { ToolButton } from './ToolButton';
 import { BoldText, DefaultText } from './text';
-import { SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from './theme';
 import { useGoBack } from './useGoBack';
 
 interface Props {

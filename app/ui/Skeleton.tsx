@@ -1,9 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { PALETTE } from '../core/config/constants/colors';
 import { fading } from './motion';
-import { RADIUS } from './theme';
+import { PALETTE, RADIUS } from './theme';
 
 interface SkeletonProps {
   /** Its size, and its shape where it is no bar. */

@@ -7,10 +7,9 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { useTabGap } from './tabGap';
 import { DefaultText } from './text';
-import { SPACE, touchSlop } from './theme';
+import { COLORS, PALETTE, SPACE, touchSlop } from './theme';
 
 export type TabKey = string | number;
 

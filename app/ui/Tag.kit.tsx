@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { Disc, DiscButton } from './Disc';
 import { Ring } from './Ring';
 import { Tag } from './Tag';
 import { BoldText } from './text';
-import { SPACE } from './theme';
+import { COLORS, PALETTE, SPACE } from './theme';
 
 const row = {
   flexDirection: 'row',

@@ -1,8 +1,7 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Hue, PALETTE, type TextColor } from '../core/config/constants/colors';
 import { BoldText } from './text';
-import { RADIUS, SPACE } from './theme';
+import { type Hue, PALETTE, RADIUS, SPACE, type TextColor } from './theme';
 
 interface Props {
   label: string;

@@ -1,10 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Press } from './Press';
 import { DefaultText } from './text';
-import { SPACE, TOUCH } from './theme';
+import { COLORS, SPACE, TOUCH } from './theme';
 
 interface Props {
   label: string;

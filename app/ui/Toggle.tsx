@@ -1,7 +1,6 @@
 import { StyleSheet, Switch, View } from 'react-native';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { BoldText, Small } from './text';
-import { SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from './theme';
 
 interface Props {
   /** What it turns on and off. */

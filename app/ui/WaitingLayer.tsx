@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../core/config/constants/colors';
 import { Spinner } from './loaders';
 import { Backdrop } from './Overlay';
 import { ToolButton } from './ToolButton';
 import { DefaultText } from './text';
-import { BACKDROP, FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
+import { BACKDROP, FILL, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 import { useGoBack } from './useGoBack';
 
 /**

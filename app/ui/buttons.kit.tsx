@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { ButtonPair } from './ButtonPair';
 import { ButtonIcon, ButtonText } from './buttons';
@@ -8,7 +7,7 @@ import { LeadCard } from './LeadCard';
 import { Press } from './Press';
 import { ToolButton } from './ToolButton';
 import { DefaultText } from './text';
-import { SPACE } from './theme';
+import { COLORS, SPACE } from './theme';
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const line = { ...row, justifyContent: 'space-between', padding: SPACE.lg } as const;

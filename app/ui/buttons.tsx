@@ -6,8 +6,8 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { COLORS, type TextColor } from '../core/config/constants/colors';
 import { TextRegular } from './text';
+import { COLORS, type TextColor } from './theme';
 
 type OnPress = (event: GestureResponderEvent) => void;
 

@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { CompactHeader } from './CompactHeader';
 import { DefaultHeader } from './DefaultHeader';
 import { TitleBar } from './TitleBar';
 import { ToolButton } from './ToolButton';
 import { BoldText } from './text';
+import { COLORS } from './theme';
 
 const bare = { padding: 0 };
 const longTitle = 'A title that is much too long for one line of a phone';

@@ -2,9 +2,8 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS } from '../core/config/constants/colors';
 import { turning } from './motion';
-import { FILL } from './theme';
+import { COLORS, FILL } from './theme';
 
 export interface IconLoadingProps {
   materialIconClassName: ComponentProps<typeof MaterialIcons>['name'];

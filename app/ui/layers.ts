@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { signal } from '../core/platform/signal';
+import { emitter } from '../core/flow/emitter';
 
 let drawn = 0;
 
@@ -9,7 +9,7 @@ export const useOrder = () => useState(() => ++drawn)[0];
 /** Things that lie over each other, of which only the topmost counts. */
 export function createStack<T>() {
   let entries: { item: T; order: number }[] = [];
-  const changes = signal();
+  const changes = emitter();
   return {
     // Effects of children run before those of their parents, so the moment of this call says nothing.
     add(item: T, order: number): () => void {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import { Sample } from '../kit/Sample';
 import { IconLoading, IconLoadingCenterView, LoadingIconScreen } from './iconLoaders';
 import { BackDropLoader, Dot, FooterLoader, Loader, LoadingFullScreen } from './loaders';
 import { DefaultText } from './text';
+import { COLORS } from './theme';
 
 const stage = { height: 180, padding: 0 };
 const row = { flexDirection: 'row' } as const;

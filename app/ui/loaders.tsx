@@ -10,10 +10,9 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { appearing, turning } from './motion';
 import { DefaultText } from './text';
-import { FILL, SPACE } from './theme';
+import { COLORS, FILL, PALETTE, SPACE } from './theme';
 
 type SpinnerLook = Pick<ActivityIndicatorProps, 'size' | 'style'> & {
   /** What lies behind it is dark. */

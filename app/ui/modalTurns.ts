@@ -6,8 +6,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { emitter } from '../core/flow/emitter';
 import { device } from '../core/platform/device';
-import { signal } from '../core/platform/signal';
 
 /** An iPhone needs about half a second to take a modal away that fades or slides. */
 const LEAVING_MS = 600;
@@ -16,7 +16,7 @@ const LEAVING_MS = 600;
 function createLine() {
   let modals: object[] = [];
   const leaving = new Map<object, ReturnType<typeof setTimeout>>();
-  const changes = signal();
+  const changes = emitter();
   const set = (next: object[]) => {
     modals = next;
     changes.tell();

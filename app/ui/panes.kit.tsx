@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../core/config/constants/colors';
 import type { Day } from '../core/dates/day';
 import { Sample } from '../kit/Sample';
 import { Carousel } from './Carousel';
@@ -12,6 +11,7 @@ import { showSnackbar } from './snackbar';
 import { ToolButton } from './ToolButton';
 import { TopTabs } from './TopTabs';
 import { BoldText, DefaultText } from './text';
+import { COLORS } from './theme';
 
 const styles = StyleSheet.create({
   picture: {

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, PALETTE } from '../core/config/constants/colors';
 import { type Snackbar, snackbar } from '../core/platform/snackbar';
 import { placesIn, riseOver } from './keptFree';
 import { createStack, useOrder } from './layers';
 import { ModalWindow } from './modalTurns';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
-import { FILL, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
+import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 
 export {
   endSnackbar,

@@ -1,6 +1,6 @@
 import type { ComponentRef, Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
-import type { TextColor } from '../core/config/constants/colors';
+import type { TextColor } from './theme';
 
 interface Size {
   size?: number;

@@ -1,6 +1,8 @@
 import type { Insets, ViewStyle } from 'react-native';
 import { PALETTE } from '../core/config/constants/colors';
 
+export * from '../core/config/constants/colors';
+
 /** Distances between things, in points. */
 export const SPACE = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
 

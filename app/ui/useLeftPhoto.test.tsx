@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { returnFromCamera } from '../core/files/cameraPlace';
+import { openCamera } from '../core/files/filePickers';
 import { navigationRef } from '../core/navigation/navigationRef';
 import { filePicker } from '../core/platform/filePicker';
 import { phone } from '../core/platform/phone.web';
 import { endSession } from '../core/session/endSession';
-import { returnFromCamera } from './cameraPlace';
-import { openCamera } from './filePickers';
 import { useLeftPhoto } from './useLeftPhoto';
 
 const Stack = createStackNavigator<{ ChatBox: { room_id: number } }>();

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { cameraSince } from './cameraPlace';
-import { type PickedFile, photoSince } from './filePickers';
+import { cameraSince } from '../core/files/cameraPlace';
+import { type PickedFile, photoSince } from '../core/files/filePickers';
 
 /**
  * Hands over the photo that the user took from this screen while Android ended the app. Every screen

@@ -1,4 +1,4 @@
-import { openCamera, type PickedFile } from './filePickers';
+import { openCamera, type PickedFile } from '../core/files/filePickers';
 import { useTask } from './useTask';
 
 /** Gives what opens the camera or the gallery for a photo. Who chooses none stays where they are. */

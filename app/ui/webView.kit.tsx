@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { signedInSites, wpRoot } from '../core/config/servers';
-import { WebView, type WebViewHandle } from '../core/platform/webView';
+import { WebView, type WebViewHandle } from '../core/platform/web/webView';
 import { DefaultHeader } from './DefaultHeader';
 import { FormButton } from './FormButton';
 import { InputText } from './inputs/InputText';

@@ -60,7 +60,7 @@ export class Phone {
       {
         '@react-navigation/native': {},
         'app/ui/snackbar': { showSnackbar() {} },
-        'app/ui/filePickers': {
+        'app/core/files/filePickers': {
           fileAt: async (file: object) => ({ ...file, blob: new Blob(['.']) }),
         },
       },

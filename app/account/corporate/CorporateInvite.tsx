@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -9,7 +8,7 @@ import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 
 interface Props {
   emails: string[];

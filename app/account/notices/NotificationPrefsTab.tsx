@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { Setting, TabHead } from '../cards';
 import { NOTIFICATION_PREF_ITEMS } from './preferences';

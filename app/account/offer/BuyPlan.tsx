@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Dialog } from '../../ui/Dialog';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { NoActivePlanView, ProviderPlanView, SessionAvailView } from './offers';
 

@@ -1,11 +1,10 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { webApp } from '../../core/config/servers';
 import { useBuying } from '../../core/links/useBuying';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import type { PlanOffer, Quota } from '../records';
 

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
@@ -10,6 +9,7 @@ import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { ServiceMenu } from '../../ui/ServiceMenu';
 import { TitleBar } from '../../ui/TitleBar';
+import { COLORS } from '../../ui/theme';
 import { PlanSections } from '../PlanSections';
 import { getOrders, type OrderHistoryEntry, type OrdersWanted, ordersKey } from './api';
 import { Order } from './Order';

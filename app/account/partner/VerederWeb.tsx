@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { partnerSite } from '../../core/config/servers';
 import { DAY } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
-import { cookies } from '../../core/platform/cookies';
-import { isPage } from '../../core/platform/webBridge';
+import { cookies } from '../../core/platform/web/cookies';
+import { isPage } from '../../core/platform/web/webBridge';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { PageUnderBar } from '../../ui/web/PageUnderBar';
 

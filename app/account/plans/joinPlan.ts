@@ -1,9 +1,9 @@
 import { setChats } from '../../chat';
 import { MINUTE, SECOND } from '../../core/dates/dates';
+import { retry } from '../../core/flow/retry';
 import { listOf } from '../../core/http/listOf';
 import { once } from '../../core/http/once';
 import { readAgain } from '../../core/http/readAgain';
-import { retry } from '../../core/platform/retry';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';

@@ -2,7 +2,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { STORAGE } from '../../core/config/constants/storage';
 import { storage } from '../../core/platform/storage';
 import { typedUseSelector } from '../../core/store';
@@ -12,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Tick } from '../../ui/Tick';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** Invites a client to a plan that their employer has prepared. */

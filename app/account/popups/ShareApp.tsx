@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { share } from '../../core/platform/share';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { shareServices, storeLink } from './shareLinks';
 
 /** Invites the user to tell others of the app. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import type { PickedFile } from '../../core/files/filePickers';
 import { messageOf } from '../../core/http/errors';
 import { alert } from '../../core/platform/alert';
 import { BottomSheet } from '../../ui/BottomSheet';
-import type { PickedFile } from '../../ui/filePickers';
 import { PictureSources } from '../../ui/PictureSources';
 import { SPACE } from '../../ui/theme';
 

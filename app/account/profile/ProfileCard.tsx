@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { defaultUserImg } from '../../core/config/servers';
 import { Picture } from '../../core/platform/picture';
 import { Card } from '../../ui/Card';
 import { BoldText } from '../../ui/text';
-import { FILL, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { initialsOf } from './profileForm';
 import type { ProfileEditor } from './useProfileForm';

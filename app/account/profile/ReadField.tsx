@@ -2,10 +2,9 @@ import Entypo from '@expo/vector-icons/Entypo';
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { DefaultText, Tiny } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
 interface Props {
   label: string;

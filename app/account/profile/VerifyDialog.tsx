@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { Verification } from './useVerification';
 
 /** Takes the code that was sent to the address or the number. */

@@ -1,8 +1,8 @@
+import { type PickedFile, photoOf } from '../../core/files/filePickers';
 import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { whole } from '../../core/http/whole';
 import { flag, list, maybe, type Read, record, text } from '../../core/kinds';
-import { type PickedFile, photoOf } from '../../ui/filePickers';
 
 const profileCountry = record({ short_code: text, name: text });
 export type ProfileCountry = Read<typeof profileCountry>;

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef, useState } from 'react';
-import type { PickedFile } from '../../ui/filePickers';
+import type { PickedFile } from '../../core/files/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';

@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { timeAgo, utcDate } from '../../core/dates/dates';
 import { Card } from '../../ui/Card';
 import { Loaded, RetryLine } from '../../ui/Loaded';
@@ -8,7 +7,7 @@ import { Spinner } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small, Tiny } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { ActionButton } from '../ActionButton';

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import {
   disableScreenGuard,
   enableScreenGuard,
@@ -10,7 +9,7 @@ import {
 import { Card } from '../../ui/Card';
 import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { Setting } from '../cards';
 
 /** Lets screenshots be taken until the app starts again. */

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { CardHead, TabHead } from '../cards';
 import { ActiveSessions } from './ActiveSessions';

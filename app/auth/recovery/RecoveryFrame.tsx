@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { DefaultHeader } from '../../ui/DefaultHeader';
-import { SHADOW, SPACE } from '../../ui/theme';
-import { AuthContainer } from '../kit/AuthContainer';
-import { AuthFooter } from '../kit/AuthFooter';
-import { Headings } from '../kit/Headings';
+import { PALETTE, SHADOW, SPACE } from '../../ui/theme';
+import { AuthContainer } from '../parts/AuthContainer';
+import { AuthFooter } from '../parts/AuthFooter';
+import { Headings } from '../parts/Headings';
 
 interface Props {
   title: string;

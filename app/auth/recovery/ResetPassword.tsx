@@ -8,10 +8,10 @@ import { showSnackbar } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
-import { AuthPhoneInput } from '../kit/AuthPhoneInput';
-import { EmailInput } from '../kit/EmailInput';
-import { ReadOnlyIdentifier } from '../kit/ReadOnlyIdentifier';
-import { SubmitButton } from '../kit/SubmitButton';
+import { AuthPhoneInput } from '../parts/AuthPhoneInput';
+import { EmailInput } from '../parts/EmailInput';
+import { ReadOnlyIdentifier } from '../parts/ReadOnlyIdentifier';
+import { SubmitButton } from '../parts/SubmitButton';
 import { resetPasswordTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
 

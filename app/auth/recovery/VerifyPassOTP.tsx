@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ConnectivityError, messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
@@ -9,7 +8,7 @@ import { codeOf } from '../../core/numbers';
 import { appState } from '../../core/platform/appState';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
-import { FILL } from '../../ui/theme';
+import { FILL, PALETTE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { submitVerificationCode } from '../api';

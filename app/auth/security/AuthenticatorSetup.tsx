@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { codeOf } from '../../core/numbers';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { TotpSetup } from '../api';
-import { AuthField } from '../kit/AuthField';
+import { AuthField } from '../parts/AuthField';
 
 const LENGTH = 6;
 

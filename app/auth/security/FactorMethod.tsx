@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { MfaType } from '../api';
 import { AuthenticatorSetup } from './AuthenticatorSetup';
 import type { SecondFactor } from './useSecondFactor';

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
 import { ScrollableScreen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { SwitchRow } from '../../ui/Toggle';
-import { COLUMN, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { FactorMethod } from './FactorMethod';
 import { useSecondFactor } from './useSecondFactor';
 

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { codeOf } from '../../core/numbers';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { TOUCH } from '../../ui/theme';
+import { PALETTE, TOUCH } from '../../ui/theme';
 import type { OtpChannel } from '../api';
-import { AuthField } from '../kit/AuthField';
-import { FormLabel } from '../kit/FormLabel';
+import { AuthField } from '../parts/AuthField';
+import { FormLabel } from '../parts/FormLabel';
 import type { signUpTexts } from '../texts';
 
 interface Props {

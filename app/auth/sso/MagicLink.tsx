@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
+import { PALETTE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { authenticate_with_magic_link } from '../api';
-import { AuthContainer } from '../kit/AuthContainer';
+import { AuthContainer } from '../parts/AuthContainer';
 import { enter } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */

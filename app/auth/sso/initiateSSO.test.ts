@@ -1,5 +1,5 @@
-import { authBrowser } from '../../core/platform/authBrowser';
 import { phone } from '../../core/platform/phone.web';
+import { authBrowser } from '../../core/platform/web/authBrowser';
 import { initiateSSO } from './initiateSSO';
 
 const page = 'https://sign-on.example/login?company=corp';

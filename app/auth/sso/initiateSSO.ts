@@ -1,7 +1,7 @@
 import { signOnReturn } from '../../core/config/servers';
 import { alert } from '../../core/platform/alert';
-import { authBrowser } from '../../core/platform/authBrowser';
 import { links } from '../../core/platform/links';
+import { authBrowser } from '../../core/platform/web/authBrowser';
 import { write_secret } from '../../core/session/tokens';
 import { generateCodeChallenge, generateCodeVerifier } from './pkce';
 

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { device } from '../../core/platform/device';
 import { Carousel } from '../../ui/Carousel';
@@ -8,9 +7,9 @@ import { FormButton } from '../../ui/FormButton';
 import { ScrollableScreen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
-import { LanguageButton } from '../kit/LanguageButton';
-import { buttonFrame } from '../kit/look';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { LanguageButton } from '../parts/LanguageButton';
+import { buttonFrame } from '../parts/look';
 import { welcomeTexts } from '../texts';
 import { welcomeCarousel } from './carouselPictures';
 

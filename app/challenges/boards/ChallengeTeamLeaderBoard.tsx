@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { arrive, isGone } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { deleteTeam, getChallengeTeam, type Id } from '../api';
 import type { TeamRow } from '../records';

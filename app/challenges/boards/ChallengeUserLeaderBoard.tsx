@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
 import { FramedSearch } from '../../ui/selects/FramedSearch';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useSettled } from '../../ui/useSettled';
+import { useDebounced } from '../../ui/useDebounced';
 import { challengeKeys, type Id, makeAdmin } from '../api';
 import type { TeamRow } from '../records';
 import { refresh } from '../refresh';
@@ -21,7 +20,7 @@ import { useIsOwn, useMemberBoard } from './useBoards';
 export function ChallengeUserLeaderBoard() {
   const { challengeId } = useParams<'ChallengeUsersLeaderboard'>();
   const [text, setText] = useState('');
-  const search = useSettled(text);
+  const search = useDebounced(text);
   const [chosen, setChosen] = useState<TeamRow>();
   return (
     <>

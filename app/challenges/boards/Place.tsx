@@ -2,13 +2,12 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { plainValue } from '../../core/numbers';
 import { LeaderRow } from '../../ui/LeaderRow';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { TeamRow } from '../records';
 
 interface Props {

@@ -1,13 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { dataConfig } from '../../ui/charts/settings';
 import { Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import type { ChallengeTotals, UserChallenge } from '../records';
 import { GraphLoader } from '../widgets/loaders';

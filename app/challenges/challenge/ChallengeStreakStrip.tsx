@@ -1,10 +1,9 @@
 import { useMemo, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { Spinner } from '../../ui/loaders';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { UserChallenge } from '../records';
 import { PartFailed } from '../widgets/PartFailed';
 import { dayOfChallenge, maxStreak, streakDays } from './progress';

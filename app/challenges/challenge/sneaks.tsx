@@ -2,13 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
-import { TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, TOUCH } from '../../ui/theme';
 import {
   challengeKeys,
   getChallengeMemberLeaderboard,

@@ -1,7 +1,7 @@
 import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, today } from '../../core/dates/day';
+import type { PickedFile } from '../../core/files/filePickers';
 import { latinDigits, readNumber } from '../../core/numbers';
-import type { PickedFile } from '../../ui/filePickers';
 import type { Id, NewChallenge } from '../api';
 import type { ChallengeCreateParams } from '../records';
 

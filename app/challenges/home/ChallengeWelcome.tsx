@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { STORAGE } from '../../core/config/constants/storage';
 import { api } from '../../core/config/servers';
 import { storage } from '../../core/platform/storage';
@@ -12,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { challengeKeys, getUserTimezone } from '../api';
 

@@ -11,9 +11,9 @@ import { RowGap } from '../../ui/RowGap';
 import { FramedSearch } from '../../ui/selects/FramedSearch';
 import { Select } from '../../ui/selects/Select';
 import { SPACE, TOUCH } from '../../ui/theme';
+import { useDebounced } from '../../ui/useDebounced';
 import { usePages } from '../../ui/usePages';
 import { useScreensAhead } from '../../ui/useScreensAhead';
-import { useSettled } from '../../ui/useSettled';
 import { CHALLENGE_PAGE, challengeKeys, getChallengeList, getChallengeListInit } from '../api';
 import type { ChallengeRecord } from '../records';
 import { ChallengeItem } from '../widgets/ChallengeItem';
@@ -45,7 +45,7 @@ export function ChallengeList() {
 
 function Search({ types }: { types: string[] }) {
   const [text, setText] = useState('');
-  const search = useSettled(text.trim());
+  const search = useDebounced(text.trim());
   const [chosen, setChosen] = useState<string>();
   // A choice holds as long as there is such a group.
   const type = types.find((one) => one === chosen) ?? types[0];

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { readNumber } from '../../core/numbers';
 import { Disc } from '../../ui/Disc';
 import { FormButton } from '../../ui/FormButton';
@@ -9,7 +8,7 @@ import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import type { OverviewTracker } from '../records';
 import { Box } from './Box';
 import { SpanFields } from './SpanFields';

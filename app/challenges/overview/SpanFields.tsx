@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { localDay, today } from '../../core/dates/day';
 import { DateTimePicker } from '../../ui/dates/DateTimePicker';
 import { pickedTimeText } from '../../ui/dates/pickedTimeText';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { endAt, type Span, startAt } from './span';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import type { PickedFile } from '../../core/files/filePickers';
 import { EarlierWish } from '../../core/http/once';
 import { useParams } from '../../core/navigation/useParams';
-import type { PickedFile } from '../../ui/filePickers';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { ChallengeTeam } from '../records';
 
 interface FactProps {

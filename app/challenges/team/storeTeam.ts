@@ -1,7 +1,7 @@
+import type { PickedFile } from '../../core/files/filePickers';
 import { allRows } from '../../core/http/allRows';
 import { unreachable } from '../../core/http/errors';
 import { once } from '../../core/http/once';
-import type { PickedFile } from '../../ui/filePickers';
 import {
   createChallengeTeam,
   getChallengeTeam,

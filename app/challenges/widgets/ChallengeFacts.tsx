@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { plainValue } from '../../core/numbers';
 import { Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { ChallengeRecord } from '../records';
 
 const Fact = ({ icon, text }: { icon: ComponentProps<typeof Feather>['name']; text: string }) => (

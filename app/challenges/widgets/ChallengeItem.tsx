@@ -1,10 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { ChallengeRecord } from '../records';
 import { ChallengeFacts } from './ChallengeFacts';
 

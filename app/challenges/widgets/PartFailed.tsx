@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 
 interface Props {
   text?: string;

@@ -2,7 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { setChats } from '../../chat';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { store } from '../../core/store';
 import { sameId } from '../../core/store/sameId';
 import { Card } from '../../ui/Card';
@@ -10,7 +9,7 @@ import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 
 const isKnown = (roomId: number) =>

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
+import { openGallery, type PickedFile } from '../../core/files/filePickers';
 import { Picture } from '../../core/platform/picture';
 import { FormButton } from '../../ui/FormButton';
-import { openGallery, type PickedFile } from '../../ui/filePickers';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
 interface Props {
   picture: PickedFile | undefined;

@@ -1,7 +1,7 @@
-import { PALETTE } from '../../core/config/constants/colors';
 import { takeAway } from '../../core/http/arrive';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
+import { PALETTE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { getToday } from '../../core/dates/dates';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
 import { RoundPicture } from '../../ui/RoundPicture';
-import { touchSlop } from '../../ui/theme';
+import { COLORS, touchSlop } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 
 /** On its last day a challenge still goes on. */

@@ -1,12 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { dataConfig } from '../../ui/charts/settings';
 import { Spinner } from '../../ui/loaders';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { FILL, RADIUS, SPACE } from '../../ui/theme';
+import { FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
 const NO_DATA = { dataSets: [{ label: 'data', values: [], config: dataConfig.bar }] };
 const AXIS = { left: { axisMinimum: 0, axisMaximum: 25 } };

@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
+import { emitter } from '../../core/flow/emitter';
 import { appState } from '../../core/platform/appState';
-import { signal } from '../../core/platform/signal';
 import { onSessionEnd } from '../../core/session/endSession';
 import { type Id, sameId, store } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
@@ -73,7 +73,7 @@ export class AssistantChat implements Rows {
   };
   private said: AssistantListItem[] = [];
   private history: History | undefined;
-  private readonly changes = signal();
+  private readonly changes = emitter();
   private voiceTurn = 0;
   private isClosed = false;
   private lastLoad = 0;

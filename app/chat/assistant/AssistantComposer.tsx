@@ -1,9 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { memo, useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useDraft } from '../../core/session/keptDrafts';
 import { ToolButton } from '../../ui/ToolButton';
+import { COLORS, PALETTE } from '../../ui/theme';
 import { ComposerRow, RoundButton } from '../room/ComposerRow';
 import { canAsk, LONGEST_QUESTION } from './AssistantChat';
 import { AssistantChatContext, useAssistantChat } from './AssistantChatContext';

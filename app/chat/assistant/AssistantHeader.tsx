@@ -1,6 +1,6 @@
 import { memo, useContext } from 'react';
-import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText, Small } from '../../ui/text';
+import { PALETTE } from '../../ui/theme';
 import { RoomHeader } from '../room/RoomHeader';
 import { AssistantChatContext } from './AssistantChatContext';
 

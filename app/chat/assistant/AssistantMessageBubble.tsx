@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { sameId, typedUseSelector } from '../../core/store';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { Dot } from '../../ui/loaders';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { Bubble, Time } from '../room/bubbles/Bubble';
 import { Pill } from '../room/Pill';
 import { AssistantReplyContent } from './AssistantReplyContent';

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { store } from '../../core/store';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, ItalicText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { AssistantChatContext } from './AssistantChatContext';
 import { Markdown } from './Markdown';
 import { type AssistantResource, contentOf, FAILED_TEXT, populateScreenParams } from './records';

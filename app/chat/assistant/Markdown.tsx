@@ -1,10 +1,9 @@
 import { type ReactNode, useMemo } from 'react';
 import { type ImageStyle, Text, type TextStyle } from 'react-native';
 import { type MarkedStyles, Renderer, useMarkdown } from 'react-native-marked';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api, contentDomain } from '../../core/config/servers';
-import { isOn } from '../../core/platform/webBridge';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { isOn } from '../../core/platform/web/webBridge';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { openLink } from '../openLink';
 
 /** A formatted text. */

@@ -1,5 +1,5 @@
-import { COLORS } from '../../core/config/constants/colors';
 import { icon } from '../../icons/icon';
+import { COLORS } from '../../ui/theme';
 
 /** Stands for an assistant at work. */
 export const SparklesIcon = icon({

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { FILL, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, SPACE } from '../../ui/theme';
 
 const SIDE = 112;
 /** A calm breath out. */

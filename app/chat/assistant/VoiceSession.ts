@@ -1,8 +1,8 @@
 import { SECOND } from '../../core/dates/dates';
+import { emitter } from '../../core/flow/emitter';
+import { timeout } from '../../core/flow/timeout';
 import { alert } from '../../core/platform/alert';
-import { signal } from '../../core/platform/signal';
 import { voice } from '../../core/platform/voice';
-import { within } from '../../core/platform/within';
 import { deleteVoiceSession, postVoiceOffer } from './api';
 
 export type VoiceStatus = 'idle' | 'connecting' | 'connected' | 'error' | 'closed';
@@ -33,7 +33,7 @@ let lastEnd: Promise<unknown> = Promise.resolve();
 /** Speaks to one assistant. It holds the microphone from a start to its end, and never two at a time. */
 export class VoiceSession {
   private readonly serviceId: number;
-  private readonly changes = signal();
+  private readonly changes = emitter();
   private current: VoiceStatus = 'idle';
   private line: Line | undefined;
 
@@ -126,7 +126,7 @@ export class VoiceSession {
     }
     // A start that was called off before its offer has left nothing there.
     if (line.offer || (line.stream && outcome === 'error')) {
-      lastEnd = within(ENDING_MS, this.hangUp(line));
+      lastEnd = timeout(ENDING_MS, this.hangUp(line));
     }
     this.setStatus(outcome);
     await lastEnd;

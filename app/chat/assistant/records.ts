@@ -1,4 +1,4 @@
-import { safeParse } from '../../core/platform/json';
+import { safeParse } from '../../core/flow/json';
 import type { Id } from '../../core/store';
 
 /** A screen that an answer offers. */

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
 import { changeCached } from '../../core/http/changeCached';
@@ -14,7 +13,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, type Hue, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';

@@ -1,8 +1,8 @@
 import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
-import type { Hue } from '../../core/config/constants/colors';
+import { safeParse } from '../../core/flow/json';
 import type { RichNode } from '../../core/links/richText';
-import { safeParse } from '../../core/platform/json';
+import type { Hue } from '../../ui/theme';
 import type { CannedResponse } from './api';
 
 export interface CannedCategory {

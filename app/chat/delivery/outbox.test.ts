@@ -1,7 +1,7 @@
+import type { PickedFile } from '../../core/files/filePickers';
 import { storage } from '../../core/platform/storage';
 import { clearTraces, endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
 import { socket } from '../socket/socket';
 import { draftOf } from './drafts';

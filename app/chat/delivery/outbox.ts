@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { MINUTE } from '../../core/dates/dates';
-import { signal } from '../../core/platform/signal';
-import { within } from '../../core/platform/within';
+import type { PickedFile } from '../../core/files/filePickers';
+import { emitter } from '../../core/flow/emitter';
+import { timeout } from '../../core/flow/timeout';
 import {
   type ChatMessage,
   chatActions,
@@ -10,7 +11,6 @@ import {
   sameId,
   store,
 } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { type StoredAttachment, uploadFile } from '../api';
 import { attachmentOf } from '../messageRules';
@@ -39,7 +39,7 @@ const LONGEST_HOLD_MS = 8000;
 /** A connection can live and yet bring no echo: the server refused the message, or fell over it. */
 const ECHO_PATIENCE_MS = 20_000;
 
-const changes = signal();
+const changes = emitter();
 
 const outbox = () => getDelivery().outbox;
 
@@ -89,7 +89,7 @@ async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAt
     const tries = Promise.race([earlier, uploadFile(file)]);
     const isReconnected = new Promise<[]>((resolve) => socket.once('connect', () => resolve([])));
     const ended = Promise.race([Promise.allSettled([tries]), isReconnected]);
-    const [end] = (await within(patience, ended)) ?? [];
+    const [end] = (await timeout(patience, ended)) ?? [];
     if (end?.status === 'fulfilled') return end.value;
     if (end) throw end.reason;
     earlier = tries.catch(() => never);

@@ -1,6 +1,6 @@
+import type { PickedFile } from '../../core/files/filePickers';
 import type { ChatMessage, QuotedMessage } from '../../core/store';
 import { store } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
 import { messagesOf } from '../messagesOf';
 import { localTimeText } from '../socket/localTime';
 import { send } from './outbox';

@@ -1,6 +1,6 @@
+import { fileAt, type PickedFile } from '../../core/files/filePickers';
 import { keptWords } from '../../core/session/keptWords';
 import type { Action, ChatMessage, QuotedMessage } from '../../core/store';
-import { fileAt, type PickedFile } from '../../ui/filePickers';
 import type { StoredAttachment } from '../api';
 
 /** What stands in the composer of a room. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Dialog } from '../../ui/Dialog';
 import { FormButton } from '../../ui/FormButton';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
+import { PALETTE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
 import { type RoomId, sendInvite } from './api';

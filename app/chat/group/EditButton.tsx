@@ -1,8 +1,8 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Disc } from '../../ui/Disc';
 import { ToolButton } from '../../ui/ToolButton';
+import { COLORS } from '../../ui/theme';
 
 /** The pencil beside what an admin may change. */
 export const EditButton = (props: {

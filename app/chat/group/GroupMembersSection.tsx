@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Disc } from '../../ui/Disc';
 import { RetryLine } from '../../ui/Loaded';
 import { PagedList } from '../../ui/PagedList';
 import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
 import { Avatar } from '../Avatar';
 import { type GroupDetails, type GroupMember, get_chat_room_members, groupKeys } from './api';

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import type { PickedFile } from '../../core/files/filePickers';
 import { tellFailure } from '../../core/http/queryClient';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
-import type { PickedFile } from '../../ui/filePickers';
 import { PictureSources } from '../../ui/PictureSources';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { PALETTE } from '../../core/config/constants/colors';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { showSnackbar } from '../../ui/snackbar';
+import { PALETTE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type GroupMember, groupKeys, type RoomId, removeRoom, setAdmin } from './api';
 

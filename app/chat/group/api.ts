@@ -1,9 +1,9 @@
+import type { PickedFile } from '../../core/files/filePickers';
 import { call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
 import { flag, maybe, number, type Read, record, type Sent, text } from '../../core/kinds';
-import type { PickedFile } from '../../ui/filePickers';
 
 /** Room ids reach the screens by links too, where they are text. */
 export type RoomId = number | string;

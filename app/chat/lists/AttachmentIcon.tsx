@@ -1,7 +1,7 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS } from '../../ui/theme';
 
 /** The sign of a file in front of a message's text, by its media type. */
 export function AttachmentIcon({ type }: { type?: string }) {

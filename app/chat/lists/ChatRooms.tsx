@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, TextInput } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
-import { HINT, TOUCH, TYPED } from '../../ui/theme';
+import { COLORS, HINT, TOUCH, TYPED } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { newestFirst, type RoomEntry, searchRooms } from './entries';
 import { ListScreen } from './ListScreen';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE, type TextColor } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import type { ChatMessage, ChatRoom } from '../../core/store';
+import { PALETTE, type TextColor } from '../../ui/theme';
 import { attachmentOf } from '../messageRules';
 import { AttachmentIcon } from './AttachmentIcon';
 import { LineText } from './ChatRow';

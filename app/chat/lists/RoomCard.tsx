@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
 import { getChatRouteForRoom } from '../../core/links/chatRoute';
 import { open } from '../../core/navigation/navigationRef';
 import type { Target } from '../../core/navigation/route';
 import type { ChatMessage, ChatRoom, ChatUser } from '../../core/store';
+import { COLORS } from '../../ui/theme';
 import { Avatar } from '../Avatar';
 import { ChatRow } from './ChatRow';
 import type { RoomEntry } from './entries';

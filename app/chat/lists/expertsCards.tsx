@@ -3,9 +3,8 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { newReadableTime } from '../../core/dates/dates';
-import { safeParse } from '../../core/platform/json';
+import { safeParse } from '../../core/flow/json';
 import type {
   ActiveService,
   AiService,
@@ -15,7 +14,7 @@ import type {
   SupportChannel,
 } from '../../core/store';
 import { ItalicText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { Avatar } from '../Avatar';
 import { plainText } from '../assistant/records';

@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import type { PickedFile } from '../../core/files/filePickers';
 import { messageOf } from '../../core/http/errors';
 import { DiscButton } from '../../ui/Disc';
-import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { fileSources } from '../fileSources';
 import { AttachmentThumb } from './bubbles/AttachmentThumb';

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
-import { HINT, SHADOW, SPACE, TYPED } from '../../ui/theme';
+import { COLORS, HINT, PALETTE, SHADOW, SPACE, TYPED } from '../../ui/theme';
 
 interface Props {
   text: string;

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 
 /** Says why nobody can write here. With `onPress` it leads on. */
 export const Notice = ({ text, onPress }: { text: string; onPress?: () => void }) => (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE } from '../../ui/theme';
 
 /** A short word between the bubbles. */
 export const Pill = ({ text }: { text: string }) => (

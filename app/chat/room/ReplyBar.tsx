@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { QuotedMessage } from '../../core/store';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { attachmentOf } from '../messageRules';
 import { AttachmentThumb } from './bubbles/AttachmentThumb';
 

@@ -1,6 +1,6 @@
+import { retry } from '../../core/flow/retry';
 import { appState } from '../../core/platform/appState';
 import { device } from '../../core/platform/device';
-import { retry } from '../../core/platform/retry';
 import { onSessionEnd } from '../../core/session/endSession';
 import { store } from '../../core/store';
 import { catchUp, stopCatchingUp } from '../delivery/catchUp';

@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
+import { COLORS } from '../../ui/theme';
 import { openLink } from '../openLink';
 import { splitLinks, withScheme } from '../room/bubbles/LinkifiedText';
 import { type MarkupNode, wordsOf } from './markup';

@@ -1,5 +1,5 @@
+import { retry } from '../../core/flow/retry';
 import { appState } from '../../core/platform/appState';
-import { retry } from '../../core/platform/retry';
 import { showSnackbar } from '../../ui/snackbar';
 import { portal } from './api';
 import { getWSMessages, type Push } from './push';

@@ -1,12 +1,12 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PickedFile } from '../../core/files/filePickers';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { type SupportChannel, sameId, typedUseSelector } from '../../core/store';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { DiscButton } from '../../ui/Disc';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import type { PickedFile } from '../../ui/filePickers';
 import { Skeleton } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';

@@ -1,8 +1,8 @@
+import type { PickedFile } from '../../core/files/filePickers';
+import { emitter } from '../../core/flow/emitter';
 import { mayHaveArrived, messageOf } from '../../core/http/errors';
-import { signal } from '../../core/platform/signal';
 import { onSessionEnd } from '../../core/session/endSession';
 import { sameId } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { portal } from './api';
 import { Connection } from './Connection';
@@ -41,7 +41,7 @@ interface State {
 export class SupportChat {
   readonly line: Line;
   private state: State = { messages: [], history: 'loading', older: 'idle' };
-  private readonly changes = signal();
+  private readonly changes = emitter();
   private lastTemporaryId = 0;
 
   private restored?: Promise<void>;

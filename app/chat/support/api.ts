@@ -1,10 +1,10 @@
 import { supportPortal, uploadRelay } from '../../core/config/servers';
+import type { PickedFile } from '../../core/files/filePickers';
+import { safeParse } from '../../core/flow/json';
 import { readJson } from '../../core/http/call';
 import { requestOpenly } from '../../core/http/client';
 import { ServerError, unreachable } from '../../core/http/errors';
 import { listOf } from '../../core/http/listOf';
-import { safeParse } from '../../core/platform/json';
-import type { PickedFile } from '../../ui/filePickers';
 import type { PortalFile, PortalPage } from './records';
 
 interface WidgetConfig {

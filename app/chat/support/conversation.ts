@@ -1,6 +1,6 @@
+import type { PickedFile } from '../../core/files/filePickers';
 import type { SupportChannel } from '../../core/store';
 import { sameId } from '../../core/store';
-import type { PickedFile } from '../../ui/filePickers';
 import { getUsableFile, type UsableFile } from './files';
 import type { PortalFile, PortalMessage, PortalPage } from './records';
 

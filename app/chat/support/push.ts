@@ -1,4 +1,4 @@
-import { safeParse } from '../../core/platform/json';
+import { safeParse } from '../../core/flow/json';
 import type { PortalFile } from './records';
 
 type Id = number | string;

@@ -4,13 +4,12 @@ import { useState } from 'react';
 import { Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { COLORS } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
-import { FILL, SPACE } from '../../ui/theme';
+import { COLORS, FILL, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { openLink } from '../openLink';
 

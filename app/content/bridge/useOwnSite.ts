@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useWayOut } from '../../account';
 import { signOut } from '../../auth';
-import type { WebViewHandle } from '../../core/platform/webView';
+import type { WebViewHandle } from '../../core/platform/web/webView';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useBackInPage } from '../../ui/web/useBackInPage';
 import { type PageMessage, useOpenForPage } from './usePageMessages';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isProviderEdition } from '../../core/config/editions';
+import { safeParse } from '../../core/flow/json';
 import { openFromOutside } from '../../core/navigation/navigationRef';
-import { safeParse } from '../../core/platform/json';
 
 /** What pages of ours post. */
 export interface PageMessage {

@@ -1,6 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
 import { SERVICE_IDS } from '../../core/store';
@@ -10,7 +9,7 @@ import { CircleIcons } from '../../ui/reading/CircleIcons';
 import { Heading } from '../../ui/reading/Heading';
 import { TileStrip } from '../../ui/reading/TileStrip';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { articles, discoveries, domain, features } from './tables';
 import { fitnessTexts } from './texts';
 

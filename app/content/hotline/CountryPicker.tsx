@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { RetryLine } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
@@ -9,7 +8,7 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { SearchPanel } from '../../ui/selects/SearchPanel';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import type { HotlineCountry } from './api';
 import { findCountries } from './numbers';
 import type { HotlineTexts } from './texts';

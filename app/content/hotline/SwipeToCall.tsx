@@ -4,9 +4,8 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText } from '../../ui/text';
-import { FILL, SHADOW, SPACE } from '../../ui/theme';
+import { FILL, PALETTE, SHADOW, SPACE } from '../../ui/theme';
 
 const KNOB = 48;
 const EDGE = 4;

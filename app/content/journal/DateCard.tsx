@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate, utcDate } from '../../core/dates/dates';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW } from '../../ui/theme';
 
 /** The day and the time of an entry, as a leaf of a calendar. One that cannot be read leaves it empty. */
 export const DateCard = memo(({ date }: { date: string }) => {

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
-import { PALETTE } from '../../core/config/constants/colors';
 import { alert } from '../../core/platform/alert';
 import { ToolButton } from '../../ui/ToolButton';
+import { PALETTE } from '../../ui/theme';
 import { journalDrafts } from './drafts';
 
 interface Props {

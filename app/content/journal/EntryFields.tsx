@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../../ui/text';
-import { HINT, SPACE, TYPED } from '../../ui/theme';
+import { COLORS, HINT, PALETTE, SPACE, TYPED } from '../../ui/theme';
 import { type EntryTexts, LIMITS } from './api';
 
 interface Props {

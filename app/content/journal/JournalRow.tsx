@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { EntryTexts, JournalEntry } from './api';
 import { DateCard } from './DateCard';
 import { journalDrafts, NEW } from './drafts';

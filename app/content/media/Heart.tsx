@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
+import { PALETTE } from '../../ui/theme';
 import { useIsLiking } from './useLike';
 
 interface Props {

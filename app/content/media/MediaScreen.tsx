@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { BottomNav } from '../../ui/BottomNav';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -9,7 +8,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useMediaBottomNav } from '../../ui/useMediaBottomNav';
 import { MEDIA } from './look';
 

@@ -1,16 +1,15 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { ownWebApp } from '../../core/config/servers';
 import { useParams } from '../../core/navigation/useParams';
 import { backKey } from '../../core/platform/backKey';
-import { isOn } from '../../core/platform/webBridge';
+import { isOn } from '../../core/platform/web/webBridge';
 import { typedUseSelector } from '../../core/store';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { ButtonText } from '../../ui/buttons';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 
 /** Takes the place of a page of ours that did not come. */
 export function WebViewError() {

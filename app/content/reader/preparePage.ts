@@ -1,4 +1,4 @@
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../ui/theme';
 
 /** The page in which an article is shown, as wide as the phone. */
 export const preparePage = (title: string, content: string): string => `<!DOCTYPE html>

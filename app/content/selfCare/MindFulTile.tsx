@@ -1,8 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
-import type { TextColor } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { RADIUS, SPACE, type TextColor } from '../../ui/theme';
 
 interface Props {
   color: TextColor;

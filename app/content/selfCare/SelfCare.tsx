@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
 import { homeTabs, WelcomeHeader } from '../../homes';
@@ -9,7 +8,7 @@ import { CircleIcons } from '../../ui/reading/CircleIcons';
 import { Heading } from '../../ui/reading/Heading';
 import { ImgText } from '../../ui/reading/ImgText';
 import { TileStrip } from '../../ui/reading/TileStrip';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { MindFulTile } from './MindFulTile';
 import { concerns, FIRST_CONCERNS, journalItems, mindfulness } from './tables';
 import { selfCareTexts } from './texts';

@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import { sitePage } from '../../homes';
 import { Diary, ExerciseGirl, FoodLog, WaterJar } from '../../icons/selfCare';
 import type { TileLook } from '../../ui/reading/CircleIcons';
+import { PALETTE } from '../../ui/theme';
 import type { SelfCareToken } from './texts';
 
 interface Concern {

@@ -1,5 +1,4 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import type { Target } from '../../core/navigation/route';
 import {
   Beach,
@@ -10,6 +9,7 @@ import {
   SleepFace,
   Yoga,
 } from '../../icons/selfCare';
+import { COLORS } from '../../ui/theme';
 import {
   contentPage,
   type ExerciseTile,

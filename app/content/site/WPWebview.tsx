@@ -6,7 +6,7 @@ import { logEvent } from '../../core/diagnostics/logEvent';
 import { parseSearchParams } from '../../core/links/parseUrl';
 import { fromOutside } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
-import { URLEquals } from '../../core/platform/webBridge';
+import { URLEquals } from '../../core/platform/web/webBridge';
 import { typedUseSelector } from '../../core/store';
 import { Screen } from '../../ui/Screen';
 import { useFollowLink } from '../../ui/web/useFollowLink';

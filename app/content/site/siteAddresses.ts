@@ -1,5 +1,5 @@
 import { contentDomain, ownWebApp, signedInSites, sites } from '../../core/config/servers';
-import { isOn, isPage, URLEquals } from '../../core/platform/webBridge';
+import { isOn, isPage, URLEquals } from '../../core/platform/web/webBridge';
 
 /** Sites whose pages may steer the app. */
 export const ownSites = [...Object.values(sites), `https://*.${contentDomain}`];

@@ -1,5 +1,5 @@
 import { contentDomain } from '../../core/config/servers';
-import { cookies } from '../../core/platform/cookies';
+import { cookies } from '../../core/platform/web/cookies';
 
 /** Asks the sites' translator to put the English pages into the user's language. */
 const NAME = 'googtrans';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { messageOf } from '../../core/http/errors';
-import type { WebTarget } from '../../core/platform/webView';
+import type { WebTarget } from '../../core/platform/web/webView';
 import { typedUseSelector } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { fetchCode } from './api';

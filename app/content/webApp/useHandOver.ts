@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { ownWebApp } from '../../core/config/servers';
-import type { WebViewHandle } from '../../core/platform/webView';
+import type { WebViewHandle } from '../../core/platform/web/webView';
 import { store } from '../../core/store';
 import { renewToken } from './api';
 import { authRedirect } from './webAppPages';

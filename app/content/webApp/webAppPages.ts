@@ -1,5 +1,5 @@
 import { ownWebApp } from '../../core/config/servers';
-import { isOn } from '../../core/platform/webBridge';
+import { isOn } from '../../core/platform/web/webBridge';
 
 /** The page of the web app that takes the app's session and goes on to the path. */
 export const authRedirect = (path: string) =>

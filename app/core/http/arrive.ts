@@ -1,4 +1,4 @@
-import { within } from '../platform/within';
+import { timeout } from '../flow/timeout';
 import { isAfterSession, isMissing, ServerError } from './errors';
 
 /** So long we look at most whether something has arrived: nobody waits longer to learn of a failure. */
@@ -17,7 +17,7 @@ export async function arrive<Answer>(
     return await send();
   } catch (error) {
     // The next user's records say nothing about it.
-    if (isAfterSession(error) || !(await within(LOOK_MS, hasArrived()))) throw error;
+    if (isAfterSession(error) || !(await timeout(LOOK_MS, hasArrived()))) throw error;
   }
 }
 

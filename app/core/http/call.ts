@@ -1,5 +1,5 @@
 import { api } from '../config/servers';
-import { safeParse } from '../platform/json';
+import { safeParse } from '../flow/json';
 import { makeRequest, makeRequestFormData } from './client';
 import { ServerError, unreachable } from './errors';
 

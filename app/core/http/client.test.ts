@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
-import { cookies } from '../platform/cookies';
 import { phone } from '../platform/phone.web';
 import { storage } from '../platform/storage';
+import { cookies } from '../platform/web/cookies';
 import { endSession } from '../session/endSession';
 import { get_access_token, get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { appActions, authActions, store } from '../store';

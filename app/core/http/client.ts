@@ -1,5 +1,5 @@
 import { MINUTE } from '../dates/dates';
-import { safeParse } from '../platform/json';
+import { safeParse } from '../flow/json';
 import { endSession, SESSION_EXPIRED } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';

@@ -1,4 +1,4 @@
-import { within } from '../platform/within';
+import { timeout } from '../flow/timeout';
 import { onSessionEnd } from '../session/endSession';
 import { store } from '../store';
 import { LOOK_MS } from './arrive';
@@ -83,7 +83,7 @@ export function once<Wish, Answer, Found = undefined>(ways: Ways<Wish, Answer, F
     } catch (error) {
       if (isAfterSession(error)) throw error;
       const isRefused = isRefusal(error);
-      const stored = isRefused && !isTakenOnce ? undefined : await within(LOOK_MS, arrived(own));
+      const stored = isRefused && !isTakenOnce ? undefined : await timeout(LOOK_MS, arrived(own));
       if (stored !== undefined) return settle(stored);
       // What else has not been found may still be on its way.
       if (isRefused) doubtful.delete(name);

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { emitter } from '../flow/emitter';
 import { call } from '../http/call';
 import { query } from '../http/path';
 import { whole } from '../http/whole';
 import { record, text } from '../kinds';
 import { appState } from '../platform/appState';
-import { signal } from '../platform/signal';
 import { openAddress } from './openAddress';
 
 const link = record({ magic_link: text });
@@ -17,7 +17,7 @@ export async function get_magic_link(path?: string): Promise<{ magic_link: strin
 }
 
 /** The user is back, perhaps from the web app, where plans are bought. */
-export const backFromWebApp = signal();
+export const backFromWebApp = emitter();
 
 let isWatching = false;
 

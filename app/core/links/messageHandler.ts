@@ -1,6 +1,6 @@
 import { isProviderEdition } from '../config/editions';
-import { type NotificationChannel, notifications } from '../platform/notifications';
-import type { PushMessage } from '../platform/push';
+import { type NotificationChannel, notifications } from '../platform/notices/notifications';
+import type { PushMessage } from '../platform/notices/push';
 import { type ChatRoom, sameId, store } from '../store';
 import { getChatRouteForRoom } from './chatRoute';
 import type { PushData } from './parseMessage';

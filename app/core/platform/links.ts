@@ -1,8 +1,8 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
 import { linkedServers } from '../config/servers';
-import { takeSessionReturn } from './authBrowser';
-import { isOn } from './webBridge';
+import { takeSessionReturn } from './web/authBrowser';
+import { isOn } from './web/webBridge';
 
 /** Addresses that open the app, and addresses that the app opens elsewhere. */
 export interface Links {

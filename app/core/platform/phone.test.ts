@@ -1,9 +1,9 @@
 import { appState } from './appState';
 import { links } from './links';
-import { notifications } from './notifications';
+import { notifications } from './notices/notifications';
+import { push } from './notices/push';
+import { reminders } from './notices/reminders';
 import { phone } from './phone.web';
-import { push } from './push';
-import { reminders } from './reminders';
 
 const heard: string[] = [];
 push.onBackgroundMessage(({ data }) => heard.push(`background message ${data?.type}`));

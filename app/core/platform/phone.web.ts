@@ -1,14 +1,14 @@
+import { emitter } from '../flow/emitter';
 import type { AlertButton } from './alert';
 import type { StoreRelease } from './appUpdates';
-import type { CallUiOptions } from './callUi';
+import type { CallUiOptions } from './calls/callUi';
+import type { SystemCallEvent } from './calls/systemCalls';
 import { device } from './device';
 import type { ChosenFile } from './filePicker';
 import { HealthRecords } from './healthRecords.web';
-import type { NotificationChannel } from './notifications';
-import type { PushMessage, PushPermission } from './push';
-import type { Reminder } from './reminders';
-import { signal } from './signal';
-import type { SystemCallEvent } from './systemCalls';
+import type { NotificationChannel } from './notices/notifications';
+import type { PushMessage, PushPermission } from './notices/push';
+import type { Reminder } from './notices/reminders';
 
 /** A notification in the phone's list: the app's own, or a push that the system shows. */
 export interface ShownNotification {
@@ -33,14 +33,14 @@ interface ListedCall {
 
 /** What the stand-ins of this folder hear from the phone. */
 export const signals = {
-  state: signal<'active' | 'background'>(),
-  link: signal<string>(),
-  message: signal<PushMessage>(),
-  backgroundMessage: signal<PushMessage>(),
-  pressed: signal<ShownNotification>(),
-  pushToken: signal<string>(),
-  updateReady: signal(),
-  call: signal<SystemCallEvent>(),
+  state: emitter<'active' | 'background'>(),
+  link: emitter<string>(),
+  message: emitter<PushMessage>(),
+  backgroundMessage: emitter<PushMessage>(),
+  pressed: emitter<ShownNotification>(),
+  pushToken: emitter<string>(),
+  updateReady: emitter(),
+  call: emitter<SystemCallEvent>(),
 };
 
 /** Of the app store's pages and, on iPhones, of a call that is asked for first. */

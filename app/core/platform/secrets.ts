@@ -4,7 +4,7 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
-import { safeParse } from './json';
+import { safeParse } from '../flow/json';
 
 export interface Credential {
   account: string;

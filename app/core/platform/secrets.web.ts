@@ -1,5 +1,5 @@
+import { safeParse } from '../flow/json';
 import { device } from './device';
-import { safeParse } from './json';
 import type { Credential, Secrets } from './secrets';
 
 // Apart from the key-value store's entries, which can be cleared without these.

@@ -1,5 +1,5 @@
 import { AccessibilityInfo, Platform } from 'react-native';
-import { signal } from './signal';
+import { emitter } from '../flow/emitter';
 
 export interface SnackbarOptions {
   /** Stays twice as long: for what takes a while to read. */
@@ -14,7 +14,7 @@ export interface Snackbar extends SnackbarOptions {
 
 let shown: Snackbar | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-const changes = signal();
+const changes = emitter();
 
 function change(next: Snackbar | undefined) {
   shown = next;

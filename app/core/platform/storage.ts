@@ -1,5 +1,5 @@
 import Store from 'expo-sqlite/kv-store';
-import { safeParse } from './json';
+import { safeParse } from '../flow/json';
 
 /** The key-value store. Values are kept as JSON; one that cannot be read counts as none. */
 export interface KeyValueStore {

@@ -1,5 +1,5 @@
+import { safeParse } from '../flow/json';
 import { device } from './device';
-import { safeParse } from './json';
 import type { KeyValueStore } from './storage';
 
 // On a phone every edition has a sandbox of its own.

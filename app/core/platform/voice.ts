@@ -1,6 +1,6 @@
 import { requestRecordingPermissionsAsync } from 'expo-audio';
 import { stunServer } from '../config/addresses';
-import { loadWebrtc, speakAloud } from './callSound';
+import { loadWebrtc, speakAloud } from './calls/callSound';
 
 /** What a conversation by voice needs of the phone. */
 export interface Voice {

@@ -1,4 +1,4 @@
-import { push } from '../platform/push';
+import { push } from '../platform/notices/push';
 import { authActions, store } from '../store';
 import { endSession } from './endSession';
 

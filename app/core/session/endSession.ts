@@ -1,11 +1,11 @@
+import { timeout } from '../flow/timeout';
 import { queryClient } from '../http/queryClient';
-import { cookies } from '../platform/cookies';
 import { files } from '../platform/files';
-import { notifications } from '../platform/notifications';
-import { push } from '../platform/push';
+import { notifications } from '../platform/notices/notifications';
+import { push } from '../platform/notices/push';
 import { showSnackbar } from '../platform/snackbar';
 import { storage } from '../platform/storage';
-import { within } from '../platform/within';
+import { cookies } from '../platform/web/cookies';
 import { appActions, store } from '../store';
 import { clear_auth_tokens } from './tokens';
 
@@ -41,7 +41,7 @@ const releases: Release[] = [];
 
 /** Each step runs whatever the others do. */
 const runAll = (steps: Release[], keepsWords: boolean) =>
-  within(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
+  timeout(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
 
 /**
  * For whoever signs in: the end of the session before can have been cut short, by an app that was

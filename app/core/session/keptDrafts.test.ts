@@ -1,4 +1,4 @@
-import { push } from '../platform/push';
+import { push } from '../platform/notices/push';
 import { storage } from '../platform/storage';
 import { authActions, store } from '../store';
 import { clearTraces, endSession, SESSION_EXPIRED } from './endSession';

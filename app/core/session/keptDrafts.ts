@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { signal } from '../platform/signal';
+import { emitter } from '../flow/emitter';
 import { keptWords } from './keptWords';
 
 export interface KeptDrafts<Draft> {
@@ -16,7 +16,7 @@ export interface KeptDrafts<Draft> {
 
 /** Persisted drafts: what the user is writing and the server does not have yet, by what it belongs to. */
 export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
-  const changes = signal();
+  const changes = emitter();
   let drafts: Record<string, Draft | null> = {};
   let isRead = false;
 

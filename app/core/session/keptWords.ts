@@ -1,5 +1,5 @@
 import { sendEvent } from '../diagnostics/sendEvent';
-import { oneAtATime } from '../platform/oneAtATime';
+import { oneAtATime } from '../flow/oneAtATime';
 import { storage } from '../platform/storage';
 import { sameId, store } from '../store';
 import { onSessionEnd, WRITTEN, type Written } from './endSession';

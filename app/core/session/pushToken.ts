@@ -1,9 +1,9 @@
 import { TOKEN } from '../config/constants/token';
 import { api } from '../config/servers';
+import { timeout } from '../flow/timeout';
 import { makeRequest } from '../http/client';
 import { device } from '../platform/device';
-import { push } from '../platform/push';
-import { within } from '../platform/within';
+import { push } from '../platform/notices/push';
 
 /** Nobody waits longer for the push service at the start; a token that comes later is told then. */
 export const PUSH_PATIENCE_MS = 3000;
@@ -14,7 +14,7 @@ async function pushToken(): Promise<string | undefined> {
   return permission === 'authorized' || permission === 'provisional' ? push.token() : undefined;
 }
 
-export const getFCMToken = () => within(PUSH_PATIENCE_MS, pushToken());
+export const getFCMToken = () => timeout(PUSH_PATIENCE_MS, pushToken());
 
 /** Tells the server under which push token the signed-in user's device is reached. */
 export async function addToken(

@@ -4,7 +4,7 @@ import { kitPage } from '../../kit';
 import { followAppointment } from '../../sessions';
 import { setRefresh } from '../http/client';
 import { createNotificationChannels, messageHandler } from '../links/messageHandler';
-import { push } from '../platform/push';
+import { push } from '../platform/notices/push';
 import { StartApp } from './StartApp';
 
 setRefresh(refreshAccessToken);

@@ -1,11 +1,11 @@
-import { returnFromCamera } from '../../ui/cameraPlace';
+import { returnFromCamera } from '../files/cameraPlace';
 import { type PushData, parseMessage } from '../links/parseMessage';
 import { parseUrl, type RouteTarget } from '../links/parseUrl';
 import { heldRoute, openOrHold } from '../navigation/navigationRef';
 import { appState } from '../platform/appState';
 import { links } from '../platform/links';
-import { notifications } from '../platform/notifications';
-import { push } from '../platform/push';
+import { notifications } from '../platform/notices/notifications';
+import { push } from '../platform/notices/push';
 
 async function openedByNotification(): Promise<RouteTarget | null> {
   const data = (await push.openedBy())?.data ?? (await notifications.openedBy());

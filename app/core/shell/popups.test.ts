@@ -1,7 +1,7 @@
-import { signal } from '../platform/signal';
+import { emitter } from '../flow/emitter';
 import { openInTurn } from './popups';
 
-const mockState = signal();
+const mockState = emitter();
 let mockScreens = ['Home'];
 const mockGo = (screens: string[]) => {
   mockScreens = screens;

@@ -1,8 +1,8 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { messagesOf } from '../../chat/messagesOf';
 import { SnackbarHost } from '../../ui/snackbar';
+import { push } from '../platform/notices/push';
 import { phone } from '../platform/phone.web';
-import { push } from '../platform/push';
 import { storage } from '../platform/storage';
 import type { SubscriptionInfo } from '../session/bootstrap';
 import { endSession } from '../session/endSession';

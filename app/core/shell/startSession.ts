@@ -3,13 +3,13 @@ import { setupCallUI } from '../../sessions';
 import { followReminders } from '../../trackers';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
+import { timeout } from '../flow/timeout';
 import type { ServerError } from '../http/errors';
 import type { Target } from '../navigation/route';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
-import { notifications } from '../platform/notifications';
-import { push } from '../platform/push';
-import { within } from '../platform/within';
+import { notifications } from '../platform/notices/notifications';
+import { push } from '../platform/notices/push';
 import {
   type AppInitResult,
   getSubscriptionDetails,
@@ -55,7 +55,7 @@ export async function startSession(): Promise<AppInitResult | null> {
 
 async function getAccount(): Promise<AppInitResult> {
   // A phone or a network without the push service starts all the same.
-  await within(PUSH_PATIENCE_MS, push.register());
+  await timeout(PUSH_PATIENCE_MS, push.register());
   const pushToken = await getFCMToken();
   return { ...(await getSubscriptionDetails(pushToken)), pushToken };
 }

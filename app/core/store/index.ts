@@ -1,7 +1,7 @@
 import { type TypedUseSelectorHook, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { ACTIONS } from '../config/constants/actions';
-import { signal } from '../platform/signal';
+import { emitter } from '../flow/emitter';
 import { accountCases, type Cases } from './accountCases';
 import type { Action, Payloads } from './actions';
 import { chatCases } from './chatCases';
@@ -31,7 +31,7 @@ export function rootReducer(state: StoreState | undefined, action: Action): Stor
 const chatTypes = new Set<string>(
   Object.keys(chatCases).map((key) => ACTIONS[key as keyof Payloads]),
 );
-const chatChanges = signal<Action>();
+const chatChanges = emitter<Action>();
 /** Tells of everything that changes the chats, whoever does it. */
 export const onChatAction = chatChanges.on;
 

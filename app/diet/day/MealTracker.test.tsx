@@ -2,12 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { render, waitFor } from '@testing-library/react-native';
 import { PlainStack } from '../../../jest/plainStack';
 import { today } from '../../core/dates/day';
+import { returnFromCamera } from '../../core/files/cameraPlace';
 import { queryClient } from '../../core/http/queryClient';
 import { navigationRef } from '../../core/navigation/navigationRef';
 import { filePicker } from '../../core/platform/filePicker';
 import { mealTrackerActions, store } from '../../core/store';
 import { AppFrame } from '../../ui/AppFrame';
-import { returnFromCamera } from '../../ui/cameraPlace';
 import { MealTracker } from './MealTracker';
 
 test('who took a photo while Android ended the app is not led to the camera again, and means today', async () => {

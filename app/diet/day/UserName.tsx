@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { typedUseSelector } from '../../core/store';
 import { greetingAt } from '../../homes';
 import { Press } from '../../ui/Press';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 
 const GREETINGS = {

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { MealTimeLine } from '../frame/MealTimeLine';
 import { MealDietPlan } from '../plan/MealDietPlan';
 

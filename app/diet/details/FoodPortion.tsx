@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -10,7 +9,7 @@ import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { FILL, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { Counter } from '../frame/Counter';
 import type { FoodDetails, FoodServing } from '../records';
 

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { FootBar } from '../../ui/FootBar';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 
 const TABS = [
   { screen: 'MealTracker', label: 'Track', icon: 'flame' },

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { RADIUS } from '../../ui/theme';
+import { COLORS, RADIUS } from '../../ui/theme';
 
 interface Props {
   /** What is counted. */

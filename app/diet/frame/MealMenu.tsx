@@ -2,11 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 
 interface Choice {
   icon: ComponentProps<typeof MaterialIcons>['name'];

@@ -1,13 +1,12 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { rounded } from '../../core/numbers';
 import { Disc } from '../../ui/Disc';
 import { IconLoading } from '../../ui/iconLoaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small, Tiny } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { colorOf, MEAL_TYPES } from '../mealTypes';
 import type { FoodTimeline, TrackedMeal } from '../records';
 import type { SubScreen } from './BottomNavbar';

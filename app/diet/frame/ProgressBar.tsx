@@ -2,13 +2,12 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/bundle';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { rounded } from '../../core/numbers';
 import { Press } from '../../ui/Press';
 import { Ring } from '../../ui/Ring';
 import { Skeleton } from '../../ui/Skeleton';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { MealCard } from './MealCard';
 
 /** Whole percents of the goal, by the figures on the card. */

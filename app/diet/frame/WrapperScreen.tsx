@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { toReadableDate } from '../../core/dates/monthStrip';
 import { MonthStrip } from '../../ui/dates/MonthStrip';
 import { Backdrop } from '../../ui/Overlay';
 import { Screen } from '../../ui/Screen';
-import { FILL } from '../../ui/theme';
+import { COLORS, FILL } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { BottomNavbar, type SubScreen } from './BottomNavbar';
 import { MLheader } from './MLheader';

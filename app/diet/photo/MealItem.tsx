@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { MealServing } from '../frame/MealServing';
 import type { AnalyzedItem } from '../records';
 import { MACROS } from './Macro';

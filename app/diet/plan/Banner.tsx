@@ -1,10 +1,9 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText } from '../../ui/text';
-import { FILL, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
 /** So far the pictures stand out above their card. */
 const RISE = 16;

@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { ChatUser } from '../../core/store';
 import { IconLoadingCenterView } from '../../ui/iconLoaders';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Portrait } from '../../ui/Portrait';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { getPlannedMeals, hasDietPlan, mealKeys, myPlanDays } from '../api';
 import { MealList } from '../frame/MealList';
 import { useMealDay } from '../frame/mealDay';

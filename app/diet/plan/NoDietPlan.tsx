@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { useMagicLink } from '../../core/links/magicLink';
 import { FormButton } from '../../ui/FormButton';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
 const own = require('../../images/diet/nodietPlan.png');
 

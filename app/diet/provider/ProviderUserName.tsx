@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { SubScreen } from '../frame/BottomNavbar';
 
 const HEADINGS: Record<SubScreen, [heading: string, subheading: string]> = {

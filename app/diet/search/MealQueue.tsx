@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { refreshMeals } from '../api';
 

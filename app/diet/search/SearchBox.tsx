@@ -1,8 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { SearchField } from '../../ui/selects/SearchField';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 
 interface Props {
   value: string;

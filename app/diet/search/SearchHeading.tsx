@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 
 /** Parts the foods by where they come from. */
 export const SearchHeading = ({ heading }: { heading: string }) => (

@@ -1,6 +1,6 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
-import { useSettled } from '../../ui/useSettled';
+import { useDebounced } from '../../ui/useDebounced';
 import type { FoodHit } from '../records';
 
 const LEAST_LETTERS = 3;
@@ -19,7 +19,7 @@ export function useFoodSearch({ keyOf, search, pauseMs }: FoodSource) {
   const [found, setFound] = useState<FoodHit[]>([]);
   const [isNotFound, setNotFound] = useState(false);
 
-  const settled = useSettled(text, pauseMs);
+  const settled = useDebounced(text, pauseMs);
   // Only what answers the text in the field counts.
   const isAsked = settled === text && isEnough(text);
   const query = useQuery({

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Slider } from '../../ui/inputs/Slider';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH, TYPED } from '../../ui/theme';
+import { PALETTE, RADIUS, SHADOW, SPACE, TOUCH, TYPED } from '../../ui/theme';
 import { UnitToggle } from './UnitToggle';
 import { type Mode, type Range, readText, textOf } from './units';
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH, touchSlop } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE, TOUCH, touchSlop } from '../../ui/theme';
 
 interface Props {
   /** The place of the chosen one. */

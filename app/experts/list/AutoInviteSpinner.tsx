@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import Animated from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { turning } from '../../ui/motion';
+import { COLORS, PALETTE } from '../../ui/theme';
 
 /** Turns while the server looks for experts by itself, and stays as it stands when that ends. */
 export function AutoInviteSpinner({ isActive }: { isActive: boolean }) {

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Menu, useMenuChoice } from '../../ui/Menu';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { CHOICE_FIELD, SPACE, TOUCH } from '../../ui/theme';
+import { CHOICE_FIELD, COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { CLEAR_ALL, type ExpertFilter } from './filters';
 
 interface Props {

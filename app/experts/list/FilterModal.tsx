@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Card } from '../../ui/Card';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { FilterDropDown } from './FilterDropDown';
 import type { ExpertFilter } from './filters';
 

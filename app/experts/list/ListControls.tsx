@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { NoRows } from '../../ui/NoRows';
 import { SearchField } from '../../ui/selects/SearchField';
 import { Toggle } from '../../ui/Toggle';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { ExpertList } from '../records';
 import { AutoInviteSpinner } from './AutoInviteSpinner';
 import { FilterModal } from './FilterModal';

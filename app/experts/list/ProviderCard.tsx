@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { ProviderSummary } from '../records';
 import { chipsOf, placeOf, presenceOf } from './cardTexts';
 

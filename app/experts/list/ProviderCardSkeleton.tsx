@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 
 /** The place of a `ProviderCard` while the list loads. */
 const ProviderCardSkeleton = () => (

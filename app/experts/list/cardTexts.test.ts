@@ -1,4 +1,4 @@
-import { PALETTE } from '../../core/config/constants/colors';
+import { PALETTE } from '../../ui/theme';
 import { chipsOf, placeOf, presenceOf } from './cardTexts';
 
 test.each([

@@ -1,5 +1,5 @@
-import { PALETTE } from '../../core/config/constants/colors';
 import { timeAgo, WEEK } from '../../core/dates/dates';
+import { PALETTE } from '../../ui/theme';
 import type { ProviderSummary } from '../records';
 import { UNKNOWN } from './filters';
 

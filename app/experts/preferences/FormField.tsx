@@ -1,12 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { SearchField } from '../../ui/selects/SearchField';
 import { NothingFound, SearchPanel } from '../../ui/selects/SearchPanel';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { CHOICE_FIELD, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { CHOICE_FIELD, COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { PreferenceField, Value } from '../records';
 import { type Answer, findOptions, hasValue, isChosen, textOf } from './answers';
 import type { FormTexts } from './texts';

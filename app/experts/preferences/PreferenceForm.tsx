@@ -1,7 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
@@ -13,7 +12,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { isAnswered } from './answers';
 import { FormField } from './FormField';
 import { MatchMethodStep } from './MatchMethodStep';

@@ -1,11 +1,10 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { Press } from '../../ui/Press';
 import { Tick } from '../../ui/Tick';
 import { BoldText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { FormTexts } from './texts';
 import { allSlots, type SlotId, timeslotOptions } from './timeslots';
 

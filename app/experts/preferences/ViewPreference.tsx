@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -10,7 +9,7 @@ import { Notice } from '../../ui/Notice';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 

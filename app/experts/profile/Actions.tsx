@@ -2,12 +2,11 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 import { Band } from './CollapsibleSection';
 
 /** What can be done about the expert. Other experts can only report one. */

@@ -1,8 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 
 /** A part of the profile, from edge to edge. */
 export const Band = ({ style, ...view }: ViewProps) => (

@@ -4,11 +4,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { GenderIcon } from '../../ui/GenderIcon';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH, touchSlop } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH, touchSlop } from '../../ui/theme';
 import type { FullProviderProfile } from './api';
 import { Band, CollapsibleSection, Entries } from './CollapsibleSection';
 

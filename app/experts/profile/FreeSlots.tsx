@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { dateToTimeStr } from '../../core/dates/dates';
 import { today } from '../../core/dates/day';
 import { inZone, momentIn, timezone } from '../../core/dates/zones';
@@ -14,7 +13,7 @@ import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { fetchSlotsAsGuest, profileKeys } from './api';
 import { CollapsibleSection } from './CollapsibleSection';
 

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
@@ -14,7 +13,7 @@ import { Ratings } from '../../ui/Ratings';
 import { Revealed } from '../../ui/RevealingPage';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
-import { SPACE, touchSlop } from '../../ui/theme';
+import { COLORS, SPACE, touchSlop } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type FullProviderProfile, type ProviderReview, profileKeys } from './api';
 import { ReviewRow } from './Reviews';

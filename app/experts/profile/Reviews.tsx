@@ -1,12 +1,11 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { NoRows } from '../../ui/NoRows';
 import { Portrait } from '../../ui/Portrait';
 import { Ratings } from '../../ui/Ratings';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { FullProviderProfile, ProviderReview } from './api';
 import { Band } from './CollapsibleSection';
 

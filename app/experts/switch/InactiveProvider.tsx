@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { openAddress } from '../../core/links/openAddress';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
@@ -7,7 +6,7 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 
 /** Tells a client that their expert has not answered yet, and offers a way on. */

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE } from '../../ui/theme';
 
 /** One figure of the overview. The cards of a row share its width. */
 export const Card = ({ value, caption }: { value: number | string; caption: string }) => (

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { typedUseSelector } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Menu, MenuOption } from '../../ui/Menu';
@@ -9,7 +8,7 @@ import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 import type { FitnessAuthInfo } from './api';
 import { BottomTabs } from './BottomTabs';
 

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isAfterSession } from '../../core/http/errors';
 import { GoogleFit } from '../../icons/google';
 import { Card } from '../../ui/Card';
@@ -10,7 +9,7 @@ import { BackDropLoader, LoadingFullScreen } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { type SnackbarOptions, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { ConnectedFit } from './ConnectedFit';
 import { connectGoogleFit, connection, disconnectGoogleFit } from './connection';

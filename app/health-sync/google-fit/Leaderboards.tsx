@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { typedUseSelector } from '../../core/store';
 import { sameId } from '../../core/store/sameId';
 import { LeaderRow } from '../../ui/LeaderRow';
@@ -8,7 +7,7 @@ import { NoRows } from '../../ui/NoRows';
 import { Portrait } from '../../ui/Portrait';
 import { HomeBarGap } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import {
   type FitnessCorp,
   type FitnessLeaderboard,

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { type Day, today } from '../../core/dates/day';
 import { plainValue } from '../../core/numbers';
 import { Chart } from '../../ui/charts/Chart';
@@ -10,7 +9,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Select } from '../../ui/selects/Select';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useTask } from '../../ui/useTask';
 import type { FitnessCorp, SeriesKind } from './api';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import type { FitnessSeries } from './api';
 
 const SHOWN_MS = 5000;

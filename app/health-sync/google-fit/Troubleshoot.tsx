@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Fold } from '../../ui/Fold';
 import { ScrollableScreen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 
 const sections: { title: string; points: string[] }[] = [
   {

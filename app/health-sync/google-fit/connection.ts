@@ -7,7 +7,7 @@ import { googleIssuer } from '../../core/config/servers';
 import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
-import { oauth } from '../../core/platform/oauth';
+import { oauth } from '../../core/platform/web/oauth';
 import { sendOAuthData } from '../api';
 import { type FitnessAuthInfo, fetchUserAuthInfo, resetOAuthToken } from './api';
 import { forgetSeries } from './useSeries';

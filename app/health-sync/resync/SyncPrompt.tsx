@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
@@ -7,7 +6,7 @@ import { Spinner } from '../../ui/loaders';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, SPACE } from '../../ui/theme';
+import { FILL, PALETTE, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { HealthDataServices } from '../api';

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { Dialog } from '../../ui/Dialog';
 import { Disc } from '../../ui/Disc';
@@ -9,7 +8,7 @@ import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { popup } from '../popup';
 import { useHealthDataInfo } from '../queries';

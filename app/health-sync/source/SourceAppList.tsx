@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { Picture } from '../../core/platform/picture';
 import { sameId } from '../../core/store';
@@ -9,7 +8,7 @@ import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { TrackerAppInfo } from '../records';
 
 interface Props {

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { HealthDataType } from '../records';
 
 export function TroubleCard({ type }: { type: HealthDataType }) {

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { device } from '../../core/platform/device';
@@ -7,7 +6,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useHealthDataInfo } from '../queries';
 import { AndroidStart } from './AndroidStart';
 import { IosStart } from './IosStart';

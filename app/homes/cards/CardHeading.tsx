@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 
 /** Stands over a card of a home. */
 export const CardHeading = ({ title }: { title: string }) => (

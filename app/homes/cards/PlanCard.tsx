@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { BackDropLoader } from '../../ui/loaders';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 interface Props {
   head: string;

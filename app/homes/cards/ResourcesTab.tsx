@@ -1,7 +1,7 @@
-import { type Hue, PALETTE } from '../../core/config/constants/colors';
 import { Lucide, type LucideName } from '../../icons/lucide';
 import { Disc } from '../../ui/Disc';
 import { LeadCard } from '../../ui/LeadCard';
+import { type Hue, PALETTE } from '../../ui/theme';
 
 interface Props {
   icon: LucideName;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { Hue } from '../../core/config/constants/colors';
 import type { Target } from '../../core/navigation/route';
+import type { Hue } from '../../ui/theme';
 
 export type QuickToolItem = Cell & (Target | { screen?: undefined; params?: undefined });
 

@@ -1,12 +1,11 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { open } from '../../core/navigation/navigationRef';
 import { Picture } from '../../core/platform/picture';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { sitePage } from '../editions/homeTable';
 import type { CommunityGroup } from './api';
 

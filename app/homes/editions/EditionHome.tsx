@@ -1,14 +1,13 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
 import { Later } from '../../ui/Later';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
 import { PlanOffer } from '../cards/PlanOffer';
 import { ResourcesTab } from '../cards/ResourcesTab';

@@ -1,11 +1,11 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { Platform, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import type { useMagicLink } from '../../core/links/magicLink';
 import { open } from '../../core/navigation/navigationRef';
 import { Lucide } from '../../icons/lucide';
 import { LeadCard } from '../../ui/LeadCard';
 import { Spinner } from '../../ui/loaders';
+import { COLORS, PALETTE } from '../../ui/theme';
 import { CardHeading } from '../cards/CardHeading';
 
 const PAGE = '/physiotherapy';

@@ -2,13 +2,13 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { bundleId } from '../../core/config/bundle';
-import { PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { pageTexts, usePageTexts } from '../../core/i18n/useTranslate';
 import { open } from '../../core/navigation/navigationRef';
 import { SERVICE_IDS } from '../../core/store';
 import { BsHeartPulse, PiFlowerLotusLight } from '../../icons/glyphs';
 import { LeadCard } from '../../ui/LeadCard';
+import { PALETTE } from '../../ui/theme';
 import { EditionHome } from './EditionHome';
 import {
   type HomeSection,

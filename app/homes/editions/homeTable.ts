@@ -1,8 +1,8 @@
 import type { ComponentType, ReactElement } from 'react';
-import type { Hue } from '../../core/config/constants/colors';
 import { assetBucket } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import type { LucideName } from '../../icons/lucide';
+import type { Hue } from '../../ui/theme';
 import type { PlanOfferProps } from '../cards/PlanOffer';
 import type { QuickToolItem, QuickToolSection } from '../cards/quickTools';
 import type { ChatTab } from '../tabs';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import type { PickedFile } from '../../core/files/filePickers';
 import { BottomSheet } from '../../ui/BottomSheet';
-import type { PickedFile } from '../../ui/filePickers';
 import { PictureSources } from '../../ui/PictureSources';
 import { SPACE } from '../../ui/theme';
 import { usePhoto } from '../../ui/usePhoto';

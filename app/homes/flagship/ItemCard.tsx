@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
+import { safeParse } from '../../core/flow/json';
 import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
-import { safeParse } from '../../core/platform/json';
 import type { Tile } from '../../core/store';
 import { Press } from '../../ui/Press';
 import { BoldText } from '../../ui/text';
-import { FILL, RADIUS, SHADOW } from '../../ui/theme';
+import { COLORS, FILL, RADIUS, SHADOW } from '../../ui/theme';
 import { ProgressiveImage } from './ProgressiveImage';
 
 function open({ screen_name, screen_params, web_url }: Tile): void {

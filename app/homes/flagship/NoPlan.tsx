@@ -2,12 +2,11 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { useMagicLink } from '../../core/links/magicLink';
 import { Disc } from '../../ui/Disc';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 /** Stands in the place of the programmes, and offers two ways to get some. */
 export function NoPlan() {

@@ -1,8 +1,8 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { today } from '../../core/dates/day';
 import { DefaultText } from '../../ui/text';
+import { PALETTE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { getQuote } from '../api';
 

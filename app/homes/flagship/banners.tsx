@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { api } from '../../core/config/servers';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useMagicLink } from '../../core/links/magicLink';
@@ -11,7 +10,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { type HomeTexts, pathwayCardTexts } from '../texts';
 
 interface Texts {

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { typedUseSelector } from '../../core/store';
 import { Portrait } from '../../ui/Portrait';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useCorporateInfo } from '../queries';
 import { welcomeHeaderTexts } from '../texts';

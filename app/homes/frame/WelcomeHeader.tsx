@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { BottomNav, type Tab } from '../../ui/BottomNav';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { BEHIND_STATUS_BAR, GUTTER } from '../look';
 import { welcomeHeaderTexts } from '../texts';
 import { GreetingBand } from './GreetingBand';

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { foundationSite, sites } from '../../core/config/servers';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { useMagicLink } from '../../core/links/magicLink';
@@ -12,7 +11,7 @@ import { Brain, DepressedMan } from '../../icons/homeCards';
 import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { PlanCard } from '../cards/PlanCard';
 import { planPictures, sitePage } from '../editions/homeTable';
 import { hasCountedQuota, isOrdered } from '../editions/planCover';

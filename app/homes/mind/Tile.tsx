@@ -1,12 +1,11 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import type { ComponentType } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import type { Target } from '../../core/navigation/route';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { SHADOW, SPACE } from '../../ui/theme';
+import { PALETTE, SHADOW, SPACE } from '../../ui/theme';
 
 type Props = {
   Icon: ComponentType;

@@ -1,4 +1,3 @@
-import { COLORS } from '../../core/config/constants/colors';
 import { contentPictures, sites } from '../../core/config/servers';
 import type { Target } from '../../core/navigation/route';
 import {
@@ -11,6 +10,7 @@ import {
 } from '../../icons/conditions';
 import { SleepFace, WeightLoss } from '../../icons/selfCare';
 import type { TileLook } from '../../ui/reading/CircleIcons';
+import { COLORS } from '../../ui/theme';
 import { sitePage } from '../editions/homeTable';
 import type { PcosToken } from './texts';
 

@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Card } from '../../ui/Card';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { KeyServicesHomeCard } from '../cards/KeyServicesHomeCard';
 import type { TeleconsultationService } from './api';
 import { specialityOf } from './specialities';

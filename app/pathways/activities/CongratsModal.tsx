@@ -1,12 +1,11 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoxFrame } from '../../ui/BoxFrame';
 import { Confetti } from '../../ui/Confetti';
 import { FormButton } from '../../ui/FormButton';
 import { Backdrop, Overlay } from '../../ui/Overlay';
 import { BoldText, DefaultText } from '../../ui/text';
-import { BACKDROP, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { BACKDROP, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 interface Props {
   isVisible: boolean;

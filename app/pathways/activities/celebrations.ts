@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
-import { signal } from '../../core/platform/signal';
+import { emitter } from '../../core/flow/emitter';
 import { acknowledgeConfetti, fetchUncelebratedActivity, pathwayKeys } from '../api';
 import { refreshPathways } from '../refresh';
 
 /** What the user has closed in this run. The server may not know it yet, but nobody is shown it twice. */
 const closed = new Set<number>();
-const changes = signal();
+const changes = emitter();
 
 function close(id: number) {
   closed.add(id);

@@ -1,7 +1,7 @@
+import { emitter } from '../../core/flow/emitter';
 import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
 import { isAfterSession, isRefusal } from '../../core/http/errors';
-import { signal } from '../../core/platform/signal';
 import { showSnackbar } from '../../ui/snackbar';
 import { fetchCompletedPathwayUserActivity, markActivityComplete } from '../api';
 import type { UserActivity } from '../records';
@@ -13,7 +13,7 @@ import type { PathwayTexts } from '../texts';
  * may be featured as well: none of them sends it a second time.
  */
 const underWay = new Set<number>();
-const changes = signal();
+const changes = emitter();
 
 export const isUnderWay = (userActivityId: number) => underWay.has(userActivityId);
 export const onUnderWay = changes.on;

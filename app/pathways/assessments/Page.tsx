@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
+import { COLORS } from '../../ui/theme';
 
 interface Props {
   title: ReactNode;

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { PALETTE } from '../../core/config/constants/colors';
 import { formatDate, utcDate } from '../../core/dates/dates';
 import { Bar, Line } from '../../ui/charts/LineAndBar';
 import { dataConfig, limitLine } from '../../ui/charts/settings';
+import { PALETTE } from '../../ui/theme';
 import type { GraphPoint } from './api';
 
 interface Props {

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { sites } from '../../core/config/servers';
 import { Disc } from '../../ui/Disc';
 import { FormButton } from '../../ui/FormButton';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** In place of the pathway screens, for users whose organisation has not switched them on. */

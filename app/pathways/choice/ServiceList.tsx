@@ -1,11 +1,10 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Picture } from '../../core/platform/picture';
 import { Disc } from '../../ui/Disc';
 import { LeadCard } from '../../ui/LeadCard';
 import { Notice } from '../../ui/Notice';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { ProviderService } from '../records';
 import { pathwayTexts } from '../texts';
 

@@ -1,8 +1,7 @@
 import { SectionList, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { RowGap } from '../../ui/RowGap';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import type { Pathway, ServicePathways } from '../records';
 import { PathwayOptionCard } from './PathwayOptionCard';
 

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Lucide } from '../../icons/lucide';
 import { LeadCard } from '../../ui/LeadCard';
+import { PALETTE } from '../../ui/theme';
 import {
   fetchProviderServiceActivities,
   pathwayKeys,

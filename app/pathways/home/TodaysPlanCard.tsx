@@ -1,6 +1,6 @@
-import { PALETTE } from '../../core/config/constants/colors';
 import { Lucide } from '../../icons/lucide';
 import { LeadCard } from '../../ui/LeadCard';
+import { PALETTE } from '../../ui/theme';
 import type { PathwayTexts } from '../texts';
 
 interface Props {

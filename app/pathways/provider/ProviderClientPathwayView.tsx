@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { fetchClientServices, pathwayKeys } from '../api';
 import { RowsWaiting } from '../RowsWaiting';
 import { PathwayHeader } from '../sections/PathwayHeader';

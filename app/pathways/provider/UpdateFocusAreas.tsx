@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Loaded } from '../../ui/Loaded';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { NoRows } from '../../ui/NoRows';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { useListChanges } from '../../ui/useListChanges';
 import { type PathwaySection, UserPathwayList } from '../choice/UserPathwayList';
 import { RowsWaiting } from '../RowsWaiting';

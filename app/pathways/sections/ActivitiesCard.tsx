@@ -1,12 +1,11 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Fold } from '../../ui/Fold';
 import { NotLoaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { ActivityList, FIRST_ACTIVITIES } from '../activities/ActivityList';
 import type { UserActivity } from '../records';
 import { SectionHead, sectionCard } from './SectionCard';

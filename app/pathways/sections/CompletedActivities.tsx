@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { NotLoaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { COMPLETED_PAGE } from '../api';
 import type { CompletedActivity as Completed } from '../records';
 import { pathwayTexts } from '../texts';

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { FormButton } from '../../ui/FormButton';
 import { NotLoaded, RetryLine } from '../../ui/Loaded';
@@ -9,7 +8,7 @@ import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { SelectedPathways } from '../records';
 import { pathwayTexts } from '../texts';
 import { SectionCard } from './SectionCard';

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { BorderLessSelect } from '../../ui/selects/BorderLessSelect';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import type { PathwayService } from '../records';
 

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import type { failureOf } from './failureOf';
 
 interface Props {

@@ -2,10 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { PathwayStats as Stats } from '../records';
 import { pathwayTexts } from '../texts';
 

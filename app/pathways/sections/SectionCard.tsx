@@ -1,9 +1,8 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 
 interface HeadProps {
   title: string;

@@ -1,10 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { usePageTexts } from '../../core/i18n/useTranslate';
 import { Spinner } from '../../ui/loaders';
 import { DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { SelectedPathways } from '../records';
 import { pathwayTexts } from '../texts';
 import { PathwayStats } from './PathwayStats';

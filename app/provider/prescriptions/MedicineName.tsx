@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
+import { PALETTE } from '../../ui/theme';
 import { contentOf } from './names';
 import type { CatalogueMedicine, MedicineName as Name } from './records';
 

@@ -1,5 +1,5 @@
-import { PALETTE } from '../../core/config/constants/colors';
 import { DiscButton } from '../../ui/Disc';
+import { PALETTE } from '../../ui/theme';
 import { useNewPrescription } from './useNewPrescription';
 
 /** For a chat: begins a prescription for its client. */

@@ -1,6 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { FlatList, StatusBar, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { Loaded, NotLoaded, useFreshQuery } from '../../ui/Loaded';
@@ -9,7 +8,7 @@ import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import {
   appointmentKeys,
   fetchAppointments,

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
+import { COLORS, PALETTE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
 import { appointmentKeys, fetchPastPage } from '../appointmentApi';
 import { CardList } from '../list/CardList';

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, Tiny } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 
 /** Buttons side by side, of which one is chosen. */
 export const Choices = ({ children }: { children: ReactNode }) => (

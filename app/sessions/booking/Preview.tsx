@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate, readableTimeDateString } from '../../core/dates/dates';
 import { inZone } from '../../core/dates/zones';
 import { Portrait } from '../../ui/Portrait';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import type { BookingPreview } from '../records';
 import type { Kind } from './slots';
 

@@ -1,4 +1,4 @@
-import type { CallEngine, EngineEvent, Link } from '../../core/platform/callEngine';
+import type { CallEngine, EngineEvent, Link } from '../../core/platform/calls/callEngine';
 import { phone } from '../../core/platform/phone.web';
 import { endSession } from '../../core/session/endSession';
 import { Call } from './Call';
@@ -15,7 +15,7 @@ const mockEngines: Engine[] = [];
 let mockPermission: Promise<boolean>;
 let mockFault: string | undefined;
 
-jest.mock('../../core/platform/callEngine', () => ({
+jest.mock('../../core/platform/calls/callEngine', () => ({
   askForCameraAndMicrophone: () => mockPermission,
   createCallEngine(tell: Engine['tell']): CallEngine {
     const own = { tell, isAlive: true, isFilming: false, isHeard: false, token: '' };

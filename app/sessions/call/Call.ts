@@ -1,3 +1,4 @@
+import { emitter } from '../../core/flow/emitter';
 import { alert } from '../../core/platform/alert';
 import { appState } from '../../core/platform/appState';
 import {
@@ -5,10 +6,9 @@ import {
   type CallEngine,
   type EngineEvent,
   type Link,
-} from '../../core/platform/callEngine';
+} from '../../core/platform/calls/callEngine';
+import { systemCalls } from '../../core/platform/calls/systemCalls';
 import { keepAwake } from '../../core/platform/keepAwake';
-import { signal } from '../../core/platform/signal';
-import { systemCalls } from '../../core/platform/systemCalls';
 import { onSessionEnd } from '../../core/session/endSession';
 import { showSnackbar } from '../../ui/snackbar';
 import { getAccessToken } from '../sessionService';
@@ -55,7 +55,7 @@ onSessionEnd(() => inProgress?.leave());
  */
 export class Call {
   state: CallState;
-  readonly changes = signal();
+  readonly changes = emitter();
   private readonly access: Access;
   private readonly phone;
   /** Set from the preparation on, and another object each time. */

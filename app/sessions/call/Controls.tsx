@@ -3,9 +3,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ToolButton } from '../../ui/ToolButton';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { Call, CallState } from './Call';
 
 const INK = PALETTE.gray[300];

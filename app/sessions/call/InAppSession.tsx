@@ -1,6 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PALETTE } from '../../core/config/constants/colors';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -8,7 +7,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { FILL, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { Call, CallState } from './Call';
 import { Controls, HangUp } from './Controls';
 import { Pictures } from './Pictures';

@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CallVideo } from '../../core/platform/callEngine';
+import { CallVideo } from '../../core/platform/calls/callEngine';
 import { DefaultText } from '../../ui/text';
 import { BACKDROP, FILL, SPACE } from '../../ui/theme';
 

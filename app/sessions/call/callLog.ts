@@ -1,4 +1,4 @@
-import type { EngineEvent } from '../../core/platform/callEngine';
+import type { EngineEvent } from '../../core/platform/calls/callEngine';
 import { logEvent, type SessionLogEvent } from '../sessionService';
 import type { Access } from './channel';
 

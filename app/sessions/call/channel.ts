@@ -1,11 +1,11 @@
 import { agoraAppId } from '../../core/config/editions';
+import { timeout } from '../../core/flow/timeout';
 import {
   type CallEngine,
   createCallEngine,
   type EngineEvent,
-} from '../../core/platform/callEngine';
+} from '../../core/platform/calls/callEngine';
 import { keepAwake } from '../../core/platform/keepAwake';
-import { within } from '../../core/platform/within';
 
 /** An engine that does not tell that it has left must not hold up the next call. */
 const PATIENCE_MS = 3000;
@@ -43,7 +43,7 @@ export function createChannel(tell: (event: EngineEvent) => void) {
     /** Done when camera, microphone and engine are free. Who was never in is not told of leaving. */
     async leave(): Promise<void> {
       engine.leave();
-      if (hasJoined) await within(PATIENCE_MS, left);
+      if (hasJoined) await timeout(PATIENCE_MS, left);
       keepAwake(false);
       engine.release();
     },

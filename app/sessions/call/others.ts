@@ -1,4 +1,4 @@
-import type { EngineEvent } from '../../core/platform/callEngine';
+import type { EngineEvent } from '../../core/platform/calls/callEngine';
 
 /** Somebody else in the channel. */
 export interface Participant {

@@ -1,5 +1,5 @@
-import { type SystemCallEvent, systemCalls } from '../../core/platform/systemCalls';
-import { within } from '../../core/platform/within';
+import { timeout } from '../../core/flow/timeout';
+import { type SystemCallEvent, systemCalls } from '../../core/platform/calls/systemCalls';
 
 /** What a phone forgets to tell must hold up neither this call nor the next. */
 const PATIENCE_MS = 2000;
@@ -77,7 +77,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
         systemCalls.start(uuid);
       }
       await accepted;
-      await within(PATIENCE_MS, sound);
+      await timeout(PATIENCE_MS, sound);
     },
 
     /** Done when the phone can take another call. */
@@ -88,7 +88,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
       const ended = new Promise<void>((resolve) => {
         tellEnd = resolve;
       });
-      await within(PATIENCE_MS, ended);
+      await timeout(PATIENCE_MS, ended);
       if (state === 'running') forget();
     },
   };

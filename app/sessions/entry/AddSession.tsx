@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -10,7 +9,7 @@ import { ScrollableScreen } from '../../ui/Screen';
 import { Select } from '../../ui/selects/Select';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, H4, Small } from '../../ui/text';
-import { CHOICE_FIELD, SPACE } from '../../ui/theme';
+import { CHOICE_FIELD, COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';

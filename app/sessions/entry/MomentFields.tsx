@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Select } from '../../ui/selects/Select';
 import { H4, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { choicesAt, type Part, partsOf, withPart } from './moment';
 
 const DATE = { year: 'Year', month: 'Month', day: 'Date' };

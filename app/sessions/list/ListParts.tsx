@@ -1,12 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Press } from '../../ui/Press';
 import { HomeBarGap } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 
 // What the tabs of the sessions screen share.
 

@@ -1,10 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { bookAnew, forget, givenUpText } from '../booking/givenUp';
 import type { Appointment } from '../records';
 

@@ -1,14 +1,13 @@
 import Feather from '@expo/vector-icons/Feather';
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { Disc } from '../../ui/Disc';
 import { Portrait } from '../../ui/Portrait';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { Appointment, SessionParty } from '../records';
 
 type IconName = ComponentProps<typeof Feather>['name'];

@@ -2,10 +2,10 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
+import { PALETTE } from '../../ui/theme';
 import type { SessionRow, SessionState } from '../records';
 import { SessionCard, type Sign } from './SessionCard';
 

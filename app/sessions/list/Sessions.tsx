@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { TopTabs } from '../../ui/TopTabs';
+import { COLORS } from '../../ui/theme';
 import { ClientServices, ExpertServices } from './ServiceChoice';
 import { SessionsLeft } from './SessionsLeft';
 import { SessionsTab } from './SessionsTab';

@@ -2,12 +2,11 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { useFreshQuery } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
 
 /** How many sessions a client can still have; leads to the figures behind that. */

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { PALETTE } from '../../core/config/constants/colors';
 import { useParams } from '../../core/navigation/useParams';
+import { PALETTE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { Question } from './Question';
 

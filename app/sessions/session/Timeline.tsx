@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { DefaultText, H5, ItalicText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { DisputeEntry, Session } from '../records';
 import { getDisputeInfo, sessionKeys } from '../sessionApi';
 

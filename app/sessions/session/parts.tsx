@@ -1,14 +1,13 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { sameId, typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { DefaultText, H5 } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import type { Session } from '../records';
 

@@ -1,8 +1,8 @@
 import { HOUR } from '../../core/dates/dates';
+import { timeout } from '../../core/flow/timeout';
 import { LOOK_MS } from '../../core/http/arrive';
 import { isRefusal } from '../../core/http/errors';
 import { crypto } from '../../core/platform/crypto';
-import { within } from '../../core/platform/within';
 import { onSessionEnd } from '../../core/session/endSession';
 import { getJoinInfo, type JoinInfo } from './api';
 
@@ -54,7 +54,7 @@ export async function startOnce<Answer extends { uuid: string }>(
     return answer;
   } catch (error) {
     if (isRefusal(error)) waiting.delete(client);
-    const arrived = await within(LOOK_MS, find(client, from));
+    const arrived = await timeout(LOOK_MS, find(client, from));
     if (!arrived) throw error;
     return arrived;
   }

@@ -6,10 +6,10 @@ import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addBloodPressureData, getBloodPressureData } from '../api';
-import { Card } from '../kit/Card';
-import { EntryError, EntryField } from '../kit/EntryField';
-import { EntryScreen } from '../kit/EntryScreen';
-import { DateLastCheck } from '../kit/info';
+import { Card } from '../parts/Card';
+import { EntryError, EntryField } from '../parts/EntryField';
+import { EntryScreen } from '../parts/EntryScreen';
+import { DateLastCheck } from '../parts/info';
 import { useAddReadings } from '../readings/useAddReadings';
 import { pressureError } from './pressure';
 

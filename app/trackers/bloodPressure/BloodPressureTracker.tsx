@@ -5,7 +5,7 @@ import { TRACKER_IDS } from '../../core/store/records';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { getBloodPressureData, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
-import { TrackerScreen } from '../kit/TrackerScreen';
+import { TrackerScreen } from '../parts/TrackerScreen';
 import { readingsChart } from '../readings/dailyReadings';
 import { ReadingsCard } from '../readings/ReadingsCard';
 import { bloodPressureTips } from '../tips';

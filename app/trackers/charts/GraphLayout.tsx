@@ -1,9 +1,8 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Bar, Line } from '../../ui/charts/LineAndBar';
 import type { SeriesConfig } from '../../ui/charts/settings';
-import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { CHART_DAYS } from '../days';
 import type { ChartPeriod, TrackerChartPoint } from './formatTrackerData';
 import { type GraphLegend, GraphLegends } from './GraphLegends';

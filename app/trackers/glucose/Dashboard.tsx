@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ToggleButton } from '../kit/buttons';
+import { ToggleButton } from '../parts/buttons';
 import { ReadingsCard } from '../readings/ReadingsCard';
 import type { GlucoseReadings } from '../records';
 import { shownGlucose, unitName } from './glucose';

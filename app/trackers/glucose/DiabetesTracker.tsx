@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { COLORS } from '../../ui/theme';
 import { getDiabetesData, trackerKeys } from '../api';
 import { LineGraph } from '../charts/Graphs';
-import { RED } from '../kit/look';
-import { TrackerScreen } from '../kit/TrackerScreen';
+import { RED } from '../parts/look';
+import { TrackerScreen } from '../parts/TrackerScreen';
 import { dailyReadings, readingsChart } from '../readings/dailyReadings';
 import { diabetesTips } from '../tips';
 import { useShownDay } from '../useShownDay';

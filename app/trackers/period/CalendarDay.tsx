@@ -1,10 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS } from '../../ui/theme';
+import { PALETTE, RADIUS } from '../../ui/theme';
 import type { CalendarCell } from './monthGrid';
 import { groundOf, PHASES, TODAY } from './phaseLook';
 

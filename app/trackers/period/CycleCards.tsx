@@ -1,14 +1,13 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, type Hue, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import { Disc } from '../../ui/Disc';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
-import { Card } from '../kit/Card';
+import { COLORS, type Hue, PALETTE, SPACE } from '../../ui/theme';
+import { Card } from '../parts/Card';
 import { cycleInfo } from './periods';
 
 interface Props {

@@ -11,7 +11,7 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, Small } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { Card } from '../kit/Card';
+import { Card } from '../parts/Card';
 import { CycleCards, CycleCardsWait } from './CycleCards';
 import { MoodCard } from './MoodCard';
 import type { PeriodSpan } from './periods';

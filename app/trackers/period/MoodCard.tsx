@@ -3,7 +3,7 @@ import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
-import { Card } from '../kit/Card';
+import { Card } from '../parts/Card';
 import { useMoodNote } from './useMoodNote';
 
 export function MoodCard() {

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import { BottomSheet } from '../../ui/BottomSheet';
@@ -9,7 +8,7 @@ import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { PeriodNote } from '../records';
 import { notesQuery } from './api';
 

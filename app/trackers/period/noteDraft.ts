@@ -1,8 +1,8 @@
 import { MINUTE } from '../../core/dates/dates';
 import { localDay } from '../../core/dates/day';
+import { timeout } from '../../core/flow/timeout';
 import { LOOK_MS } from '../../core/http/arrive';
 import { mayHaveArrived } from '../../core/http/errors';
-import { within } from '../../core/platform/within';
 import { keptDrafts } from '../../core/session/keptDrafts';
 import { fetchPeriodNotes, savePeriodNote } from './api';
 
@@ -41,7 +41,7 @@ export async function storeDraft(text: string): Promise<void> {
     try {
       await savePeriodNote(text);
     } catch (error) {
-      const hasArrived = mayHaveArrived(error) && (await within(LOOK_MS, isStored(text, sentAt)));
+      const hasArrived = mayHaveArrived(error) && (await timeout(LOOK_MS, isStored(text, sentAt)));
       if (!hasArrived) throw error;
     }
   }

@@ -1,6 +1,6 @@
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
-import { type Hue, PALETTE } from '../../core/config/constants/colors';
+import { type Hue, PALETTE } from '../../ui/theme';
 import type { Phase } from './periods';
 
 interface PhaseLook {

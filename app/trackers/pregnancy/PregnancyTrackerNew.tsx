@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { COLORS } from '../../core/config/constants/colors';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
-import { TrackerHeader } from '../kit/TrackerHeader';
+import { COLORS, SPACE } from '../../ui/theme';
+import { TrackerHeader } from '../parts/TrackerHeader';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';
 import { usePregnancy } from './usePregnancy';

@@ -1,6 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { addDays, type Day, today } from '../../core/dates/day';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
@@ -9,9 +8,9 @@ import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { Card } from '../kit/Card';
+import { Card } from '../parts/Card';
 import { LONGEST, typedWeek } from './progress';
 
 interface Choice {

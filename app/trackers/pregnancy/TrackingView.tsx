@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { today } from '../../core/dates/day';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { Card } from '../kit/Card';
+import { Card } from '../parts/Card';
 import { getTipForWeek, trimesterMilestones } from './guide';
 import {
   type PregnancyProgress,

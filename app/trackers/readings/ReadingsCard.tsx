@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { FormButton } from '../../ui/FormButton';
 import { BoldText, Small } from '../../ui/text';
-import { SPACE } from '../../ui/theme';
-import { Card } from '../kit/Card';
-import { SkeletonLoader } from '../kit/info';
-import { LastCheckRow } from '../kit/LastCheckRow';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { Card } from '../parts/Card';
+import { SkeletonLoader } from '../parts/info';
+import { LastCheckRow } from '../parts/LastCheckRow';
 
 export interface Reading {
   label: string;

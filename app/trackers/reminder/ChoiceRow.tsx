@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DateTimePicker } from '../../ui/dates/DateTimePicker';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { type Choice, kinds } from './choice';
 
 interface Props {

@@ -17,9 +17,9 @@ import {
   trackerKeys,
   updateTrackerReminder,
 } from '../api';
-import { Card } from '../kit/Card';
-import { EntryScreen } from '../kit/EntryScreen';
-import { SkeletonLoader } from '../kit/info';
+import { Card } from '../parts/Card';
+import { EntryScreen } from '../parts/EntryScreen';
+import { SkeletonLoader } from '../parts/info';
 import type { ReminderType } from '../records';
 import { useFailure } from '../useFailure';
 import { ChoiceRow } from './ChoiceRow';

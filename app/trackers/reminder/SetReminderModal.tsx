@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { ModalLayout } from '../../ui/ModalLayout';
 import { Select } from '../../ui/selects/Select';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { ReminderType } from '../records';
 import { kinds } from './choice';
 

@@ -1,5 +1,5 @@
 import { formatDate } from '../../core/dates/dates';
-import type { Reminder } from '../../core/platform/reminders';
+import type { Reminder } from '../../core/platform/notices/reminders';
 import type { ReminderType, TrackerReminder } from '../records';
 
 export const WEEKDAYS = [

@@ -1,5 +1,5 @@
+import { type Reminder, reminders } from '../../core/platform/notices/reminders';
 import { phone } from '../../core/platform/phone.web';
-import { type Reminder, reminders } from '../../core/platform/reminders';
 import { endSession } from '../../core/session/endSession';
 import type { TrackerReminder } from '../records';
 import type { Choice } from './choice';

@@ -1,8 +1,8 @@
+import { oneAtATime } from '../../core/flow/oneAtATime';
 import { alert } from '../../core/platform/alert';
 import { appState } from '../../core/platform/appState';
-import { notifications } from '../../core/platform/notifications';
-import { oneAtATime } from '../../core/platform/oneAtATime';
-import { reminders } from '../../core/platform/reminders';
+import { notifications } from '../../core/platform/notices/notifications';
+import { reminders } from '../../core/platform/notices/reminders';
 import { onSessionEnd } from '../../core/session/endSession';
 import { showSnackbar } from '../../ui/snackbar';
 import type { TrackerReminder } from '../records';

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { DateTimePicker } from '../../ui/dates/DateTimePicker';
 import { pickedTimeText } from '../../ui/dates/pickedTimeText';
 import { DefaultText, Small } from '../../ui/text';
-import { RADIUS } from '../../ui/theme';
+import { COLORS, RADIUS } from '../../ui/theme';
 
 interface Props {
   label: string;

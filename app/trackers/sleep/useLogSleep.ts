@@ -1,7 +1,7 @@
+import { timeout } from '../../core/flow/timeout';
 import { LOOK_MS } from '../../core/http/arrive';
 import { isAfterSession, mayHaveArrived } from '../../core/http/errors';
 import { readAgain } from '../../core/http/readAgain';
-import { within } from '../../core/platform/within';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -41,7 +41,7 @@ export function useLogSleep() {
       try {
         await addTrackerData({ trackerId: SLEEP, start, end, day: dayOf(interval) });
       } catch (error) {
-        const hasArrived = mayHaveArrived(error) && (await within(LOOK_MS, findOther()));
+        const hasArrived = mayHaveArrived(error) && (await timeout(LOOK_MS, findOther()));
         if (!hasArrived) throw error;
       }
       showSnackbar('Sleep logged successfully!');

@@ -1,8 +1,8 @@
 import type { Day } from '../../core/dates/day';
+import { emitter } from '../../core/flow/emitter';
+import { oneAtATime } from '../../core/flow/oneAtATime';
 import { mayHaveArrived } from '../../core/http/errors';
 import { appState } from '../../core/platform/appState';
-import { oneAtATime } from '../../core/platform/oneAtATime';
-import { signal } from '../../core/platform/signal';
 import { keptWords } from '../../core/session/keptWords';
 import { bookedAt, type Instant } from '../days';
 import { type Add, arrival, type HeldDay, isWaiting, type Reading, together } from './heldDay';
@@ -33,7 +33,7 @@ const QUIET_MS = 1000;
 const LATE_MS = 5000;
 
 export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Ways) {
-  const changes = signal();
+  const changes = emitter();
   let days = new Map<Day, HeldDay>();
   /** Whether an upload of a day is under way, and how many have been. */
   const uploads = new Map<Day, { isRunning: boolean; count: number }>();

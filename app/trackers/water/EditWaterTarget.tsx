@@ -10,7 +10,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { addTrackerTarget, trackerKeys } from '../api';
-import { StepButton } from '../kit/StepButton';
+import { StepButton } from '../parts/StepButton';
 import { MOST_GLASSES } from './water';
 
 const { WATER } = TRACKER_IDS;

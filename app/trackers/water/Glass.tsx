@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText } from '../../ui/text';
-import { FILL } from '../../ui/theme';
+import { COLORS, FILL, PALETTE } from '../../ui/theme';
 import { GLASS_HEIGHT } from '../tips';
 
 /** A glass that fills up towards the day's goal. */

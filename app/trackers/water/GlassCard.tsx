@@ -1,12 +1,11 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../../ui/text';
-import { RADIUS, SPACE } from '../../ui/theme';
-import { EditButton, ToggleButton } from '../kit/buttons';
-import { Card } from '../kit/Card';
-import { SkeletonLoader } from '../kit/info';
-import { StepButton } from '../kit/StepButton';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { EditButton, ToggleButton } from '../parts/buttons';
+import { Card } from '../parts/Card';
+import { SkeletonLoader } from '../parts/info';
+import { StepButton } from '../parts/StepButton';
 import { GLASS_HEIGHT, GLASS_SIZE_ML, getFooterTextIndex, waterFooterText } from '../tips';
 import { Glass } from './Glass';
 import { MOST_GLASSES } from './water';

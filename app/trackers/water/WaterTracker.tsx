@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { COLORS } from '../../ui/theme';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
-import { TrackerScreen } from '../kit/TrackerScreen';
+import { TrackerScreen } from '../parts/TrackerScreen';
 import { waterTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';
 import { useFailure } from '../useFailure';

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
-import { EditButton, ToggleButton } from '../kit/buttons';
-import { Card } from '../kit/Card';
-import { EntryError } from '../kit/EntryField';
-import { SkeletonLoader } from '../kit/info';
-import { StepButton } from '../kit/StepButton';
+import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { EditButton, ToggleButton } from '../parts/buttons';
+import { Card } from '../parts/Card';
+import { EntryError } from '../parts/EntryField';
+import { SkeletonLoader } from '../parts/info';
+import { StepButton } from '../parts/StepButton';
 import { LEAST, MOST, progressText, unitName, weightText } from './weight';
 
 interface Props {

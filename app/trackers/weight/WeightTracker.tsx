@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
 import type { Day } from '../../core/dates/day';
 import { messageOf } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
+import { COLORS } from '../../ui/theme';
 import { LineGraph } from '../charts/Graphs';
-import { TrackerScreen } from '../kit/TrackerScreen';
+import { TrackerScreen } from '../parts/TrackerScreen';
 import { readingsChart } from '../readings/dailyReadings';
 import { weightTips } from '../tips';
 import { useUnsent } from '../unsent/useUnsent';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
+import { COLORS } from '../theme';
 import { Bar } from './LineAndBar';
 
 interface Props {

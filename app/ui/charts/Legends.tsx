@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Small } from '../text';
-import { SPACE } from '../theme';
+import { COLORS, SPACE } from '../theme';
 import type { LegendEntry } from './settings';
 
 /** The row above a chart: what it shows, and what its colours mean. */

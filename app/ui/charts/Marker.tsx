@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADOW } from '../theme';
+import { COLORS, RADIUS, SHADOW } from '../theme';
 import { LARGEST_SCALE, textWidth } from './ChartText';
 import type { Frame, Scales } from './frame';
 import { totalOf } from './plot';

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Sample } from '../../kit/Sample';
 import { DefaultText } from '../text';
+import { COLORS, PALETTE } from '../theme';
 import { Chart } from './Chart';
 import { Bar, Line } from './LineAndBar';
 import { type ChartPoint, dataConfig, limitLine } from './settings';

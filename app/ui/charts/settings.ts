@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../theme';
 
 /** A list of numbers is a stacked bar, from the bottom up; null leaves a gap. */
 export interface ChartPoint {

@@ -1,11 +1,10 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate, WEEKDAYS } from '../../core/dates/dates';
 import { addDays, type Day, today, weekdayOf } from '../../core/dates/day';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS } from '../theme';
+import { COLORS, PALETTE, RADIUS } from '../theme';
 import { usePager } from '../usePager';
 
 /** Five weeks from the Sunday on or before the day. */

@@ -4,9 +4,8 @@ import {
   type PressableProps,
   StyleSheet,
 } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { DefaultText } from '../text';
-import { RADIUS, SPACE, TOUCH } from '../theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../theme';
 import type { PickerProps } from './PlatformPicker';
 import { pickedTimeText } from './pickedTimeText';
 import { usePicker } from './usePicker';

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo, useRef, useState } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { formatDate } from '../../core/dates/dates';
 import { type Day, today } from '../../core/dates/day';
 import {
@@ -13,6 +12,7 @@ import {
 } from '../../core/dates/monthStrip';
 import { Press } from '../Press';
 import { TextRegular, Tiny } from '../text';
+import { COLORS, PALETTE } from '../theme';
 import { useClock } from '../useClock';
 
 interface Props {

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Backdrop, Overlay } from '../Overlay';
 import { ToolButton } from '../ToolButton';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
 import { cellDate, monthName, turned, YEARS_BEFORE } from './monthGrid';
 import { FooterButton } from './PlatformPicker';
 

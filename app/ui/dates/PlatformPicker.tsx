@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import {
   type DateTimePickerProps,
   DateTimePickerView,
@@ -9,7 +8,7 @@ import {
 import { ModalLayout } from '../ModalLayout';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
-import { RADIUS, SPACE, TOUCH } from '../theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../theme';
 
 /** What a date field is given for its picker. */
 export type PickerProps = Omit<DateTimePickerProps, 'value' | 'onChange'> & {

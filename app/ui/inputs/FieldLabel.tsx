@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Small } from '../text';
+import { COLORS } from '../theme';
 
 interface Props {
   children?: string;

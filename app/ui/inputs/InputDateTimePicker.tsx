@@ -9,12 +9,11 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import type { PickerProps } from '../dates/PlatformPicker';
 import { pickedTimeText } from '../dates/pickedTimeText';
 import { usePicker } from '../dates/usePicker';
 import { DefaultText } from '../text';
-import { TOUCH } from '../theme';
+import { PALETTE, TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = Omit<ViewProps, 'style'> & {

@@ -1,11 +1,10 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
 import { OptionText } from '../selects/OptionText';
-import { HINT, TOUCH } from '../theme';
+import { HINT, PALETTE, TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Value = string | number | boolean | null | undefined;

@@ -8,8 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {

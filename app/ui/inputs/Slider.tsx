@@ -6,8 +6,7 @@ import {
   usePanGesture,
   useTapGesture,
 } from 'react-native-gesture-handler';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
-import { SHADOW, TOUCH } from '../theme';
+import { COLORS, PALETTE, SHADOW, TOUCH } from '../theme';
 
 interface Props {
   /** What it sets. */

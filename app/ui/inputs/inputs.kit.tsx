@@ -1,5 +1,11 @@
 import { useState } from 'react';
 import { type Day, today } from '../../core/dates/day';
+import {
+  openCamera,
+  openExplorer,
+  openGallery,
+  type PickedFile,
+} from '../../core/files/filePickers';
 import { readNumber } from '../../core/numbers';
 import { Sample } from '../../kit/Sample';
 import { DateTimePicker } from '../dates/DateTimePicker';
@@ -7,7 +13,6 @@ import { MonthYearPicker } from '../dates/MonthYearPicker';
 import { pickDay } from '../dates/pickDay';
 import { Form } from '../Form';
 import { FormButton } from '../FormButton';
-import { openCamera, openExplorer, openGallery, type PickedFile } from '../filePickers';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showSnackbar } from '../snackbar';
 import { SwitchRow, Toggle } from '../Toggle';

@@ -1,11 +1,10 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { SearchField } from '../selects/SearchField';
 import { NothingFound, SearchPanel } from '../selects/SearchPanel';
 import { BoldText, DefaultText } from '../text';
-import { RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
+import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from '../theme';
 import { type CountryDial, countryDialList } from './countryDialList';
 
 /** The countries whose name or dial code holds the text. */

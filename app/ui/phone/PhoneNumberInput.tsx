@@ -9,11 +9,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
-import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
 import type { TypedPhone } from './phoneNumber';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
-import { RADIUS, SHADOW, SPACE } from '../theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../theme';
 
 /** Whole hours are enough for what takes long. */
 export const readingTime = (minutes: number) =>

@@ -1,11 +1,10 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { open } from '../../core/navigation/navigationRef';
 import type { Target } from '../../core/navigation/route';
 import { Press } from '../Press';
 import { BoldText } from '../text';
-import { SPACE } from '../theme';
+import { COLORS, SPACE } from '../theme';
 
 export interface TileLook {
   Icon: ComponentType<{ color?: string; size?: number; style?: StyleProp<ViewStyle> }>;

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Picture } from '../../core/platform/picture';
 import { BoldText, DefaultText } from '../text';
-import { SPACE, TOUCH } from '../theme';
+import { COLORS, SPACE, TOUCH } from '../theme';
 import { Collapsiable } from './Collapsiable';
 
 interface Props {

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { BoldText } from '../text';
-import { SPACE } from '../theme';
+import { COLORS, SPACE } from '../theme';
 
 /** Above a section of a self-care page. */
 export const Heading = ({ text, size = 18 }: { text: string; size?: number }) => (

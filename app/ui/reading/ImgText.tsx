@@ -1,9 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Image, StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
-import { RADIUS, SPACE } from '../theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../theme';
 
 interface Props {
   issue: string;

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
-import { touchSlop } from '../theme';
+import { COLORS, touchSlop } from '../theme';
 
 interface Props {
   /** The keyword of the chip that is on. */

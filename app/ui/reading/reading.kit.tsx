@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { COLORS } from '../../core/config/constants/colors';
 import { Beach, Gratitude } from '../../icons/selfCare';
 import { Sample } from '../../kit/Sample';
 import { BoldText, DefaultText } from '../text';
-import { SPACE } from '../theme';
+import { COLORS, SPACE } from '../theme';
 import { ArticleBox } from './ArticleBox';
 import { CircleIcons } from './CircleIcons';
 import { Collapsiable } from './Collapsiable';

@@ -7,8 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
-import { RADIUS, SPACE } from '../theme';
+import { PALETTE, RADIUS, SPACE } from '../theme';
 import { SearchField } from './SearchField';
 
 interface Props extends Omit<TextInputProps, 'style'> {

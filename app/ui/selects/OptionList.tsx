@@ -1,7 +1,7 @@
 import type { Key } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
 import { MenuOption } from '../Menu';
+import { COLORS } from '../theme';
 import { OptionText } from './OptionText';
 
 /** So many rows are built before the list shows; longer lists open at the chosen row. */

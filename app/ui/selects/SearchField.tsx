@@ -1,6 +1,5 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
-import { HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { COLORS, HINT, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 
 /** The search field over a list of choices. */
 export const SearchField = ({ style, ...rest }: TextInputProps) => (

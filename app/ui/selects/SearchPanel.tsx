@@ -10,10 +10,9 @@ import {
 } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS } from '../../core/config/constants/colors';
 import { Overlay } from '../Overlay';
 import { DefaultText } from '../text';
-import { BACKDROP, FILL, RADIUS, SPACE, TOUCH } from '../theme';
+import { BACKDROP, COLORS, FILL, RADIUS, SPACE, TOUCH } from '../theme';
 
 interface Props {
   visible: boolean;

@@ -8,10 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Press } from '../Press';
 import { BoldText, DefaultText, Small } from '../text';
-import { HINT, RADIUS, SPACE, TOUCH } from '../theme';
+import { HINT, PALETTE, RADIUS, SPACE, TOUCH } from '../theme';
 import { plain } from './plain';
 import { SearchField } from './SearchField';
 import { CHOSEN, NothingFound, SearchPanel } from './SearchPanel';

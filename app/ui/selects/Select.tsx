@@ -1,9 +1,8 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../core/config/constants/colors';
 import { Menu } from '../Menu';
-import { CHOICE_FIELD } from '../theme';
+import { CHOICE_FIELD, PALETTE } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { OptionText } from './OptionText';
 import { plain } from './plain';

@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../core/config/constants/colors';
-import { URLEquals } from '../../core/platform/webBridge';
-import type { WebViewHandle } from '../../core/platform/webView';
+import { URLEquals } from '../../core/platform/web/webBridge';
+import type { WebViewHandle } from '../../core/platform/web/webView';
 import { Screen } from '../Screen';
 import { ToolButton } from '../ToolButton';
+import { COLORS } from '../theme';
 import { useGoBack } from '../useGoBack';
 import { useBackInPage } from './useBackInPage';
 import { WebPage } from './WebPage';

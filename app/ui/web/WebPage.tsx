@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { URLEquals } from '../../core/platform/webBridge';
-import { type WebTarget, WebView, type WebViewProps } from '../../core/platform/webView';
+import { URLEquals } from '../../core/platform/web/webBridge';
+import { type WebTarget, WebView, type WebViewProps } from '../../core/platform/web/webView';
 import { ErrorFallback } from '../ErrorFallback';
 import { LoadingFullScreen } from '../loaders';
 import { showSnackbar } from '../snackbar';

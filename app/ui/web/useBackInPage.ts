@@ -1,5 +1,5 @@
 import { type RefObject, useState } from 'react';
-import type { WebViewHandle } from '../../core/platform/webView';
+import type { WebViewHandle } from '../../core/platform/web/webView';
 import { useBackLayer, useOnOpenRoute } from '../useBackLayer';
 
 /**

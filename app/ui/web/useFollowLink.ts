@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { openAddress } from '../../core/links/openAddress';
-import { isPage } from '../../core/platform/webBridge';
+import { isPage } from '../../core/platform/web/webBridge';
 import { showSnackbar } from '../snackbar';
 
 /** For a web view's `mayLoad`: pages load, all else opens outside the app. */

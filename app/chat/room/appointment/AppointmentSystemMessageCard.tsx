@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
@@ -18,7 +17,7 @@ import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useClock } from '../../../ui/useClock';
 import {
   actionsOf,

@@ -1,6 +1,6 @@
-import type { Hue } from '../../../core/config/constants/colors';
 import { HOUR, MINUTE } from '../../../core/dates/dates';
 import type { AppointmentSession, ChatAppointment } from '../../../sessions';
+import type { Hue } from '../../../ui/theme';
 
 export interface Pill {
   label: string;

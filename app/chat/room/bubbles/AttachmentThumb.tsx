@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../ui/theme';
 import { type Attachment, isPicture } from '../../messageRules';
 
 /** The small picture of an attachment; a file that is no picture shows a sheet of paper. */

@@ -1,10 +1,9 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { type Datable, readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { PALETTE, RADIUS, SPACE, type TextColor } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';
 import { Today } from '../days';
 import { AttachmentTile } from './AttachmentTile';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import { DefaultText } from '../../../ui/text';
+import { COLORS } from '../../../ui/theme';
 import { URLregex } from '../../messageRules';
 
 export const withScheme = (address: string) =>

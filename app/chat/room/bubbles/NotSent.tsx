@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useKeptFree } from '../../../ui/keptFree';
 import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   /** Absent where nothing can be sent any more. */

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText, ItalicText, Small } from '../../../ui/text';
-import { BACKDROP, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { BACKDROP, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';
 import { AttachmentTile } from './AttachmentTile';
 

@@ -1,9 +1,8 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import type { QuotedMessage } from '../../../core/store';
 import { BoldText, Small } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { attachmentOf, isPicture } from '../../messageRules';
 import { AttachmentThumb } from './AttachmentThumb';
 import { QuoteModal } from './QuoteModal';

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
 import { MessageActionPicker } from '../reactions/MessageActionPicker';
 import { MessageReactionBar } from '../reactions/MessageReactionBar';

@@ -1,14 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import type { RichNode } from '../../../core/links/richText';
 import { fromOutside, navigationRef } from '../../../core/navigation/navigationRef';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { safeRichParse } from '../../messageRules';
 import { AppointmentSystemMessageCard } from '../appointment/AppointmentSystemMessageCard';
 import { withScheme } from './LinkifiedText';

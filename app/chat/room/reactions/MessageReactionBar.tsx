@@ -1,9 +1,8 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
 import { BUBBLE_WIDTH } from '../bubbles/sizes';
 import { MessageReactionSheet } from './MessageReactionSheet';

@@ -8,11 +8,10 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PALETTE } from '../../../core/config/constants/colors';
 import type { Reaction, ReactionUser } from '../../../core/store';
 import { Backdrop, Overlay } from '../../../ui/Overlay';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
 import { ReactionImage } from './ReactionImage';
 

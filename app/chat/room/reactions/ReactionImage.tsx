@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { getReactionImage } from '../../reactions';
+import { getReactionImage } from '../../reactionPictures';
 
 export const ReactionImage = ({ type, size = 20 }: { type: string; size?: number }) => (
   <Image

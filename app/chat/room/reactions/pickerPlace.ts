@@ -1,4 +1,4 @@
-import { MESSAGE_REACTION_TYPES } from '../../reactions';
+import { MESSAGE_REACTION_TYPES } from '../../reactionPictures';
 
 export interface Frame {
   x: number;

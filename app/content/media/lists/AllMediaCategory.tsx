@@ -1,11 +1,10 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { Loaded } from '../../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { SearchField } from '../../../ui/selects/SearchField';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE } from '../../../ui/theme';
 import type { MediaCategories } from '../api';
 import { MEDIA } from '../look';
 import { failedOnDark, MediaScreen, NothingHere } from '../MediaScreen';

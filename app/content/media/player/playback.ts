@@ -1,6 +1,6 @@
 import { MINUTE } from '../../../core/dates/dates';
+import { emitter } from '../../../core/flow/emitter';
 import type { MediaPlayer } from '../../../core/platform/mediaPlayer';
-import { signal } from '../../../core/platform/signal';
 
 /** What the controls show. Times are in seconds. */
 export interface PlaybackState {
@@ -42,7 +42,7 @@ export function createPlayback(
   { onListened, onEnd, onFailure }: Ways,
   before: Partial<PlaybackState> = {},
 ) {
-  const changes = signal();
+  const changes = emitter();
   let state: PlaybackState = {
     isPaused: true,
     progress: 0,

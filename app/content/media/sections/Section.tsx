@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { Press } from '../../../ui/Press';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { MEDIA } from '../look';
 import { mediaTexts } from '../texts';
 import { Grid } from './Grid';

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { Picture } from '../../../core/platform/picture';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE } from '../../../ui/theme';
 import type { FeaturedMediaReply } from '../api';
 import { MEDIA } from '../look';
 import { mediaTexts } from '../texts';

@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { FlatList, StyleSheet } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { Loaded } from '../../../ui/Loaded';
 import { Skeleton } from '../../../ui/Skeleton';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 import { assessmentKeys, getEntryQuesAns } from '../api';
 import { Page, PageSpinner } from '../Page';
 

@@ -2,14 +2,13 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { InfoPop } from '../../../ui/InfoPop';
 import { RetryLine } from '../../../ui/Loaded';
 import { BackDropLoader } from '../../../ui/loaders';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { FILL, SPACE } from '../../../ui/theme';
+import { COLORS, FILL, PALETTE, SPACE } from '../../../ui/theme';
 import {
   assessmentKeys,
   getEntryParameterGraphData,

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { InfoPop } from '../../../ui/InfoPop';
 import { Notice } from '../../../ui/Notice';
 import { PagedList } from '../../../ui/PagedList';
 import { BoldText } from '../../../ui/text';
-import { TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, TOUCH } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import { assessmentKeys, getEntries, type Whose } from '../api';
 import { columns } from './columns';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import type { EntryReport, ReportParameter } from '../api';
 import { ScoreChart } from '../ScoreChart';
 import { bandText, scoreOf } from './bands';

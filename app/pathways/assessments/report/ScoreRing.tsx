@@ -1,7 +1,7 @@
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { plainValue } from '../../../core/numbers';
 import { Ring } from '../../../ui/Ring';
 import { BoldText } from '../../../ui/text';
+import { COLORS, PALETTE } from '../../../ui/theme';
 
 interface Props {
   /** Without it the ring is empty, with a dash in the middle. */

@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { Press } from '../../../ui/Press';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { PathwayPicture } from '../../PathwayPicture';
 import type { SuggestedPathway } from '../api';
 

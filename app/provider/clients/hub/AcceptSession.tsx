@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
+import { safeParse } from '../../../core/flow/json';
 import { record, text } from '../../../core/kinds';
 import { useParams } from '../../../core/navigation/useParams';
-import { safeParse } from '../../../core/platform/json';
 import { CompactHeader } from '../../../ui/CompactHeader';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
@@ -11,7 +10,7 @@ import { LoadingFullScreen } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { Screen } from '../../../ui/Screen';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { COLUMN, RADIUS, SPACE } from '../../../ui/theme';
+import { COLUMN, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 const facts = { gender: text, language: text, issues: text, country: text, plan: text };

@@ -1,9 +1,8 @@
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Disc } from '../../../ui/Disc';
 import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 import type { ClientProfile } from './api';
 import { HubCard } from './HubCard';
 import { padToFillRows } from './padToFillRows';

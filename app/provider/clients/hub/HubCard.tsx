@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 
 interface Props {
   title: string;

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { Dialog } from '../../../ui/Dialog';
 import { Disc } from '../../../ui/Disc';
 import { appearing } from '../../../ui/motion';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { BACKDROP, FILL, SPACE } from '../../../ui/theme';
+import { BACKDROP, COLORS, FILL, PALETTE, SPACE } from '../../../ui/theme';
 
 /** Offers to write about a session that is under way. */
 export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () => void }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../ui/theme';
 
 const SIDE = 240;
 /** The drawing is 2000 points wide. */

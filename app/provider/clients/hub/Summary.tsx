@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 import type { ClientProfile } from './api';
 import { HubCard } from './HubCard';
 import { pricesOf, wishesOf } from './profileTexts';

@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { formatDate } from '../../../core/dates/dates';
 import type { SessionRow } from '../../../sessions';
 import { Press } from '../../../ui/Press';
 import { Tag } from '../../../ui/Tag';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { hasNotes } from './timeline';
 
 interface Props {

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import { sameId } from '../../../core/store/sameId';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
@@ -9,7 +8,7 @@ import { Spinner } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
 import { TitleBar } from '../../../ui/TitleBar';
-import { COLUMN, SPACE } from '../../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../../ui/theme';
 import { ActionGrid } from './ActionGrid';
 import { type ClientProfile, get_user_profile, getClientServices, hubKeys } from './api';
 import { ClientHead } from './ClientHead';

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Disc } from '../../../ui/Disc';
 import { BoldText, Small } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 
 /** What a card of documents is about. */
 export const CardHead = ({ title, text }: { title: string; text: string }) => (

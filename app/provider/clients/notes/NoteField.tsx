@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { openDocuments } from '../../../core/files/filePickers';
 import { fileName } from '../../../core/links/fileName';
-import { openDocuments } from '../../../ui/filePickers';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { formatDate } from '../../../core/dates/dates';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
@@ -9,7 +8,7 @@ import { Loaded } from '../../../ui/Loaded';
 import { NoRows } from '../../../ui/NoRows';
 import { Page, SkeletonPage } from '../../../ui/Page';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { getSessionNoteByEntryId } from '../api';
 import { CardHead } from './CardHead';
 import { ShownField } from './ShownField';

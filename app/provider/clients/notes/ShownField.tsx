@@ -1,6 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { formatDate } from '../../../core/dates/dates';
 import { storedDay } from '../../../core/dates/day';
 import { list, record, text } from '../../../core/kinds';
@@ -10,7 +9,7 @@ import { Disc } from '../../../ui/Disc';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { getPresignedUrl, TemplateFieldType } from '../api';
 import type { SubmittedNote } from '../ehrRecords';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { openExplorer, type PickedFile } from '../../../core/files/filePickers';
 import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
-import { openExplorer, type PickedFile } from '../../../ui/filePickers';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';

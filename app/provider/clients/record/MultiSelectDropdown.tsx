@@ -1,11 +1,10 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { Menu } from '../../../ui/Menu';
 import { Press } from '../../../ui/Press';
 import { Tick } from '../../../ui/Tick';
 import { DefaultText } from '../../../ui/text';
-import { FILL, HINT, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { FILL, HINT, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { type OptionId, toggled } from '../templates/form';
 

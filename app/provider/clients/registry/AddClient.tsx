@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { RetryLine } from '../../../ui/Loaded';
 import { ScrollableScreen } from '../../../ui/Screen';
 import { TitleBar } from '../../../ui/TitleBar';
 import { DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { ClientBatch } from './ClientBatch';
 import { SingleClient } from './SingleClient';
 import { type AddClients, useAddClients } from './useAddClients';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { FormButton } from '../../../ui/FormButton';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { ContactField } from './ContactField';
 import { NameFields } from './NameFields';
 import { emptyClient, type NewClient } from './newClients';

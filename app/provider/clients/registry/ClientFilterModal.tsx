@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { ONBOARDING, type Onboarding, STATUSES, type Status, type Tab } from './rows';
 import { SidePanel } from './SidePanel';
 

@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { InputText } from '../../../ui/inputs/InputText';
 import { Spinner } from '../../../ui/loaders';
 import { Press } from '../../../ui/Press';
 import { PhoneNumberInput } from '../../../ui/phone/PhoneNumberInput';
 import { DefaultText, Small } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
-import { useSettled } from '../../../ui/useSettled';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
+import { useDebounced } from '../../../ui/useDebounced';
 import { checkClientIdentifier } from '../api';
 import { type Contact, contactOf } from './newClients';
 
@@ -77,7 +76,7 @@ export function ContactField({ contact, onChange, disabled }: Props) {
 /** Whether there is an account. It only warns: an expert may well enter such a client. */
 function useTaken(contact: Contact) {
   const identifier = contactOf(contact);
-  const settled = useSettled(identifier, 600);
+  const settled = useDebounced(identifier, 600);
   const isSettled = identifier === settled && settled !== '';
   const { data, isFetching } = useQuery({
     queryKey: ['checkClientIdentifier', contact.mode, settled],

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, type Hue, PALETTE } from '../../../core/config/constants/colors';
 import { ZevanorNewIcon } from '../../../icons/logos';
 import { FormButton } from '../../../ui/FormButton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, type Hue, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { SidePanel } from './SidePanel';
 
 type IconName = ComponentProps<typeof Feather>['name'];

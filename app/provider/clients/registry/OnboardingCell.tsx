@@ -1,9 +1,8 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, type TextColor, TOUCH } from '../../../ui/theme';
 import { type Client, invitationOf } from './rows';
 
 export interface Invitations {

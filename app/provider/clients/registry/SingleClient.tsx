@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
@@ -8,7 +7,7 @@ import { RetryLine } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
 import { SwitchRow } from '../../../ui/Toggle';
 import { DefaultText } from '../../../ui/text';
-import { TOUCH } from '../../../ui/theme';
+import { COLORS, TOUCH } from '../../../ui/theme';
 import { listsQuery } from '../record/queries';
 import { ContactField } from './ContactField';
 import { NameFields } from './NameFields';

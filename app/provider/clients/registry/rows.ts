@@ -1,4 +1,4 @@
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
+import { COLORS, PALETTE } from '../../../ui/theme';
 import type { EhrClientRow } from '../ehrRecords';
 
 export type Tab = 'joined' | 'invited';

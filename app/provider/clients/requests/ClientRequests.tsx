@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
+import { COLORS } from '../../../ui/theme';
 import type { RequestKind } from './api';
 import { settleInLists } from './lists';
 import { RequestList } from './RequestList';

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 
 type IconName = ComponentProps<typeof Ionicons>['name'];
 

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readableDate } from '../../../core/dates/dates';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { Spinner } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { ClientRequest } from '../records';
 import { Fact } from './Fact';
 import { price, validity, wishesOf } from './texts';

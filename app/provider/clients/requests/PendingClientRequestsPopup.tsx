@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { useParams } from '../../../core/navigation/useParams';
 import { PopupScreen } from '../../../ui/PopupScreen';
 import { Press } from '../../../ui/Press';
@@ -9,7 +8,7 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { Tag } from '../../../ui/Tag';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
 import { clientRequests } from '../records';
 import { PendingCard } from './PendingCard';

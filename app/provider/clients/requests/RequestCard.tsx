@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { type ComponentProps, memo, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE, type TextColor } from '../../../core/config/constants/colors';
 import { readableDate } from '../../../core/dates/dates';
 import { Card } from '../../../ui/Card';
 import { BackDropLoader } from '../../../ui/loaders';
@@ -10,7 +9,7 @@ import { Press } from '../../../ui/Press';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, type TextColor, TOUCH } from '../../../ui/theme';
 import { toggleAnimation } from '../../../ui/toggleAnimation';
 import type { ClientRequest } from '../records';
 import { Fact } from './Fact';

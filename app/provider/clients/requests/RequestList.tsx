@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { push } from '../../../core/platform/push';
+import { push } from '../../../core/platform/notices/push';
 import { Card } from '../../../ui/Card';
 import { RetryLine } from '../../../ui/Loaded';
 import { NoRows } from '../../../ui/NoRows';

@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { midnightUtc, storedDay } from '../../../core/dates/day';
 import { text } from '../../../core/kinds';
 import { pickDay } from '../../../ui/dates/pickDay';
@@ -10,7 +9,7 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { Press } from '../../../ui/Press';
 import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, Small } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { answered, removeNewFile, type TemplateFormState } from './form';
 import type { ChangeForm } from './useSheet';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '../../../ui/filePickers';
+import type { PickedFile } from '../../../core/files/filePickers';
 import { TemplateFieldType } from '../api';
 import type { TemplateField } from '../ehrRecords';
 

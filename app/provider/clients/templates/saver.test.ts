@@ -1,5 +1,5 @@
+import type { PickedFile } from '../../../core/files/filePickers';
 import { ConnectivityError } from '../../../core/http/errors';
-import type { PickedFile } from '../../../ui/filePickers';
 import {
   addFiles,
   answered,

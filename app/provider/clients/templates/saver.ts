@@ -1,7 +1,7 @@
 import { storedDay } from '../../../core/dates/day';
+import type { PickedFile } from '../../../core/files/filePickers';
 import { arrive } from '../../../core/http/arrive';
 import { fileName } from '../../../core/links/fileName';
-import type { PickedFile } from '../../../ui/filePickers';
 import { TemplateFieldType } from '../api';
 import {
   type FieldValue,

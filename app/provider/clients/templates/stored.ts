@@ -1,5 +1,5 @@
+import { safeParse } from '../../../core/flow/json';
 import { id, list, text } from '../../../core/kinds';
-import { safeParse } from '../../../core/platform/json';
 import { TemplateFieldType } from '../api';
 import { type InsuranceRecord, type SubmittedNote, storedFile } from '../ehrRecords';
 import type { FieldValue, FieldValues, FileInfo, OptionId } from './form';

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { typedUseSelector } from '../../../core/store';
 import { BottomNav } from '../../../ui/BottomNav';
 import { MenuSection } from '../../../ui/MenuSection';
@@ -10,7 +9,7 @@ import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { practiceTabs } from '../tabs';
 import { menu } from './menu';
 

@@ -1,5 +1,5 @@
-import { COLORS } from '../../../core/config/constants/colors';
 import { introVideo } from '../../../core/config/servers';
+import { COLORS } from '../../../ui/theme';
 import { attribute } from '../htmlAttribute';
 
 const ALLOWED = [

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
 import { tellInRed } from '../../../core/http/queryClient';
@@ -9,7 +8,7 @@ import { pickDay } from '../../../ui/dates/pickDay';
 import { showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { dayOffOn } from './daysOff';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
 import { tellInRed } from '../../../core/http/queryClient';
@@ -8,7 +7,7 @@ import { Press } from '../../../ui/Press';
 import { Select } from '../../../ui/selects/Select';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { FormDialog } from './FormDialog';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
 import { useParams } from '../../../core/navigation/useParams';
 import { Screen } from '../../../ui/Screen';
@@ -8,7 +7,7 @@ import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
 import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 import { GoogleCalendarTab } from './calendar/GoogleCalendarTab';
 import { DaysOffTab } from './DaysOffTab';
 import { TimeslotsTab } from './TimeslotsTab';

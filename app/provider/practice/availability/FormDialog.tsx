@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { BoxFrame } from '../../../ui/BoxFrame';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { Backdrop } from '../../../ui/Overlay';
 import { Screen } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
-import { BACKDROP, FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { BACKDROP, COLORS, FILL, RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 interface Props {

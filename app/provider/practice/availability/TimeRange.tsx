@@ -1,11 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { formatDate, paddedNum } from '../../../core/dates/dates';
 import { hasOwnWindow } from '../../../core/platform/dateTimePicker';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { Select } from '../../../ui/selects/Select';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 
 /** Times as "09:30". */
 export interface Range {

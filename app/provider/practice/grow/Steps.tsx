@@ -4,7 +4,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import { alert } from '../../../core/platform/alert';
 import { share } from '../../../core/platform/share';
@@ -13,7 +12,7 @@ import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { ProviderProfileLink } from './api';
 import {
   createLinkedInCertificationLink,

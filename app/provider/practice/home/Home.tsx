@@ -3,7 +3,6 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { sites } from '../../../core/config/servers';
 import { open } from '../../../core/navigation/navigationRef';
 import type { Target } from '../../../core/navigation/route';
@@ -14,7 +13,7 @@ import { LeadCard } from '../../../ui/LeadCard';
 import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../../ui/theme';
 import { practiceTabs } from '../tabs';
 import { explore } from './explore';
 

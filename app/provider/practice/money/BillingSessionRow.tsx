@@ -3,13 +3,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readableTimeDateString } from '../../../core/dates/dates';
 import { Disc } from '../../../ui/Disc';
 import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import type { BillingSession } from './api';
 
 /** One session of a month; a press leads to all about it. */

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { ErrorFallback } from '../../../ui/ErrorFallback';
 import { Loaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { dateParse, sumOf } from './amounts';
 import { type EarningsSummary, type EarningsYear, earningsKey, getData } from './api';
 import { ListFold } from './ListFold';

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
 import { NoRows } from '../../../ui/NoRows';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 import { sumOf } from './amounts';
 import type { BillingSession } from './api';
 import { BillingSessionRow } from './BillingSessionRow';

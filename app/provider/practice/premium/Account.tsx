@@ -2,11 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { AccountHealth, PremiumProviderStatus } from './api';
 import { Preferences } from './Preferences';
 

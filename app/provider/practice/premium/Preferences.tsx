@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readSoon } from '../../../core/http/readAgain';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
@@ -7,7 +6,7 @@ import { InputText } from '../../../ui/inputs/InputText';
 import { showSnackbar } from '../../../ui/snackbar';
 import { SwitchRow } from '../../../ui/Toggle';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useRecordForm } from '../../../ui/useRecordForm';
 import {

@@ -1,14 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { readSoon } from '../../../core/http/readAgain';
 import { Card } from '../../../ui/Card';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { applyForPremium, isUnderReview, type PremiumStatus, premiumKey } from './api';
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../../ui/theme';
 import { Section } from './cards';
 
 const LINE = 21;

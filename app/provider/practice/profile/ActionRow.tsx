@@ -2,12 +2,11 @@ import Feather from '@expo/vector-icons/Feather';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { open } from '../../../core/navigation/navigationRef';
 import { BankIcon } from '../../../icons/glyphs';
 import { Press } from '../../../ui/Press';
 import { Small } from '../../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { getVerifiedBranding } from './listing';
 
 interface Props {

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 
 interface Props {
   isOpen: boolean;

@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Disc } from '../../../ui/Disc';
 import { Portrait } from '../../../ui/Portrait';
 import { Ratings } from '../../../ui/Ratings';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import type { Rating, Review } from './api';
 import { CardTitle, Section } from './cards';
 

@@ -1,12 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { openAddress } from '../../../core/links/openAddress';
 import { share } from '../../../core/platform/share';
 import { LinkRow } from '../../../ui/LinkRow';
 import { Press } from '../../../ui/Press';
 import { ToolButton } from '../../../ui/ToolButton';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { Section } from './cards';
 import { waysToShare } from './listing';
 

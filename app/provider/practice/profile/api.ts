@@ -1,9 +1,9 @@
 import { api } from '../../../core/config/servers';
+import { timeout } from '../../../core/flow/timeout';
 import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
 import { between, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
-import { within } from '../../../core/platform/within';
 
 const review = record({ username: text, image: text, rating: between(0, 5), comment: text });
 export type Review = Read<typeof review>;
@@ -94,4 +94,4 @@ export const deleteProvider = () => call('/provider/delete-account');
  * expired nor hold up what is left to do on the phone.
  */
 export const endServerSession = () =>
-  within(4000, makeRequest(`${api}/auth/logout`, 'GET', undefined, true));
+  timeout(4000, makeRequest(`${api}/auth/logout`, 'GET', undefined, true));

@@ -1,9 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 
 /** A part of the profile. */
 export const Section = ({ title, children, style }: ViewProps & { title?: string }) => (

@@ -1,8 +1,8 @@
 import type Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { shareTo } from '../../../core/links/shareTo';
+import { PALETTE } from '../../../ui/theme';
 import type { ProviderOwnProfile } from './api';
 
 const PENDING = ['submitted', 'resubmitted', 'request_submission'];

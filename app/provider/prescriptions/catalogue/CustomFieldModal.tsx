@@ -1,6 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
 import { ScrollView, StyleSheet } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { mayHaveArrived } from '../../../core/http/errors';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
@@ -8,7 +7,7 @@ import { ModalLayout } from '../../../ui/ModalLayout';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, touchSlop } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, touchSlop } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useListChanges } from '../../../ui/useListChanges';
 import { changeText } from '../changes';

@@ -1,14 +1,13 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { RetryLine } from '../../../ui/Loaded';
 import { FooterLoader } from '../../../ui/loaders';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { NoRows } from '../../../ui/NoRows';
 import { PagedList } from '../../../ui/PagedList';
 import { Press } from '../../../ui/Press';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../../ui/theme';
 import { get_medicine_list } from '../api';
 import { MedicineName } from '../MedicineName';
 import { AddRow, SearchBox } from './SearchBox';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Press } from '../../../ui/Press';
 import { FramedSearch } from '../../../ui/selects/FramedSearch';
 import { BoldText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   placeholder: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Page } from '../../../core/http/pages';
+import { useDebounced } from '../../../ui/useDebounced';
 import { type Pages, usePages } from '../../../ui/usePages';
-import { useSettled } from '../../../ui/useSettled';
 
 interface Options<Row> {
   /** All that the search depends on, but for its text. */
@@ -24,7 +24,7 @@ export interface Search<Row> {
 /** Searches a catalogue while the expert types. */
 export function useSearch<Row>({ queryKey, size, read }: Options<Row>, first = ''): Search<Row> {
   const [text, setText] = useState(first);
-  const query = useSettled(text.trim());
+  const query = useDebounced(text.trim());
   const pages = usePages({
     queryKey: [...queryKey, query],
     read: (page) => read({ query, page: page + 1, size }),

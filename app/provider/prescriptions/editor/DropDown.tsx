@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Menu } from '../../../ui/Menu';
 import { Press } from '../../../ui/Press';
 import { FIRST_ROWS, OptionList } from '../../../ui/selects/OptionList';
 import { BoldText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   value: string;

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { Entered } from '../catalogue/CustomFieldModal';
 import { drugOf, strengthOf } from '../names';
 import type { ClinicalField, FieldValue, Prescription, PrescriptionParams } from '../records';

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
 import { BoldText } from '../../../ui/text';
-import { RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   title: string;

@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Picture } from '../../../core/platform/picture';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
 import { Spinner } from '../../../ui/loaders';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { SignatureInfo } from '../records';
 
 interface Props {

@@ -1,10 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
 import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, ItalicText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { removeValue } from '../changes';
 import { changesOf, refreshPrescription } from '../queries';

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { isProviderEdition } from '../../../core/config/editions';
 import { openAddress } from '../../../core/links/openAddress';
 import { Card } from '../../../ui/Card';
 import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { ageOf } from '../age';
 import { weightOf } from '../names';
 import type { PrescriptionSummary } from '../records';

@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
@@ -10,7 +9,7 @@ import { ModalLayout } from '../../../ui/ModalLayout';
 import { showSnackbar } from '../../../ui/snackbar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
-import { SPACE } from '../../../ui/theme';
+import { COLORS, SPACE } from '../../../ui/theme';
 import type { DosageRow, MedicineParams, Named } from '../records';
 import type { AddMedicineTexts } from '../texts';
 import { readAmount } from './dosage';

@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PALETTE } from '../../../core/config/constants/colors';
 import { Card } from '../../../ui/Card';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 
 interface Props {
   texts: { 'dosage-frequency': string; dosage: string; time: string; event: string };

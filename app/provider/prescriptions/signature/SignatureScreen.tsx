@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { Picture } from '../../../core/platform/picture';
@@ -12,7 +11,7 @@ import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, TextRegular } from '../../../ui/text';
-import { FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';

@@ -1,13 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
 import { Portrait } from '../../../ui/Portrait';
 import { ScrollableScreen } from '../../../ui/Screen';
 import { TitleBar } from '../../../ui/TitleBar';
 import { DefaultText } from '../../../ui/text';
-import { RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import type { Session } from '../../records';
 import { timeOf } from '../parts';
 

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../core/config/constants/colors';
 import { Spinner } from '../../../ui/loaders';
 import { Press } from '../../../ui/Press';
 import { ScrollableScreen } from '../../../ui/Screen';
 import { DefaultText, H2, H3 } from '../../../ui/text';
-import { SPACE, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { CloseCross } from '../../CloseCross';
 import type { Session } from '../../records';
 import { timeOf } from '../parts';

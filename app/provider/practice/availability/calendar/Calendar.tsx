@@ -2,7 +2,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, PALETTE } from '../../../../core/config/constants/colors';
 import { GoogleCalendar } from '../../../../icons/homeCards';
 import { Loaded } from '../../../../ui/Loaded';
 import { LoadingFullScreen } from '../../../../ui/loaders';
@@ -10,7 +9,7 @@ import { Press } from '../../../../ui/Press';
 import { Screen } from '../../../../ui/Screen';
 import { TitleBar } from '../../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../../ui/text';
-import { SPACE, TOUCH } from '../../../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../../../ui/theme';
 import { useTask } from '../../../../ui/useTask';
 import { connectGoogle, syncStatus } from './api';
 

@@ -4,7 +4,7 @@ import { call } from '../../../../core/http/call';
 import { path } from '../../../../core/http/path';
 import { readSoon } from '../../../../core/http/readAgain';
 import { flag, id, list, maybe, type Read, record, text } from '../../../../core/kinds';
-import { oauth } from '../../../../core/platform/oauth';
+import { oauth } from '../../../../core/platform/web/oauth';
 import type { Id } from '../../../../core/store';
 import { sendOAuthData } from '../../../../health-sync';
 
