@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     ...SHADOW.card,
   },
-  viewOnly: { opacity: 0.85, borderWidth: 1, borderColor: PALETTE.gray[300] },
+  viewOnly: { borderWidth: 1, borderColor: PALETTE.gray[300] },
   picture: { width: 48, height: 48, borderRadius: RADIUS.md },
   // Leaves the corner to the mark that skips.
   name: { lineHeight: 19, paddingRight: SPACE.md },
