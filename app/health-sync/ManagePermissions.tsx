@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { MenuSection } from '../ui/MenuSection';
 import { Screen } from '../ui/Screen';
 import { TitleBar } from '../ui/TitleBar';
-import { COLORS, SPACE } from '../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../ui/theme';
 import { health_data_items } from './healthItems';
 
 /** The kinds of data that can be synced, each with a screen of its own. */
@@ -23,5 +23,5 @@ export const ManagePermissions = () => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  content: { padding: SPACE.lg },
+  content: { ...COLUMN, padding: SPACE.lg },
 });

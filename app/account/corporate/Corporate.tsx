@@ -7,16 +7,17 @@ import { messageOf } from '../../core/http/errors';
 import { sameId } from '../../core/store';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded, NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
 import { Notice } from '../../ui/Notice';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
 import { CompanyRow, CorporateSkeleton } from './CorporateFrame';
@@ -92,12 +93,9 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
             <CorporatePlanCard key={plan.coupon} plan={plan} />
           ))}
         </ScrollView>
-        <FormButton
-          label="Add Code"
-          onPress={() => navigation.navigate('InviteCode')}
-          style={styles.add}
-        />
-        <HomeBarGap />
+        <KeyboardFoot>
+          <FormButton label="Add Code" onPress={() => navigation.navigate('InviteCode')} />
+        </KeyboardFoot>
         {isReading && <BackDropLoader isPatient />}
       </View>
     </Screen>
@@ -128,8 +126,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   body: { flex: 1 },
   cross: { marginLeft: 'auto' },
-  plans: { gap: SPACE.md, padding: SPACE.lg },
-  add: { margin: SPACE.lg },
+  plans: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
   // Over the menu's arrow, so that the choice can be read.
   changing: {
     alignItems: 'flex-end',

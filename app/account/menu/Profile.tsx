@@ -15,7 +15,7 @@ import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { accountMenuTexts } from '../texts';
 import { legalPages, menuFor } from './menu';
 
@@ -93,7 +93,7 @@ const Footer = ({ t }: { t: typeof accountMenuTexts.english }) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  content: { gap: SPACE.lg, padding: SPACE.lg },
+  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
   person: { alignItems: 'center', gap: SPACE.sm },
   ring: {
     padding: SPACE.xs,

@@ -10,7 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
   noOrder: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.lg },
   body: { flex: 1 },
-  content: { gap: SPACE.lg, padding: SPACE.lg },
+  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.md },
   row: {
     flexDirection: 'row',

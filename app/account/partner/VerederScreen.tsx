@@ -11,7 +11,7 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { detailsQuery, getVerederWebViewUrl, servicesQuery, type VerederService } from './api';
 import { isMissingDetails } from './details';
@@ -103,7 +103,7 @@ const ServiceCard = ({ service, onPress }: { service: VerederService; onPress: (
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
   body: { flex: 1 },
-  content: { gap: SPACE.md, padding: SPACE.lg },
+  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
   promotion: {
     gap: SPACE.sm,
     padding: SPACE.xl,

@@ -7,7 +7,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { RoundPicture } from '../../ui/RoundPicture';
 import { TopTabs } from '../../ui/TopTabs';
-import { SPACE } from '../../ui/theme';
+import { COLUMN, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import {
   challengeKeys,
@@ -130,6 +130,6 @@ function Content({ challenge }: { challenge: UserChallenge }) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: SPACE.md, padding: SPACE.lg },
+  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
   boards: { height: 345, padding: 0, overflow: 'hidden' },
 });

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { ChoicePop } from '../../ui/MenuPop';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
-import { HomeBarGap } from '../../ui/Screen';
 import { SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
 import { CHALLENGE_PAGE, type ChallengePeriod, challengeKeys, getUserChallengeList } from '../api';
@@ -51,13 +51,12 @@ export function JoinedChallenges() {
         canPull
         contentContainerStyle={styles.list}
       />
-      <View style={styles.foot}>
+      <KeyboardFoot>
         <FormButton
           label="Create / Join Challenge"
           onPress={() => navigation.navigate('ChallengeList')}
         />
-        <HomeBarGap />
-      </View>
+      </KeyboardFoot>
     </View>
   );
 }
@@ -66,5 +65,4 @@ const styles = StyleSheet.create({
   tab: { flex: 1 },
   period: { flexDirection: 'row', padding: SPACE.lg, paddingBottom: SPACE.sm },
   list: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
-  foot: { padding: SPACE.lg, paddingTop: SPACE.sm },
 });

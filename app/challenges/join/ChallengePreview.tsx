@@ -1,9 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
-import { HomeBarGap } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
+import { COLUMN, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import type { Id } from '../api';
@@ -49,15 +49,13 @@ function Preview({ challenge, action, join }: PreviewProps) {
         <AboutCard challenge={challenge} />
         <PreviewBoards challengeID={id} />
       </ScrollView>
-      <View style={styles.foot}>
+      <KeyboardFoot>
         <FormButton label={action} isBusy={joining.isPending} onPress={() => joining.mutate()} />
-        <HomeBarGap />
-      </View>
+      </KeyboardFoot>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: SPACE.lg, padding: SPACE.lg },
-  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md, backgroundColor: 'white' },
+  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
 });

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { arrive } from '../../core/http/arrive';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
-import { HomeBarGap } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import {
@@ -99,10 +98,9 @@ function GuestView({ team }: { team: Team }) {
       <TeamMemberLeaderBoard teamId={team.id} isUserAdmin={team.is_user_admin}>
         <TeamCard team={team} />
       </TeamMemberLeaderBoard>
-      <View style={styles.foot}>
+      <KeyboardFoot>
         <FormButton label="Join team" isBusy={join.isPending} onPress={() => join.mutate()} />
-        <HomeBarGap />
-      </View>
+      </KeyboardFoot>
     </>
   );
 }
@@ -125,6 +123,4 @@ function LeaveDialog({ teamId, onClose }: { teamId: Id; onClose: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({
-  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md, backgroundColor: 'white' },
-});
+const _styles = StyleSheet.create({});

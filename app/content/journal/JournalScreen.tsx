@@ -8,9 +8,10 @@ import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
@@ -45,10 +46,9 @@ export function JournalScreen() {
           {(entries) => (entries.length > 0 ? <Entries entries={entries} /> : <Empty />)}
         </Loaded>
       </View>
-      <View style={styles.foot}>
+      <KeyboardFoot>
         <FormButton label="Write your Journal" icon="create-outline" onPress={write} />
-        <HomeBarGap />
-      </View>
+      </KeyboardFoot>
     </Screen>
   );
 }
@@ -115,7 +115,6 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
-  foot: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {
     height: 96,

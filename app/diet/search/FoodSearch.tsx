@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SHADOW, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, SHADOW, SPACE } from '../../ui/theme';
 import type { FoodHit } from '../records';
 import { SearchBox } from './SearchBox';
 import { SearchHeading } from './SearchHeading';
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
   bar: { zIndex: 1, paddingVertical: SPACE.xs, backgroundColor: 'white', ...SHADOW.card },
-  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   row: {
     minHeight: 52,
     paddingVertical: SPACE.sm,

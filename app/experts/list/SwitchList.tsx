@@ -13,7 +13,7 @@ import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { COLUMN, COLORS, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 import type { ExpertList } from '../records';
@@ -157,7 +157,7 @@ function AllSent() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
   title: { flexGrow: 1 },
   // On a small phone it takes two lines.

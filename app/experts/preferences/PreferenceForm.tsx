@@ -12,7 +12,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { isAnswered } from './answers';
 import { FormField } from './FormField';
 import { MatchMethodStep } from './MatchMethodStep';
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
   title: { flex: 1 },
   fill: { flex: 1 },
-  body: { flexGrow: 1, paddingHorizontal: SPACE.lg },
+  body: { ...COLUMN, flexGrow: 1, paddingHorizontal: SPACE.lg },
   subHeading: { marginBottom: SPACE.md },
   card: { flexGrow: 1, gap: SPACE.lg },
   progress: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: SPACE.xs },

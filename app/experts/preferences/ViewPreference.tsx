@@ -4,12 +4,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { Notice } from '../../ui/Notice';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText, Small } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 
@@ -34,8 +35,9 @@ export function ViewPreference() {
                   </Card>
                 ))}
               </ScrollView>
-              <FormButton label="Edit" onPress={edit} style={styles.edit} />
-              <HomeBarGap />
+              <KeyboardFoot>
+                <FormButton label="Edit" onPress={edit} />
+              </KeyboardFoot>
             </>
           ) : (
             <Notice
@@ -60,6 +62,5 @@ const nameOf = (item: AnswerItem) => item.name || String(item.value);
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  list: { gap: SPACE.sm, padding: SPACE.lg },
-  edit: { margin: SPACE.lg, marginTop: 0 },
+  list: { ...COLUMN, gap: SPACE.sm, padding: SPACE.lg },
 });

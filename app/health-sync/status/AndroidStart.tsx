@@ -8,7 +8,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { BoldText, DefaultText } from '../../ui/text';
-import { PALETTE, SPACE } from '../../ui/theme';
+import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { gainAccess } from '../access';
 import { HealthDataServices } from '../api';
@@ -86,7 +86,7 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: SPACE.lg },
+  content: { ...COLUMN, padding: SPACE.lg },
   card: { gap: SPACE.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   name: { flex: 1 },

@@ -6,7 +6,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import { useHealthDataInfo } from '../queries';
 import { AndroidStart } from './AndroidStart';
 import { IosStart } from './IosStart';
@@ -46,5 +46,11 @@ export function ViewPermissionStatus() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  content: { flexGrow: 1, justifyContent: 'space-between', gap: SPACE.lg, padding: SPACE.lg },
+  content: {
+    ...COLUMN,
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+  },
 });

@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet } from 'react-native';
 import { RowGap } from '../../ui/RowGap';
 import { BoldText } from '../../ui/text';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import type { Pathway, ServicePathways } from '../records';
 import { PathwayOptionCard } from './PathwayOptionCard';
 
@@ -59,6 +59,6 @@ export const UserPathwayList = ({ sections, selectedPathwayIds, onToggle }: Prop
 
 const styles = StyleSheet.create({
   // The last card can be scrolled above a bar at the foot.
-  list: { paddingHorizontal: SPACE.lg, paddingBottom: 120 },
+  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: 120 },
   heading: { paddingTop: SPACE.lg, paddingBottom: SPACE.sm },
 });

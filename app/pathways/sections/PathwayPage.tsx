@@ -3,7 +3,7 @@ import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import type { failureOf } from './failureOf';
 
 interface Props {
@@ -33,5 +33,5 @@ export const PathwayPage = ({ header, failure, children, foot }: Props) => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  column: { flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+  column: { ...COLUMN, flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
 });

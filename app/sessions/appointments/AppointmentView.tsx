@@ -16,7 +16,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
@@ -142,7 +142,7 @@ const PICTURE = 72;
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  body: { padding: SPACE.lg },
+  body: { ...COLUMN, padding: SPACE.lg },
   card: {
     alignItems: 'center',
     gap: SPACE.xs,

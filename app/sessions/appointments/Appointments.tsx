@@ -8,7 +8,7 @@ import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import {
   appointmentKeys,
   fetchAppointments,
@@ -102,5 +102,5 @@ const List = ({ query, belongs = () => true }: ListProps) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  list: { padding: SPACE.lg },
+  list: { ...COLUMN, padding: SPACE.lg },
 });

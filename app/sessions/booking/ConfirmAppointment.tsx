@@ -16,7 +16,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
@@ -141,7 +141,7 @@ function Submitted({ isVisible }: { isVisible: boolean }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  body: { padding: SPACE.lg },
+  body: { ...COLUMN, padding: SPACE.lg },
   foot: { gap: SPACE.sm, paddingTop: 0 },
   confirm: {
     minHeight: 48,

@@ -13,7 +13,7 @@ import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
 import { Choice, Choices, SlotsSkeleton } from './Choices';
 import { givenUpText, useGivenUpBy } from './givenUp';
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
   zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
-  body: { padding: SPACE.lg, paddingTop: 0 },
+  body: { ...COLUMN, padding: SPACE.lg, paddingTop: 0 },
   givenUp: {
     marginTop: SPACE.lg,
     padding: SPACE.md,

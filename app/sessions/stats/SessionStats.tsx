@@ -13,7 +13,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { ClientServices } from '../list/ServiceChoice';
 import type { SessionCounters } from '../records';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
@@ -108,7 +108,7 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  body: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
+  body: { ...COLUMN, flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
   row: {
     minHeight: 56,
     flexDirection: 'row',

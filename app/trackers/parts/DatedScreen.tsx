@@ -7,7 +7,7 @@ import { Backdrop } from '../../ui/Overlay';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
-import { SPACE, TOUCH } from '../../ui/theme';
+import { COLUMN, SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import type { ShownDay } from '../useShownDay';
 import { lookOf } from './look';
@@ -69,7 +69,13 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
 const styles = StyleSheet.create({
   day: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   body: { flex: 1 },
-  cards: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm, paddingBottom: SPACE.xxl },
+  cards: {
+    ...COLUMN,
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+    paddingTop: SPACE.sm,
+    paddingBottom: SPACE.xxl,
+  },
   strip: { position: 'absolute', top: 0, left: 0, right: 0 },
   away: { display: 'none' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Form } from '../../ui/Form';
 import { Screen } from '../../ui/Screen';
-import { SPACE } from '../../ui/theme';
+import { COLUMN, SPACE } from '../../ui/theme';
 import { lookOf } from './look';
 import { TrackerHeader } from './TrackerHeader';
 
@@ -40,5 +40,5 @@ export function EntryScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: SPACE.sm },
+  content: { ...COLUMN, paddingTop: SPACE.sm },
 });

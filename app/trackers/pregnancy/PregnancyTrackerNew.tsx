@@ -4,7 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLUMN, COLORS, SPACE } from '../../ui/theme';
 import { TrackerHeader } from '../parts/TrackerHeader';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';
@@ -40,5 +40,11 @@ export function PregnancyTrackerNew() {
 
 const styles = StyleSheet.create({
   waiting: { flex: 1 },
-  content: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm, paddingBottom: SPACE.xxl },
+  content: {
+    ...COLUMN,
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+    paddingTop: SPACE.sm,
+    paddingBottom: SPACE.xxl,
+  },
 });

@@ -9,7 +9,7 @@ import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLUMN, COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { practiceTabs } from '../tabs';
 import { menu } from './menu';
 
@@ -54,7 +54,7 @@ function Person() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
-  content: { gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.xs },
+  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.xs },
   person: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,7 +11,7 @@ import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, TextRegular } from '../../../ui/text';
-import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
+import { COLUMN, COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
@@ -107,7 +107,7 @@ export function SignatureScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
+  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
   pad: { padding: 0, overflow: 'hidden' },
   clear: { alignSelf: 'flex-start', minWidth: 120 },
   preview: { height: 100, borderRadius: RADIUS.md, overflow: 'hidden', backgroundColor: 'white' },
