@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
     padding: SPACE.lg,
   },
   right: { textAlign: 'right' },
-  challengesHead: { fontFamily: 'Poppins-Bold', fontSize: 18, color: PALETTE.orange[600] },
+  challengesHead: { fontFamily: 'Poppins-Bold', fontSize: 18, color: PALETTE.orange[700] },
   challengesText: { fontFamily: 'Poppins-Regular', fontSize: 12, color: PALETTE.gray[600] },
   challengesButton: { fontFamily: 'Poppins-Bold', fontSize: 12, color: COLORS.lightGrey },
 });

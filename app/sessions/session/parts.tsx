@@ -93,7 +93,7 @@ export function InProgress({ session }: { session: Session }) {
   return (
     <View style={styles.running}>
       <Feather name="clock" size={20} color={PALETTE.orange[500]} />
-      <H5 poppins color={PALETTE.orange[600]} style={styles.words}>
+      <H5 poppins color={PALETTE.orange[700]} style={styles.words}>
         In progress
       </H5>
       {view ? <FormButton isOutlined label="View" onPress={view} style={styles.view} /> : null}

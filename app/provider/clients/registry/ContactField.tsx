@@ -65,7 +65,7 @@ export function ContactField({ contact, onChange, disabled }: Props) {
         />
       )}
       {isTaken && (
-        <DefaultText size={11} color={PALETTE.amber[600]} accessibilityRole="alert">
+        <DefaultText size={11} color={PALETTE.amber[700]} accessibilityRole="alert">
           {`A user with this ${mode} already exists.`}
         </DefaultText>
       )}

@@ -41,7 +41,7 @@ export function OnboardingCell({ client, ...by }: Invitations & { client: Client
   return (
     <View style={styles.sent}>
       {invitation === 'sent' ? (
-        <Label text="Invite Sent" color={PALETTE.orange[600]} />
+        <Label text="Invite Sent" color={PALETTE.orange[700]} />
       ) : (
         <Label text="Expired" color={PALETTE.yellow[700]} />
       )}

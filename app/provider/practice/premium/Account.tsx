@@ -52,7 +52,7 @@ const Active = () => (
 
 const HEALTH: Record<string, string | undefined> = {
   Poor: PALETTE.red[600],
-  Fair: PALETTE.orange[600],
+  Fair: PALETTE.orange[700],
   Good: PALETTE.green[700],
 };
 
