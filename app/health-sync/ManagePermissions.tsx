@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { MenuSection } from '../ui/MenuSection';
 import { Screen } from '../ui/Screen';
 import { TitleBar } from '../ui/TitleBar';
-import { COLUMN, COLORS, SPACE } from '../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../ui/theme';
 import { health_data_items } from './healthItems';
 
 /** The kinds of data that can be synced, each with a screen of its own. */

@@ -17,7 +17,7 @@ import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
 import { CompanyRow, CorporateSkeleton } from './CorporateFrame';

@@ -15,7 +15,7 @@ import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { accountMenuTexts } from '../texts';
 import { legalPages, menuFor } from './menu';
 

@@ -10,7 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';

@@ -11,7 +11,7 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLUMN, COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { detailsQuery, getVerederWebViewUrl, servicesQuery, type VerederService } from './api';
 import { isMissingDetails } from './details';

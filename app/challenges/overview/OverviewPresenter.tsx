@@ -7,7 +7,7 @@ import { storage } from '../../core/platform/storage';
 import { ChoicePop } from '../../ui/MenuPop';
 import { Press } from '../../ui/Press';
 import { BoldText, Small } from '../../ui/text';
-import { COLUMN, COLORS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE, TOUCH } from '../../ui/theme';
 import type { ChallengeOverview, OverviewTracker } from '../records';
 import { EntryDialog, takesEntries } from './EntryDialog';
 import { InviteFriends } from './InviteFriends';

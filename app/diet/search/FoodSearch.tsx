@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, SHADOW, SPACE } from '../../ui/theme';
 import type { FoodHit } from '../records';
 import { SearchBox } from './SearchBox';
 import { SearchHeading } from './SearchHeading';

@@ -13,7 +13,7 @@ import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 import type { ExpertList } from '../records';

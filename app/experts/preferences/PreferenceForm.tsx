@@ -12,7 +12,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { isAnswered } from './answers';
 import { FormField } from './FormField';
 import { MatchMethodStep } from './MatchMethodStep';

@@ -10,7 +10,7 @@ import { Notice } from '../../ui/Notice';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText, Small } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 

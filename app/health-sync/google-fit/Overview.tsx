@@ -9,7 +9,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Select } from '../../ui/selects/Select';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { COLUMN, COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useTask } from '../../ui/useTask';
 import type { FitnessCorp, SeriesKind } from './api';

@@ -6,7 +6,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { TitleBar } from '../../ui/TitleBar';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import { useHealthDataInfo } from '../queries';
 import { AndroidStart } from './AndroidStart';
 import { IosStart } from './IosStart';

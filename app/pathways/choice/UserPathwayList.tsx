@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet } from 'react-native';
 import { RowGap } from '../../ui/RowGap';
 import { BoldText } from '../../ui/text';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import type { Pathway, ServicePathways } from '../records';
 import { PathwayOptionCard } from './PathwayOptionCard';
 

@@ -3,7 +3,7 @@ import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import type { failureOf } from './failureOf';
 
 interface Props {

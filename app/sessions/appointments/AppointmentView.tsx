@@ -16,7 +16,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';

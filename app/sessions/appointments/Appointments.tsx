@@ -8,7 +8,7 @@ import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
 import { BoldText } from '../../ui/text';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import {
   appointmentKeys,
   fetchAppointments,

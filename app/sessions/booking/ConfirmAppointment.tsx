@@ -16,7 +16,7 @@ import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';

@@ -13,7 +13,7 @@ import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
 import { Choice, Choices, SlotsSkeleton } from './Choices';
 import { givenUpText, useGivenUpBy } from './givenUp';

@@ -13,7 +13,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { ClientServices } from '../list/ServiceChoice';
 import type { SessionCounters } from '../records';
 import { getSesssionStats, sessionKeys } from '../sessionApi';

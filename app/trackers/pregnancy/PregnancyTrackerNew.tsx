@@ -4,7 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { COLUMN, COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 import { TrackerHeader } from '../parts/TrackerHeader';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';

@@ -9,7 +9,7 @@ import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { COLUMN, COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { COLORS, COLUMN, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { practiceTabs } from '../tabs';
 import { menu } from './menu';
 

@@ -11,7 +11,7 @@ import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, TextRegular } from '../../../ui/text';
-import { COLUMN, COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
+import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
