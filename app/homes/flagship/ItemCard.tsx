@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   clip: { flex: 1, borderRadius: RADIUS.md, overflow: 'hidden' },
   // On a slow network the colour is all that shows for a while.
   picture: { ...FILL, backgroundColor: COLORS.blueDark },
-  shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  shade: { ...FILL, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   name: {
     position: 'absolute',
     left: 10,

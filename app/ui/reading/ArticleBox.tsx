@@ -34,8 +34,8 @@ export const ArticleBox = ({ image, articleTitle, duration, title, onPress }: Pr
         <DefaultText size={16} color={COLORS.blueDark} numberOfLines={1} style={styles.tag}>
           {title}
         </DefaultText>
-        <Feather name="clock" size={18} color="orange" />
-        <DefaultText size={14} color="orange">
+        <Feather name="clock" size={18} color={PALETTE.orange[700]} />
+        <DefaultText size={14} color={PALETTE.orange[700]}>
           {`\u00a0${readingTime(duration)}`}
         </DefaultText>
       </View>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Press } from '../Press';
 import { DefaultText } from '../text';
-import { COLORS, touchSlop } from '../theme';
+import { PALETTE, touchSlop } from '../theme';
 
 interface Props {
   /** The keyword of the chip that is on. */
@@ -32,10 +32,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     paddingVertical: 1,
     borderWidth: 2,
-    borderColor: COLORS.accentOrange,
+    borderColor: PALETTE.orange[700],
     borderRadius: 15,
     backgroundColor: 'white',
     boxShadow: '0 1px 3px rgba(17, 24, 39, 0.2)',
   },
-  selected: { backgroundColor: COLORS.accentOrange },
+  selected: { backgroundColor: PALETTE.orange[700] },
 });

@@ -206,7 +206,7 @@ const ACCENT = PALETTE.blue[600];
 const variants = {
   primary: [ACCENT, 'white'],
   secondary: [PALETTE.slate[100], PALETTE.slate[700]],
-  danger: [PALETTE.rose[50], PALETTE.rose[600]],
+  danger: [PALETTE.rose[50], PALETTE.rose[700]],
   success: [PALETTE.emerald[600], 'white'],
 } as const;
 
