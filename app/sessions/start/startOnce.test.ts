@@ -2,7 +2,7 @@ import { startWebSession } from './api';
 import { joined, startOnce } from './startOnce';
 
 /** What happens on the way to the server, request by request. */
-type Way = 'arrives' | 'is lost' | 'loses its answer' | 'is refused';
+type Way = 'arrives' | 'arrives late' | 'is lost' | 'loses its answer' | 'is refused';
 
 const started: string[] = [];
 function onTheWay(...ways: Way[]) {
@@ -14,9 +14,10 @@ function onTheWay(...ways: Way[]) {
       return Response.json({ message: 'No session is left' }, { status: 409 });
     const isStart = init?.method === 'POST';
     const uuid = isStart ? JSON.parse(String(init.body)).uuid : String(url).split('/').at(-1);
-    if (isStart) started.push(uuid);
+    const isThere = started.includes(uuid);
+    if (isStart || way === 'arrives late') started.push(uuid);
     if (way === 'loses its answer') throw new Error('No network');
-    if (!started.includes(uuid)) return Response.json({}, { status: 404 });
+    if (!isStart && !isThere) return Response.json({}, { status: 404 });
     return Response.json({ id: 7, uuid, url: `https://meet.example/${uuid}` });
   });
 }
@@ -34,6 +35,7 @@ test.each<[string, Way[]]>([
   ['the answer gets lost', ['loses its answer']],
   ['the answer gets lost, and the network is gone for a while', ['loses its answer', 'is lost']],
   ['the start gets lost', ['is lost', 'is lost']],
+  ['the start arrives after it was looked for', ['is lost', 'arrives late']],
   ['the server refuses first', ['is refused']],
 ])('one session begins when %s', async (_, ways) => {
   onTheWay(...ways);

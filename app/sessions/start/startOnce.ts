@@ -27,8 +27,8 @@ async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
   try {
     return from(await getJoinInfo(last.uuid));
   } catch (error) {
+    // It is over, or still on its way: the next start looks for it again.
     if (!isRefusal(error)) throw error;
-    waiting.delete(client);
     return undefined;
   }
 }
