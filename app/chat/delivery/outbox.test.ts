@@ -1,4 +1,5 @@
 import type { PickedFile } from '../../core/files/filePickers';
+import { snackbar } from '../../core/platform/snackbar';
 import { storage } from '../../core/platform/storage';
 import { clearTraces, endSession } from '../../core/session/endSession';
 import { authActions, type ChatMessage, type ChatRoom, chatActions, store } from '../../core/store';
@@ -169,6 +170,7 @@ describe('after a restart', () => {
     await restart(1);
     expect(messagesOf(7).map(({ id }) => id)).toEqual([-1, 9]);
     expect(draftOf(7).text).toBe('text -2\nAnd');
+    expect(snackbar.shown()?.text).toBe('Message fail to send');
     // The server is asked about the time since it was sent.
     connect('second');
     holdNew();

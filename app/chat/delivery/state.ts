@@ -1,4 +1,5 @@
 import { fileAt, type PickedFile } from '../../core/files/filePickers';
+import { showSnackbar } from '../../core/platform/snackbar';
 import { keptWords } from '../../core/session/keptWords';
 import type { Action, ChatMessage, QuotedMessage } from '../../core/store';
 import type { StoredAttachment } from '../api';
@@ -105,7 +106,10 @@ const kept = keptWords<Written<Kept>>('chat', {
       const file = isUploaded ? undefined : await reopen(outgoing);
       if (isUploaded || file) {
         outbox.push({ ...outgoing, file, ...(state !== 'failed' && afterEnd(Boolean(file))) });
-      } else if (message.content) {
+        continue;
+      }
+      showSnackbar('Message fail to send', { tone: 'error' });
+      if (message.content) {
         // The words go back to where they were written.
         const { room_id, content, parent } = message;
         const { text, replyTo = parent ?? undefined } = drafts[room_id] ?? {};
