@@ -1,6 +1,7 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { messagesOf } from '../../chat/messagesOf';
 import { SnackbarHost } from '../../ui/snackbar';
+import { queryClient } from '../http/queryClient';
 import { push } from '../platform/notices/push';
 import { phone } from '../platform/phone.web';
 import { storage } from '../platform/storage';
@@ -10,7 +11,7 @@ import { followPushToken } from '../session/pushToken';
 import { save_auth_tokens } from '../session/tokens';
 import { authActions, type ChatMessage, chatActions, store } from '../store';
 import { hydrateStore } from './hydrate';
-import { afterStart, startSession } from './startSession';
+import { afterStart, beginSession, sessionStart, startSession } from './startSession';
 
 test('neither a missing push service nor unreadable settings keep anybody out', async () => {
   await save_auth_tokens('token', 'refresh');
@@ -98,6 +99,24 @@ test('a session that is refused to all who ask at once ends once', async () => {
   await new Promise(setImmediate);
   expect(store.getState().session).toBe('next');
   expect(ending).toHaveBeenCalledTimes(1);
+});
+
+test('a start that a new window finds under way leaves none behind for the next one', async () => {
+  store.dispatch(authActions.login('token', { id: 7 }));
+  let plan = 'none';
+  global.fetch = jest.fn(async () => Response.json({ user: { id: 7, name: plan } }));
+  const start = () =>
+    queryClient.fetchQuery({
+      queryKey: ['AppInit', 'token'],
+      queryFn: () => sessionStart('token'),
+    });
+  const first = start();
+  beginSession('token');
+  await first;
+  await new Promise(setImmediate);
+  plan = 'bought';
+  expect((await start())?.body).toMatchObject({ user: { name: plan } });
+  queryClient.clear();
 });
 
 test('a push token that comes too late for the start, or changes during it, is registered', async () => {

@@ -5,6 +5,7 @@ import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
 import { timeout } from '../flow/timeout';
 import type { ServerError } from '../http/errors';
+import { queryClient } from '../http/queryClient';
 import type { Target } from '../navigation/route';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
@@ -64,6 +65,9 @@ let begun: { session: string; start: Promise<AppInitResult | null> } | undefined
 
 /** Asks the server already while the app has nothing to show yet. */
 export function beginSession(session: string): void {
+  // A new window of an Android app waits for the start of the one before. Another would be left over, and
+  // pass for the news when the app starts afresh after a purchase.
+  if (queryClient.isFetching({ queryKey: ['AppInit', session] })) return;
   const start = startSession();
   begun = { session, start };
   // Whoever takes the start over hears of its failure.
