@@ -7,7 +7,7 @@ interface Props extends Omit<PressProps, 'accessibilityLabel'> {
   label: string;
 }
 
-/** An icon alone, with room for a finger: it closes a panel, opens a menu or a search. */
+/** An icon alone, given as its child, with room for a finger: it closes a panel, opens a menu or a search. */
 export const ToolButton = ({ label, style, ...button }: Props) => (
   <Press accessibilityLabel={label} {...button} style={[styles.area, style]} />
 );

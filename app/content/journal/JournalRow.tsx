@@ -6,7 +6,7 @@ import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import type { EntryTexts, JournalEntry } from './api';
 import { DateCard } from './DateCard';
 import { journalDrafts, NEW } from './drafts';
@@ -85,6 +85,7 @@ export function DraftRow({ onOpen }: { onOpen: () => void }) {
 
 const styles = StyleSheet.create({
   row: {
+    ...COLUMN,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: SPACE.lg,

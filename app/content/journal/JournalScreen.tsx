@@ -15,7 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
-import { PALETTE, SPACE } from '../../ui/theme';
+import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { deleteJournal, type JournalEntry, journalQuery } from './api';
 import { journalDrafts, NEW, settleStored } from './drafts';
@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {
+    ...COLUMN,
     height: 96,
     flexDirection: 'row',
     alignItems: 'center',
