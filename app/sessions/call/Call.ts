@@ -151,7 +151,7 @@ export class Call {
     });
     if (event.type === 'joined') {
       keepAwake(true);
-      joined(this.access.uuid);
+      void joined(this.access.uuid);
       systemCalls.connected(this.access.uuid);
       this.change({ link: 'connected', speaker: this.engine?.isOnSpeaker() });
     } else if (event.type === 'link') {

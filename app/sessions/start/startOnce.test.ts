@@ -1,3 +1,5 @@
+import { clearTraces, endSession } from '../../core/session/endSession';
+import { authActions, store } from '../../core/store';
 import { startWebSession } from './api';
 import { joined, startOnce } from './startOnce';
 
@@ -28,7 +30,7 @@ const start = () =>
     async (uuid) => ({ uuid, ...(await startWebSession(uuid, 1, 2)) }),
     ({ uuid, url }) => ({ uuid, url: url ?? '' }),
   );
-afterEach(() => started.forEach(joined));
+afterEach(() => Promise.all(started.map(joined)));
 
 test.each<[string, Way[]]>([
   ['nothing gets lost', []],
@@ -44,7 +46,21 @@ test.each<[string, Way[]]>([
   expect(started).toHaveLength(1);
   expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
   // Once the expert is in it, another session is meant.
-  joined(started[0] ?? '');
+  await joined(started[0] ?? '');
   await press();
   expect(started).toHaveLength(2);
+});
+
+test.each([
+  ['back', 1, 1],
+  ['another one', 2, 2],
+])('when the session of the app ends, too, and its next user is %s', async (_, id, sessions) => {
+  store.dispatch(authActions.login('token', { id: 1 }));
+  onTheWay('loses its answer', 'is lost');
+  await expect(start()).rejects.toThrow();
+  await endSession(undefined, true);
+  await clearTraces(id);
+  store.dispatch(authActions.login('next', { id }));
+  await start();
+  expect(started).toHaveLength(sessions);
 });
