@@ -58,7 +58,7 @@ export const invitationOf = ({ inviteStatus }: EhrClientRow): Invitation =>
   INVITATIONS[inviteStatus.toLowerCase()] ?? 'other';
 
 const LABELS: Record<string, { label: string; color: string } | undefined> = {
-  switched: { label: 'Switched', color: PALETTE.orange[600] },
+  switched: { label: 'Switched', color: PALETTE.orange[700] },
   active: { label: 'Active', color: PALETTE.green[700] },
   inactive: { label: 'Inactive', color: PALETTE.yellow[700] },
   archived: { label: 'Archived', color: PALETTE.gray[600] },
