@@ -10,6 +10,7 @@ import {
   fetchAppointment,
   rejectAppointment,
 } from './appointmentApi';
+import { forget } from './booking/givenUp';
 import type { Appointment } from './records';
 import { sessionKeys } from './sessionApi';
 
@@ -60,6 +61,8 @@ export function useAppointmentChange(id: number) {
       void changeCached<{ id: number }[]>({ queryKey: sessionKeys.appointments() }, (rows) =>
         rows?.map((row) => (row.id === id ? changed(row) : row)),
       );
+      // Who has answered or cancelled it is not looking for another time.
+      if (kind !== 'giveUp') forget(id);
       onDone?.();
     },
     onError: (error, { onFailed }) => {

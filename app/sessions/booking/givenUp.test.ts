@@ -1,5 +1,9 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
+import { queryClient } from '../../core/http/queryClient';
 import type { Appointment } from '../records';
+import { useAppointmentChange } from '../useAppointmentChange';
 import { forget, giveUp, settle, useGivenUpIn } from './givenUp';
 
 const now = Date.now();
@@ -18,8 +22,9 @@ const gone = { ...old, status: 'cancelled' } as const;
 const other = appointment(2, { service_id: 4 });
 
 afterEach(() => {
-  forget(old);
-  forget(other);
+  forget(old.id);
+  forget(other.id);
+  queryClient.clear();
 });
 
 test.each<[string, isCertain: boolean, rows: Appointment[] | undefined, isTold: boolean]>([
@@ -48,4 +53,19 @@ test('a new time stands for one of two that were given up', async () => {
   await waitFor(() => expect(result.current?.id).toBe(1));
   await rerender({ read: rows });
   expect(result.current?.id).toBe(1);
+});
+
+test('who cancels it after all, on whichever screen, is not asked for another time', async () => {
+  global.fetch = jest.fn(async () => Response.json({}));
+  giveUp(other, true);
+  giveUp(old);
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(QueryClientProvider, { client: queryClient }, children);
+  const { result } = await renderHook(
+    () => ({ told: useGivenUpIn([gone], { serviceId: 0 }), ...useAppointmentChange(old.id) }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.told?.id).toBe(1));
+  await act(async () => result.current.change('cancel'));
+  await waitFor(() => expect(result.current.told?.id).toBe(2));
 });

@@ -52,8 +52,7 @@ export function giveUp(old: Appointment, isCertain = false): void {
 }
 
 /** It stands after all, or its user has read that it does not. */
-export const forget = ({ id }: Appointment): void =>
-  change((all) => all.filter(({ old }) => old.id !== id));
+export const forget = (id: number): void => change((all) => all.filter(({ old }) => old.id !== id));
 
 /** A new time stands, in the place of one of them alone. */
 export function settle(booked: BookingParties & { date: string; ref_id?: number }): void {

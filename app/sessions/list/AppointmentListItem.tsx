@@ -55,7 +55,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
       onFailed: (error) => {
         showSnackbar(messageOf(error));
         // Else nobody knows yet whether it has been cancelled.
-        if (!mayHaveArrived(error)) forget(appointment);
+        if (!mayHaveArrived(error)) forget(id);
       },
     });
   };
@@ -66,7 +66,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     Reschedule: reschedule,
     Accept: () => change('accept', told('Appointment accepted successfully.')),
     Decline: () => change('reject', told('Appointment declined successfully.')),
-    Cancel: () => change('cancel', { onDone: () => forget(appointment) }),
+    Cancel: () => change('cancel'),
   };
   const actions = actionsOf(appointment, Date.now(), isProviderEdition);
   return (

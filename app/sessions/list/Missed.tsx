@@ -14,7 +14,7 @@ export const Missed = ({ appointment }: { appointment: Appointment }) => (
       <DefaultText size={14} color={PALETTE.orange[800]} style={styles.text}>
         {givenUpText(appointment)}
       </DefaultText>
-      <Press accessibilityLabel="Close" onPress={() => forget(appointment)} style={styles.close}>
+      <Press accessibilityLabel="Close" onPress={() => forget(appointment.id)} style={styles.close}>
         <Feather name="x" size={20} color={PALETTE.orange[800]} />
       </Press>
     </View>
