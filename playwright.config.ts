@@ -6,7 +6,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: 0,
   // More phones at once finish no earlier, but each takes so long that a story can run out of time.
-  workers: process.env.WORKERS || '50%',
+  workers: Number(process.env.WORKERS) || '50%',
   reporter: 'list',
   // Patience for a busy machine: what never comes fails all the same, and shows how the phone looked.
   timeout: 120_000,
