@@ -37,10 +37,12 @@ test('from the chat a dietitian plans a meal and books it on the day, each once'
   await button(page, 'Options of Tofu, fried').click();
   server.faults.lose('POST /meal-tracker/food/provider/trackedmeals/insert');
   await option(page, 'Add').click();
-  await button(page, 'Options of Tofu, fried').click();
-  await expect(option(page, 'Remove From Tracked Meals')).toBeEnabled();
   const { planned, eaten } = dietOf(server.world, MAYA);
   const tofu = ({ food }: { food: { name: string } }) => food.name === 'Tofu, fried';
+  // While it is being added the plan is out of reach; a press just before would open what goes at once.
+  await expect.poll(() => eaten.filter(tofu)).toHaveLength(1);
+  await button(page, 'Options of Tofu, fried').click();
+  await expect(option(page, 'Remove From Tracked Meals')).toBeEnabled();
   expect(planned.filter(tofu)).toHaveLength(1);
   expect(eaten.filter(tofu)).toMatchObject([{ byDietitian: true, type: 'dinner' }]);
 
