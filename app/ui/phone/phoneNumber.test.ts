@@ -18,6 +18,7 @@ test.each([
   ['712345', '+441534', '+44 1534712345'],
   // Typed whole, and sent before the field has taken its country over.
   ['+33 6 12 34 56 78', '+1', '+33 612345678'],
+  ['0033612345678', '+33', '+33 612345678'],
 ])('%s under %s is %s', (value, dialCode, phone) => {
   expect(composePhone({ value, dialCode })).toBe(phone);
 });

@@ -28,7 +28,9 @@ export function normalizePhoneIdentifier(text: string): string {
 
 /** The typed number with its country, as an identifier. */
 export function composePhone({ value, dialCode }: TypedPhone): string {
-  if (value.trim().startsWith('+')) return normalizePhoneIdentifier(value);
+  // Most countries dial "00" for the plus, and no national number begins with it.
+  const typed = value.trim().replace(/^00/, '+');
+  if (typed.startsWith('+')) return normalizePhoneIdentifier(typed);
   const whole = `${dialCode} ${value}`;
   if (isValidPhone(whole)) return normalizePhoneIdentifier(whole);
   // Who chose "+1-649" may type the area code once more, and mobile numbers of Jersey ("+441534") have
