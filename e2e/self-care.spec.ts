@@ -98,6 +98,7 @@ test('what is written in an entry that another phone deletes can be saved as a n
   await expect(other.getByText('Journal entry deleted successfully')).toBeVisible();
 
   await button(page, 'Save Changes').click();
+  await expect(page.getByText(/^This entry was deleted/)).toBeVisible();
   // Behind the form the list is hidden anyway.
   await expect(button(page, 'Save Changes')).toBeHidden();
   await expect(button(page, 'Read Rain')).toBeHidden();
