@@ -12,6 +12,8 @@ interface Ways<Stored, Input> {
   /** Whether a change is among the entries. */
   holds: (stored: Stored, input: Input) => boolean;
   onSuccess?: (input: Input) => void;
+  /** Once the entries have been read again. What offers a further change belongs here: before, it would be dropped. */
+  onRead?: (input: Input) => void;
   onError: (error: Error) => void;
   /** As of `useChange`. */
   lost?: string;
@@ -28,6 +30,7 @@ export function useEntryChange<Stored, Input>({
   send,
   holds,
   onSuccess,
+  onRead,
   onError,
   lost,
 }: Ways<Stored, Input>) {
@@ -67,6 +70,7 @@ export function useEntryChange<Stored, Input>({
         // What is shown lacks the change. In its place the screen offers to load it.
         cache.getQueryCache().find({ queryKey })?.setState({ data: undefined });
       });
+      onRead?.(input);
     },
     onError,
   });

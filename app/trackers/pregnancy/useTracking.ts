@@ -11,6 +11,7 @@ interface Ways<Input> {
   /** Whether it is the one that was sent. */
   holds: (tracked: TrackedPregnancy | null, input: Input) => boolean;
   onSuccess?: (input: Input) => void;
+  onRead?: (input: Input) => void;
 }
 
 const useTrackingChange = <Input>({ tracks, ...ways }: Ways<Input>) =>
@@ -48,7 +49,7 @@ export function useTracking() {
     tracks: false,
     holds: (tracked) => tracked === null,
     // A slip of the thumb must not cost somebody the weeks behind her.
-    onSuccess: (id) =>
+    onRead: (id) =>
       showSnackbar(STOPPED, {
         long: true,
         action: { label: 'Undo', onPress: () => resume.mutate(id) },
