@@ -1,5 +1,14 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import {
+  type ComponentProps,
+  memo,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { today } from '../../core/dates/day';
 import type { Id } from '../../core/store';
 import { COLUMN, SPACE } from '../../ui/theme';
@@ -38,6 +47,7 @@ export function ConversationList<Item extends { id: Id }>({
         ref={list}
         inverted
         keyExtractor={keyOf}
+        CellRendererComponent={Cell}
         // As many as fit on a phone, so that a room is there soon; the others follow.
         initialNumToRender={14}
         // Two screens above and below the one on show: each row more is looked at with every message.
@@ -56,6 +66,19 @@ export function ConversationList<Item extends { id: Id }>({
 
 /** New messages push the older ones up, unless the user is reading those. */
 const HOLD = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+
+type CellProps = ComponentProps<NonNullable<FlatListProps<unknown>['CellRendererComponent']>>;
+
+/** A list draws all its cells again when one is added. Those whose row is the same have nothing to draw. */
+const Cell = memo(
+  ({ cellKey, index, item, ...view }: CellProps) => <View {...view} />,
+  (before, after) => {
+    const [old, row] = [rowOf(before), rowOf(after)];
+    return old?.type === row?.type && shallowEqual(old?.props, row?.props);
+  },
+);
+/** A cell holds its row, and after it a separator, which conversations have not. */
+const rowOf = ({ children }: CellProps) => (children as (ReactElement<object> | null)[])[0];
 
 const keyOf = ({ id }: { id: Id }) => String(id);
 

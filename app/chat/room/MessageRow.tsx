@@ -15,24 +15,23 @@ export const MessageRow = memo(
     message: MessageBubbleProps['item'];
     day: string | undefined;
   }) => (
-    <View style={bubble.lastOwn ? styles.next : styles.first}>
-      {day ? (
-        <View style={styles.day}>
-          <Pill text={day} />
-        </View>
-      ) : null}
+    <>
       <ErrorBoundary event="CHAT-MESSAGE" fallback={Unreadable}>
         <MessageBubble item={message} {...bubble} />
       </ErrorBoundary>
-    </View>
+      {/* Stands above it: a list that is upside down turns what a cell holds. */}
+      {day ? <Line text={day} /> : null}
+    </>
   ),
 );
 
 /** In place of an odd record, which must not take the room along. */
-const Unreadable = () => <Pill text="This message cannot be shown" />;
+const Unreadable = () => <Line text="This message cannot be shown" />;
 
-const styles = StyleSheet.create({
-  first: { marginTop: SPACE.md },
-  next: { marginTop: 3 },
-  day: { marginBottom: SPACE.md },
-});
+const Line = ({ text }: { text: string }) => (
+  <View style={styles.line}>
+    <Pill text={text} />
+  </View>
+);
+
+const styles = StyleSheet.create({ line: { marginTop: SPACE.md } });

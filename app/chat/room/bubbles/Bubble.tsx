@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type Datable, readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
@@ -11,9 +11,9 @@ import { LinkifiedText } from './LinkifiedText';
 import { QuoteStrip } from './QuoteStrip';
 import { BUBBLE_WIDTH } from './sizes';
 
-type Side = 'sender' | 'receiver';
+export type Side = 'sender' | 'receiver';
 
-/** The shape of every bubble: own ones stand on the right, those of others on the left. */
+/** Own ones stand on the right, those of others on the left. */
 export const Bubble = ({
   side,
   style,
@@ -22,7 +22,7 @@ export const Bubble = ({
   side: Side;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-}) => <View style={[styles.bubble, styles[side], style]}>{children}</View>;
+}) => <View style={[BUBBLE[side], style]}>{children}</View>;
 
 /** The message itself. `mark` follows the time. */
 export function BubbleContent({
@@ -41,26 +41,34 @@ export function BubbleContent({
       {item.parent ? <QuoteStrip parent={item.parent} variant={side} /> : null}
       {attachment ? <AttachmentTile attachment={attachment} /> : null}
       <LinkifiedText text={item.content} />
-      <View style={styles.line}>
-        {side === 'sender' ? edited : null}
-        <Time of={item.created_at} />
-        {side === 'receiver' ? edited : null}
-        {mark}
-      </View>
+      {edited || mark ? (
+        <View style={styles.line}>
+          {side === 'sender' ? edited : null}
+          <Time of={item.created_at} />
+          {side === 'receiver' ? edited : null}
+          {mark}
+        </View>
+      ) : (
+        <Time of={item.created_at} style={styles.alone} />
+      )}
     </>
   );
 }
 
-const Note = ({ text, color = PALETTE.gray[600] }: { text: string; color?: TextColor }) => (
-  <DefaultText size={10} color={color}>
+interface Look {
+  color?: TextColor;
+  style?: TextStyle;
+}
+const Note = ({ text, color = PALETTE.gray[600], style }: Look & { text: string }) => (
+  <DefaultText size={10} color={color} style={style}>
     {text}
   </DefaultText>
 );
 
 /** On the next day "10:30" must read "Mon at 10:30". */
-export function Time({ of, color }: { of: Datable; color?: TextColor }) {
+export function Time({ of, ...look }: Look & { of: Datable }) {
   useContext(Today);
-  return <Note text={readableTime(of)} color={color} />;
+  return <Note text={readableTime(of)} {...look} />;
 }
 
 export const DeletedBubble = ({ side }: { side: Side }) => (
@@ -71,17 +79,30 @@ export const DeletedBubble = ({ side }: { side: Side }) => (
   </Bubble>
 );
 
-const styles = StyleSheet.create({
-  bubble: {
-    maxWidth: BUBBLE_WIDTH,
-    paddingHorizontal: SPACE.md,
-    paddingTop: SPACE.sm,
-    paddingBottom: 6,
-    borderRadius: RADIUS.lg,
-    boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
+const SHAPE: ViewStyle = {
+  maxWidth: BUBBLE_WIDTH,
+  paddingHorizontal: SPACE.md,
+  paddingTop: SPACE.sm,
+  paddingBottom: 6,
+  borderRadius: RADIUS.lg,
+  boxShadow: '0 1px 1px rgba(17, 24, 39, 0.08)',
+};
+/** The look of every bubble, for what is one without a `Bubble` of its own. */
+export const BUBBLE = StyleSheet.create({
+  sender: {
+    ...SHAPE,
+    alignSelf: 'flex-end',
+    borderTopRightRadius: 4,
+    backgroundColor: PALETTE.blue[200],
   },
-  sender: { alignSelf: 'flex-end', borderTopRightRadius: 4, backgroundColor: PALETTE.blue[200] },
-  receiver: { alignSelf: 'flex-start', borderTopLeftRadius: 4, backgroundColor: 'white' },
+  receiver: {
+    ...SHAPE,
+    alignSelf: 'flex-start',
+    borderTopLeftRadius: 4,
+    backgroundColor: 'white',
+  },
+});
+const styles = StyleSheet.create({
   line: {
     minHeight: 16,
     flexDirection: 'row',
@@ -89,4 +110,5 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: SPACE.xs,
   },
+  alone: { alignSelf: 'flex-end', lineHeight: 16 },
 });

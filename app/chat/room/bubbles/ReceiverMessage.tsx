@@ -5,7 +5,7 @@ import { COLORS, SPACE } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
 import { MessageActionPicker } from '../reactions/MessageActionPicker';
 import { MessageReactionBar } from '../reactions/MessageReactionBar';
-import { Bubble, BubbleContent, DeletedBubble } from './Bubble';
+import { BubbleContent, DeletedBubble } from './Bubble';
 import type { BubbleProps } from './MessageBubble';
 
 /**
@@ -15,39 +15,35 @@ import type { BubbleProps } from './MessageBubble';
 export const ReceiverMessage = memo(
   ({ item, room, onReply, lastOwn = false }: BubbleProps & { lastOwn?: boolean }) => {
     const namesAuthor = room.isGroup && !lastOwn;
+    const message = item.visible ? (
+      <>
+        <MessageActionPicker message={item} room={room} side="receiver" onReply={onReply}>
+          {namesAuthor ? (
+            <BoldText size={12} color={COLORS.blueDark} numberOfLines={1}>
+              {item.user_name}
+            </BoldText>
+          ) : null}
+          <BubbleContent item={item} side="receiver" />
+        </MessageActionPicker>
+        <MessageReactionBar message={item} room={room} side="receiver" />
+      </>
+    ) : (
+      <DeletedBubble side="receiver" />
+    );
+    if (!room.isGroup) return message;
     return (
       <View style={styles.row}>
-        {room.isGroup ? (
-          <View style={styles.slot}>
-            {namesAuthor ? <Avatar uri={item.user_img} size={35} /> : null}
-          </View>
-        ) : null}
-        <View style={styles.column}>
-          {item.visible ? (
-            <>
-              <MessageActionPicker message={item} room={room} onReply={onReply}>
-                <Bubble side="receiver">
-                  {namesAuthor ? (
-                    <BoldText size={12} color={COLORS.blueDark} numberOfLines={1}>
-                      {item.user_name}
-                    </BoldText>
-                  ) : null}
-                  <BubbleContent item={item} side="receiver" />
-                </Bubble>
-              </MessageActionPicker>
-              <MessageReactionBar message={item} room={room} />
-            </>
-          ) : (
-            <DeletedBubble side="receiver" />
-          )}
+        <View style={styles.slot}>
+          {namesAuthor ? <Avatar uri={item.user_img} size={35} /> : null}
         </View>
+        <View style={styles.column}>{message}</View>
       </View>
     );
   },
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingLeft: SPACE.md },
+  row: { alignSelf: 'stretch', flexDirection: 'row' },
   slot: { width: 35, marginRight: SPACE.sm },
   column: { flex: 1, alignItems: 'flex-start' },
 });

@@ -84,7 +84,12 @@ async function follow({ type, url, screenName, screenParams }: RichNode): Promis
 }
 
 const styles = StyleSheet.create({
-  message: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: SPACE.md },
+  message: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.md,
+  },
   words: {
     maxWidth: '90%',
     alignItems: 'center',

@@ -1,9 +1,8 @@
 import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { type ChatMessage, isPending } from '../../../core/store';
-import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
+import { COLORS, PALETTE } from '../../../ui/theme';
 import { tryAgain, useIsFailed } from '../../delivery/outbox';
 import { isReadByAll } from '../../messageRules';
 import { askToDelete } from '../reactions/askToDelete';
@@ -15,37 +14,29 @@ import { NotSent } from './NotSent';
 
 /** A message of the user's own. */
 export const SenderMessage = memo(({ item, room, onReply }: BubbleProps) => {
-  if (!item.visible) {
-    return (
-      <View style={styles.row}>
-        <DeletedBubble side="sender" />
-      </View>
-    );
-  }
+  if (!item.visible) return <DeletedBubble side="sender" />;
   if (isPending(item)) return <PendingMessage item={item} isClosed={room.locked} />;
   const isRead = isReadByAll(item, room);
   return (
-    <View style={styles.row}>
-      <MessageActionPicker message={item} room={room} align="right" onReply={onReply}>
-        <Bubble side="sender">
-          <BubbleContent
-            item={item}
-            side="sender"
-            mark={
-              room.isGroup ? null : (
-                <Ionicons
-                  name={isRead ? 'checkmark-done' : 'checkmark'}
-                  size={13}
-                  color={isRead ? COLORS.blueDark : PALETTE.gray[500]}
-                  accessibilityLabel={isRead ? 'Read' : 'Sent'}
-                />
-              )
-            }
-          />
-        </Bubble>
+    <>
+      <MessageActionPicker message={item} room={room} side="sender" onReply={onReply}>
+        <BubbleContent
+          item={item}
+          side="sender"
+          mark={
+            room.isGroup ? null : (
+              <Ionicons
+                name={isRead ? 'checkmark-done' : 'checkmark'}
+                size={13}
+                color={isRead ? COLORS.blueDark : PALETTE.gray[500]}
+                accessibilityLabel={isRead ? 'Read' : 'Sent'}
+              />
+            )
+          }
+        />
       </MessageActionPicker>
-      <MessageReactionBar message={item} room={room} align="right" />
-    </View>
+      <MessageReactionBar message={item} room={room} side="sender" />
+    </>
   );
 });
 
@@ -54,7 +45,7 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
   // A closed room takes no messages, not even those that were on their way.
   const isFailed = useIsFailed(item) || isClosed;
   return (
-    <View style={styles.row}>
+    <>
       <Bubble side="sender">
         <BubbleContent
           item={item}
@@ -72,7 +63,7 @@ function PendingMessage({ item, isClosed }: { item: ChatMessage; isClosed?: bool
         />
       </Bubble>
       <Failure item={item} isClosed={isClosed} />
-    </View>
+    </>
   );
 }
 
@@ -86,7 +77,3 @@ export function Failure({ item, isClosed }: { item: ChatMessage; isClosed?: bool
     />
   ) : null;
 }
-
-const styles = StyleSheet.create({
-  row: { alignItems: 'flex-end', paddingRight: SPACE.md },
-});

@@ -10,6 +10,7 @@ import { DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
 import { canDeleteMessage } from '../../messageRules';
 import { MESSAGE_REACTION_TYPES } from '../../reactionPictures';
+import { BUBBLE, Bubble, type Side } from '../bubbles/Bubble';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
 import { askToDelete } from './askToDelete';
 import { BUTTON, type Frame, getPickerPosition, PICKER_WIDTH } from './pickerPlace';
@@ -19,17 +20,16 @@ import { canReact, react, reactionsOf } from './react';
 interface Props {
   message: ChatMessage;
   room: BubbleRoom;
-  align?: 'left' | 'right';
+  side: Side;
   onReply?: (message: ChatMessage) => void;
-  /** The bubble. */
   children: ReactNode;
 }
 
-/** A long press on the bubble offers the reactions, an answer, and taking back an own message. */
+/** A bubble on which a long press offers the reactions, an answer, and taking back an own message. */
 export function MessageActionPicker({ children, ...picker }: Props) {
   const bubble = useRef<ComponentRef<typeof View>>(null);
   const [anchor, setAnchor] = useState<Frame>();
-  if (!canReact(picker.message, picker.room)) return children;
+  if (!canReact(picker.message, picker.room)) return <Bubble side={picker.side}>{children}</Bubble>;
   const open = () =>
     bubble.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
   return (
@@ -41,7 +41,8 @@ export function MessageActionPicker({ children, ...picker }: Props) {
         accessibilityHint="Hold to react or reply"
         accessibilityActions={[{ name: 'longpress', label: 'React or reply' }]}
         onAccessibilityAction={open}
-        style={styles.bubble}
+        // One element for both: a room opens as fast as it has few.
+        style={[BUBBLE[picker.side], styles.bubble]}
       >
         {children}
       </Pressable>
@@ -53,7 +54,7 @@ export function MessageActionPicker({ children, ...picker }: Props) {
 function Picker({
   message,
   room,
-  align = 'left',
+  side,
   onReply,
   anchor,
   onClose,
@@ -68,7 +69,7 @@ function Picker({
       <Backdrop color="rgba(0,0,0,0.18)" onPress={onClose} />
       <Animated.View
         accessibilityRole="menu"
-        style={[styles.panel, getPickerPosition(anchor, align, width), appearing]}
+        style={[styles.panel, getPickerPosition(anchor, side, width), appearing]}
       >
         <View style={styles.reactions}>
           {MESSAGE_REACTION_TYPES.map((type) => {

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
 import { DefaultText } from '../../../ui/text';
 import { PALETTE, RADIUS, SPACE } from '../../../ui/theme';
+import type { Side } from '../bubbles/Bubble';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
 import { BUBBLE_WIDTH } from '../bubbles/sizes';
 import { MessageReactionSheet } from './MessageReactionSheet';
@@ -12,23 +13,23 @@ import { react, reactionsOf } from './react';
 interface Props {
   message: ChatMessage;
   room: BubbleRoom;
-  align?: 'left' | 'right';
+  side: Side;
 }
 
 /** The reactions under a bubble; a tap on one tells who gave it. */
-export const MessageReactionBar = memo(({ message, room, align = 'left' }: Props) =>
+export const MessageReactionBar = memo(({ message, room, side }: Props) =>
   message.reactions?.some(({ count }) => count > 0) ? (
-    <Pills message={message} room={room} align={align} />
+    <Pills message={message} room={room} side={side} />
   ) : null,
 );
 
-function Pills({ message, room, align }: Props) {
+function Pills({ message, room, side }: Props) {
   const userId = typedUseSelector(({ user }) => Number(user?.id));
   const [opened, setOpened] = useState<string>();
   const groups = (message.reactions ?? []).filter(({ count }) => count > 0);
   const mine = reactionsOf(message, userId);
   return (
-    <View style={[styles.bar, align === 'right' && styles.right]}>
+    <View style={[styles.bar, side === 'sender' && styles.own]}>
       {groups.map(({ reaction_type: type, count }) => {
         const isMine = mine.includes(type);
         return (
@@ -68,9 +69,9 @@ const styles = StyleSheet.create({
     gap: SPACE.xs,
     // On the edge of the bubble, as its own.
     marginTop: -6,
-    marginLeft: SPACE.sm,
+    marginHorizontal: SPACE.sm,
   },
-  right: { justifyContent: 'flex-end', marginLeft: 0, marginRight: SPACE.sm },
+  own: { justifyContent: 'flex-end' },
   pill: {
     minHeight: 24,
     flexDirection: 'row',
