@@ -7,17 +7,21 @@ import { EDITION, median, type Phone, slowDown, type Times, until } from './meas
 
 const ROOM = 101;
 const AMARA = 11;
-const RUNS = 5;
+const RUNS = 10;
 
 /** Runs the chat of the browser build in large worlds. Leaves the server with one of them. */
 export async function measureChat(phone: Phone): Promise<Times> {
+  const firsts: number[] = [];
   const openings: number[] = [];
   const own: number[] = [];
   const bursts: { time: number; pause: number }[] = [];
   for (let run = 0; run < RUNS; run++) {
     const page = await openChats(phone, 'long-chat');
-    openings.push(await until(page, 'Dr. Amara Singh', 'Message 999.'));
-    for (let i = 0; i < RUNS; i++) {
+    // The browser has to compile the room's code, as phones have not. So both are told, half of the runs each.
+    const isFirst = run % 2 === 0;
+    if (!isFirst) await visit(page, 'Jonas Weber');
+    (isFirst ? firsts : openings).push(await until(page, 'Dr. Amara Singh', 'Message 999.'));
+    for (let i = 0; i < 5; i++) {
       await page.getByLabel('Message', { exact: true }).fill(`own ${i}`);
       own.push(await until(page, 'Send', `own ${i}`));
     }
@@ -26,9 +30,10 @@ export async function measureChat(phone: Phone): Promise<Times> {
   }
   return {
     'opening a room of 1,000 messages': median(openings),
+    'the same, as the first room': median(firsts),
     'own message visible after "send"': median(own),
     'a burst of 500 received messages, all there': median(bursts.map(({ time }) => time)),
-    'longest pause in that burst': median(bursts.map(({ pause }) => pause)),
+    'longest pause in that burst, from 50 ms on': median(bursts.map(({ pause }) => pause)),
     'work for a received message, 10 rooms': await costOfMessage(phone, 'ten-chats'),
     'the same, 1,000 rooms and 10,000 messages': await costOfMessage(phone, 'many-chats'),
   };
@@ -50,20 +55,34 @@ async function openChats({ server, browser, slowness }: Phone, scene: string, pa
   return page;
 }
 
+async function visit(page: Page, name: string) {
+  await page.getByText(name).first().click();
+  await page.getByLabel('Message', { exact: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByLabel('Message', { exact: true }).waitFor({ state: 'detached' });
+  await page.waitForTimeout(1000);
+}
+
+/**
+ * A pause is a time in which nothing answers a press. Pictures do not tell it: with nobody's finger on
+ * it, a busy browser draws one each 100 ms. It tells those above 50 ms itself.
+ */
 async function receiveBurst(page: Page, server: LocalServer) {
   const result = page.evaluate(async () => {
-    let last = performance.now();
     let pause = 0;
+    const note = (list: PerformanceObserverEntryList) => {
+      pause = Math.max(pause, ...list.getEntries().map(({ duration }) => duration));
+    };
+    new PerformanceObserver(note).observe({ type: 'longtask' });
     const isThere = () =>
       [...document.querySelectorAll('div[dir="auto"]')].some(
         (one) => one.textContent === 'burst 500',
       );
-    while (!isThere()) {
-      await new Promise(requestAnimationFrame);
-      pause = Math.max(pause, performance.now() - last);
-      last = performance.now();
-    }
-    return { end: Date.now(), pause };
+    while (!isThere()) await new Promise(requestAnimationFrame);
+    const end = Date.now();
+    // What is drawn around the screen follows, and counts as well.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return { end, pause };
   });
   const begin = Date.now();
   for (let i = 1; i <= 500; i++) say(server.world, ROOM, AMARA, `burst ${i}`);

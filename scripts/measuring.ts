@@ -21,21 +21,26 @@ export async function slowDown(page: Page, slowness: number): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
 }
 
-/** Presses what has this label or text and waits for the first picture that holds the other text. */
-export const until = (page: Page, press: string, text: string) =>
-  page.evaluate(
-    async ({ press, text }) => {
-      const shows = (wanted: string) =>
-        [...document.querySelectorAll<HTMLElement>('div[dir="auto"]')].find((element) =>
-          element.textContent?.startsWith(wanted),
-        );
-      const target = document.querySelector<HTMLElement>(`[aria-label="${press}"]`) ?? shows(press);
-      // What still runs from before is not its fault.
-      await new Promise((resolve) => requestIdleCallback(resolve));
-      const begin = performance.now();
-      target?.click();
-      while (!shows(text)) await new Promise(requestAnimationFrame);
-      return performance.now() - begin;
-    },
-    { press, text },
-  );
+/**
+ * Presses what has this label or text, and times the first picture that holds the other text. The press
+ * is a real one: after it a browser hurries to draw, as a phone does.
+ */
+export async function until(page: Page, press: string, text: string): Promise<number> {
+  const took = await page.evaluateHandle(async (wanted) => {
+    const shows = () =>
+      [...document.querySelectorAll('div[dir="auto"]')].some((element) =>
+        element.textContent?.startsWith(wanted),
+      );
+    const time = new Promise<number>((resolve) => {
+      const watch = async () => {
+        const begin = performance.now();
+        while (!shows()) await new Promise(requestAnimationFrame);
+        resolve(performance.now() - begin);
+      };
+      addEventListener('click', watch, { capture: true, once: true });
+    });
+    return { time };
+  }, text);
+  await page.getByLabel(press, { exact: true }).or(page.getByText(press)).last().click();
+  return took.evaluate(({ time }) => time);
+}
