@@ -23,6 +23,7 @@ export default defineConfig({
     trace: 'off',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
+      slowMo: Number(process.env.HAND) || undefined,
       // A camera and a microphone whose use is allowed: a browser without windows cannot ask.
       args: ['--use-fake-device-for-media-stream=fps=5', '--use-fake-ui-for-media-stream'],
     },

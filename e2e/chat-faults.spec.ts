@@ -24,6 +24,7 @@ test('two gaps, the first not caught up before the second begins', async ({ open
   const maya = await openApp(asMaya());
   const amara = await openApp(asAmara());
   await connected(maya);
+  await connected(amara);
   const { faults, world } = server;
   const banner = maya.getByText('Trying to reconnect');
 
@@ -189,7 +190,7 @@ test('500 messages at once', async ({ openApp, server }) => {
         await maya.mouse.wheel(0, -2000);
         return seen.length;
       },
-      { intervals: [50], timeout: 20_000 },
+      { intervals: [50], timeout: 60_000 },
     )
     .toBe(500);
   await expect

@@ -58,6 +58,8 @@ test('the expert finds a chat among many', async ({ openApp, server }) => {
   await expect(clients).toHaveCount(12);
   await expect(page.getByText('Load More Rooms')).toBeHidden();
 
+  // Nobody else tells a phone of it.
+  await expect(page.getByText('Trying to reconnect')).toBeHidden();
   sendTo(server.world, [AMARA], 'updates', {
     action: 'update',
     type: 'room',

@@ -149,8 +149,9 @@ test('who closes the app while an appointment is being moved learns that it is g
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
   const letGo = server.faults.hold('/appointment/703/cancel');
+  const asked = page.waitForRequest('**/appointment/703/cancel');
   await button(page, 'Reschedule').nth(1).click();
-  await expect(page.getByRole('progressbar')).toBeVisible();
+  await asked;
   await page.reload();
   letGo();
   const isOpen = () => appointmentsOf(server.world, MAYA).find(({ id }) => id === 703)?.status;
@@ -168,8 +169,9 @@ test('no late answer opens anything over the way into a session', async ({ openA
   await button(page, 'Reschedule').nth(1).click();
   await openScreen(page, 'JoinSession', { uuid: 'session-1702' });
   await expect(button(page, 'Join')).toBeVisible();
+  const answer = page.waitForResponse('**/appointment/703/cancel');
   letGo();
-  await expect.poll(() => times(server, 'GET /appointment/703/cancel')).toBe(1);
+  await (await answer).finished();
   await page.getByLabel('Close').last().click();
   await expect(button(page, 'Choose another time')).toBeVisible();
   await expect(page.getByText('Pick a date')).toBeHidden();

@@ -5,6 +5,7 @@ import {
   type FileChooser,
   type Locator,
   type Page,
+  type WebSocketRoute,
 } from '@playwright/test';
 import type { RouteName, To } from '../app/core/navigation/route';
 import { type LocalServer, startServer } from '../dev-server/server.ts';
@@ -45,19 +46,20 @@ interface Stories {
 
 export const test = base.extend<Stories & { scene: string | undefined }>({
   scene: [undefined, { option: true }],
-  server: async ({ scene }, use) => {
+  server: async ({ scene, timezoneId }, use) => {
     const server = await startServer({
       scene,
       quiet: true,
       lateness: LATE ? Number(LATE) : undefined,
     });
+    moveDays(server.world, timezoneId ?? 'UTC');
     await use(server);
     await server.close();
   },
-  openApp: async ({ browser, server, contextOptions, viewport, hasTouch, timezoneId }, use) => {
+  openApp: async ({ browser, server, contextOptions, viewport, hasTouch }, use) => {
     const phones: Page[] = [];
     await use(async (options = {}) => {
-      moveDays(server.world, options.timezoneId ?? timezoneId ?? 'UTC');
+      if (options.timezoneId) moveDays(server.world, options.timezoneId);
       const settings = { ...contextOptions, viewport, hasTouch };
       const phone = await openPhone(browser, server, settings, options);
       phones.push(phone);
@@ -80,6 +82,7 @@ async function openPhone(
 ): Promise<Page> {
   const context = await browser.newContext({ ...settings, ...(timezoneId && { timezoneId }) });
   if (time) await context.clock.install({ time });
+  if (LATE) await context.routeWebSocket(/^/, delay);
   const page = await context.newPage();
   if (SLOW) {
     const browserOfPage = await context.newCDPSession(page);
@@ -93,6 +96,14 @@ async function openPhone(
   });
   await page.goto(`${server.url}/?${query}`);
   return page;
+}
+
+/** What a connection carries is late as well, and keeps its order. */
+function delay(phone: WebSocketRoute): void {
+  const server = phone.connectToServer();
+  const later = (pass: () => void) => void setTimeout(pass, 200);
+  phone.onMessage((message) => later(() => server.send(message)));
+  server.onMessage((message) => later(() => phone.send(message)));
 }
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
