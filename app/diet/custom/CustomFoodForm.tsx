@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
 import { EarlierWish } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
@@ -49,6 +49,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const inFront = useInFront();
   const leave = useLeave();
   const [form, setForm] = useState(() => emptyForm(mealName));
+  const isStill = useReducedMotion();
   const [step, setStep] = useState(1);
   // Whoever comes back from the details and has changed nothing wants the same food again.
   const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
@@ -101,7 +102,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
           keyboardShouldPersistTaps="handled"
           bottomOffset={96}
         >
-          <Animated.View style={[styles.panel, entrance]}>
+          <Animated.View style={[styles.panel, !isStill && entrance]}>
             <BoldText size={22} numberOfLines={1} accessibilityRole="header">
               {step === 1 ? 'Custom Meal' : form.name}
             </BoldText>

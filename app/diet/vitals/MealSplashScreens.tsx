@@ -4,7 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { queryClient } from '../../core/http/queryClient';
 import { saveOver } from '../../core/http/saveOver';
 import { typedUseSelector } from '../../core/store';
@@ -76,6 +76,7 @@ export function MealSplashScreens() {
   const inFront = useInFront();
   const name = typedUseSelector((state) => state.user?.name);
   const isShort = useWindowDimensions().height < 640;
+  const isStill = useReducedMotion();
   const [index, setIndex] = useState(0);
   const step = STEPS[index] ?? STEPS[0];
 
@@ -125,7 +126,7 @@ export function MealSplashScreens() {
           <View style={styles.top}>
             <Image source={step.picture} style={[styles.picture, isShort && styles.small]} />
           </View>
-          <Animated.View style={[styles.lower, entrance]}>
+          <Animated.View style={[styles.lower, !isStill && entrance]}>
             <BoldText
               size={20}
               accessibilityRole="header"
