@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { lastCode } from './signInStory.ts';
-import { button, chooseFile, expect, openScreen, test, times } from './story.ts';
+import { button, chooseFile, comeBack, expect, openScreen, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const picture = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not much') };
@@ -160,9 +160,13 @@ test('another phone is signed out from here', async ({ openApp }) => {
   const page = await openApp({ as: MAYA });
   await openProfile(page);
   await page.getByRole('tab', { name: 'Security Settings' }).click();
+  const isTold = expect(
+    lost.getByText('Your session has expired. Please login again'),
+  ).toBeVisible();
   // The last used of the others stands first after this one.
   await button(page, 'Revoke').first().click();
   await expect(page.getByText('Session revoked successfully')).toBeVisible();
-  await lost.getByRole('tab', { name: 'Security Settings' }).click();
-  await expect(lost.getByText('Your session has expired. Please login again')).toBeVisible();
+  // Unless it has noticed by itself.
+  await comeBack(lost);
+  await isTold;
 });
