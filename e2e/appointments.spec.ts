@@ -126,11 +126,13 @@ test('who answers what the other side has just called off learns of it', async (
 }) => {
   const time = new Date(freeHour(server.world, Date.now() + 30 * HOUR)).toISOString();
   const { id: appointmentID } = addAppointment(server.world, { ...therapy, time });
+  const maya = await openApp(asClient);
+  await openScreen(maya, 'AppointmentView', { appointmentID });
+  await expect(button(maya, 'Cancel')).toBeVisible();
+  // Only now: half a minute later her phone would look again, and offer nothing to answer.
   const amara = await openApp(asExpert);
   await openScreen(amara, 'AppointmentView', { appointmentID });
   await expect(button(amara, 'Accept')).toBeVisible();
-  const maya = await openApp(asClient);
-  await openScreen(maya, 'AppointmentView', { appointmentID });
   await button(maya, 'Cancel').click();
   await expect(maya.getByText('Cancelled', { exact: true })).toBeVisible();
 

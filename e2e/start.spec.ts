@@ -7,13 +7,15 @@ import {
   comeBack,
   expect,
   home,
-  openLink,
   openScreen,
   PROVIDER_APP,
   test,
 } from './story.ts';
 
 const MAYA = 'maya@example.com';
+
+// A press on a sheet that is still rising may miss its button.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 test('a start asks for little and runs few modules', async ({ openApp, server }) => {
   const page = await openApp();
@@ -81,8 +83,7 @@ test('the popups of a start come one after the other', async ({ openApp }) => {
 });
 
 test('an expired token is renewed without leaving the screen', async ({ openApp, server }) => {
-  const page = await openApp({ as: MAYA });
-  await openLink(page, 'https://app.zevanor.example/appointments/701');
+  const page = await openApp({ as: MAYA, link: 'https://app.zevanor.example/appointments/701' });
   await expect(page.getByText('Awaiting approval')).toBeVisible();
   server.world.expireTokens();
   server.log.length = 0;
