@@ -113,6 +113,7 @@ test.describe('a file', () => {
   const attach = async (page: Page) => {
     await page.getByLabel('Attach a file').click();
     await chooseFile(page, page.getByRole('button', { name: 'Document' }), notes);
+    await expect(page.getByLabel('Remove the file')).toBeVisible();
   };
 
   test('that is slower than the next text', async ({ openApp, server }) => {

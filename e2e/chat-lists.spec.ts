@@ -19,6 +19,8 @@ test('the client sees who has written, and begins a service that has no chat yet
 
   const jonas = page.getByRole('button').filter({ hasText: 'Jonas Weber' }).first();
   await expect(jonas.getByLabel('Online')).toBeHidden();
+  // The phone reads all chats once more soon after its start, and must not learn otherwise there.
+  chatWorld(server.world).present.add(JONAS);
   sendTo(server.world, [MAYA], 'status', { user_id: JONAS, isOnline: true });
   await expect(jonas.getByLabel('Online')).toBeVisible();
 
@@ -60,6 +62,8 @@ test('the expert finds a chat among many', async ({ openApp, server }) => {
 
   // Nobody else tells a phone of it.
   await expect(page.getByText('Trying to reconnect')).toBeHidden();
+  // Also for when the phone reads all chats once more, soon after its start.
+  roomOf(server.world, 312).locked = true;
   sendTo(server.world, [AMARA], 'updates', {
     action: 'update',
     type: 'room',

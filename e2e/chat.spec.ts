@@ -17,9 +17,13 @@ import { button, chooseFile, expect, openLink, pressTwice, test } from './story.
 
 test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
 
-/** Holds a finger on a bubble. */
-const hold = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).last().click({ delay: 400 });
+/** Holds a finger on a bubble until its menu is there, which a busy phone opens late. */
+async function hold(page: Page, text: string): Promise<void> {
+  await page.getByText(text, { exact: true }).last().hover();
+  await page.mouse.down();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.mouse.up();
+}
 
 /** The tick beside the text of an own message. */
 const tickOf = (page: Page, text: string) =>
@@ -156,6 +160,7 @@ test('a picture arrives and opens', async ({ openApp }) => {
   await maya.getByLabel('Attach a file').click();
   const gallery = maya.getByRole('button', { name: 'Gallery' });
   await chooseFile(maya, gallery, 'app/assets/reactions/heart.png');
+  await expect(maya.getByLabel('Remove the file')).toBeVisible();
   await write(maya, 'A heart');
   await expect(amara.getByText('A heart')).toBeVisible();
   const picture = amara.getByLabel('Open picture').first();

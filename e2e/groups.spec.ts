@@ -18,6 +18,9 @@ import {
 
 const CIRCLE = 104;
 
+// A press on a sheet that is still rising may miss its button.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 const openGroup = async (page: Page) => {
   await page.getByRole('button', { name: /Sleep well circle.*Group/ }).click();
   await expect(field(page)).toBeVisible();
@@ -72,8 +75,8 @@ test('who joins a group from the list of chats goes back to that list', async ({
   await expect(list).toBeVisible();
   await openLink(page, `${CHATS}/invite/welcome`);
   await page.getByText('Join Group').click();
-  await expect(page.getByText('Join Group')).toBeHidden();
   await expect(page.getByText('Welcome to Sleep well circle')).toBeVisible();
+  await expect(page.getByText('Join Group')).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(list).toBeHidden();
 });
@@ -135,6 +138,7 @@ test('an expert answers with a canned response', async ({ openApp }) => {
   const maya = await openApp(asMaya());
   await expect(field(maya)).toBeVisible();
   const page = await openApp(asAmara());
+  await connected(page);
   await page.getByLabel('Canned responses').click();
   await page.getByText('Refer Other Services').click();
   // Its screen is for clients.
@@ -164,6 +168,8 @@ test('a canned response that a closed room did not take says so, and can be dele
   await page.getByText('Others').click();
   await page.getByLabel('Send Out of office').click();
   await expect(page.getByText('I am away today')).toBeVisible();
+  // Also for when the phone reads all chats once more, soon after its start.
+  roomOf(server.world, ROOM).locked = true;
   const data = { room_id: ROOM, locked: true };
   sendTo(server.world, [AMARA], 'updates', { action: 'update', type: 'room', data });
   await expect(page.getByText('Not sent')).toBeVisible();

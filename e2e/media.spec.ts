@@ -21,12 +21,10 @@ function listening({ world }: LocalServer) {
       .slice(before)
       .map(({ start = 0, end = 0 }) => Math.round((end - start) / 1000));
 }
-/** Where the medium is, in seconds. Its length stands behind. */
+/** Where the medium is, in seconds. Its length stands behind, and alone while the player loads. */
 async function position(page: Page): Promise<number> {
-  const text = await page
-    .getByText(/^\d\d:\d\d$/)
-    .first()
-    .innerText();
+  const [text, length] = await page.getByText(/^\d\d:\d\d$/).allInnerTexts();
+  if (!text || !length) return Number.NaN;
   const [minutes = 0, seconds = 0] = text.split(':').map(Number);
   return minutes * 60 + seconds;
 }

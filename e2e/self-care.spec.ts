@@ -8,7 +8,9 @@ test('help is one swipe away, also without a connection and for another country'
   server,
 }) => {
   const page = await openApp({ as: MAYA });
+  const countries = page.waitForResponse('**/hotline/countries');
   await openScreen(page, 'Hotline');
+  await (await countries).finished();
   await expect(page.getByText('1 800 555 0100')).toBeVisible();
 
   // The phone has ended the app since.

@@ -11,10 +11,14 @@ import {
   PROVIDER_APP,
   pressTwice,
   test,
+  times,
 } from './story.ts';
 
 const MAYA = 1;
 const REST = '/sites/portal/rest';
+
+// A press on a sheet that is still rising may miss its button.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const chatOf = (world: World) => supportChat(world, 9000 + MAYA, `visitor-${MAYA}-4f1d`);
 const say = (world: World, text: string) =>
@@ -115,6 +119,9 @@ test('an expert sends a file to support, and reads further back', async ({ openA
   await button(page, `Open ${name}`).click();
   await expect((await opened).getByText('Plan')).toBeVisible();
 
+  // The newest messages are read at the opening, and again once the connection stands.
+  const reads = () => times(server, `POST ${REST}/im.dialog.messages.get`);
+  await expect.poll(reads).toBeGreaterThanOrEqual(2);
   server.faults.fail(`${REST}/im.dialog.messages.get`, 500, { error: 'Busy' }, 1);
   const again = page.getByText('Earlier messages could not be loaded. Try again');
   await page.getByText('Enjoy every step.').last().hover();

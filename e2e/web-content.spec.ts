@@ -13,14 +13,15 @@ const web = (page: Page) => page.locator('iframe').last().contentFrame();
 const follow = (page: Page, link: string) =>
   pressInFrame(web(page).getByText(link, { exact: true }));
 
-/** Resolves when the app has been asked about a link of the open page. */
-const askOf = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<void>((resolve) => {
-        addEventListener('message', ({ data }) => data.type === 'ask' && resolve());
-      }),
-  );
+/** Listens from now on. Gives what waits until the app has been asked about a link of the open page. */
+async function listenForAsk(page: Page): Promise<() => Promise<void>> {
+  const heard = await page.evaluateHandle(() => ({
+    ask: new Promise<void>((resolve) => {
+      addEventListener('message', ({ data }) => data.type === 'ask' && resolve());
+    }),
+  }));
+  return () => heard.evaluate(({ ask }) => ask);
+}
 
 test('a site knows the user, leads into the app, and remembers where it was', async ({
   openApp,
@@ -68,12 +69,12 @@ test('a page that is covered moves nobody', async ({ openApp, server }) => {
   const site = page.frames().at(-1);
   await openScreen(page, 'Orders');
   await expect(page.getByText('Active', { exact: true })).toBeVisible();
-  const hasAsked = askOf(page);
+  const hasAsked = await listenForAsk(page);
   await site?.evaluate(() => {
     for (const id of ['water-tracker', 'close-btn', 'logout']) document.getElementById(id)?.click();
     location.href = 'tel:112';
   });
-  await hasAsked;
+  await hasAsked();
   await page.keyboard.press('Escape');
   await expect(web(page).getByText('Good to see you, Maya')).toBeVisible();
   await follow(page, 'Call for help');
@@ -87,6 +88,8 @@ test('an edition without a home of its own starts on its site, and signs out the
   const page = await openApp({ ...asMaya, edition: 'org.zevanor.quit' });
   await expect(web(page).getByText('Quitapp')).toBeVisible();
   await follow(page, 'More like this');
+  // The page before has the same button.
+  await expect(web(page).getByText('Made for today')).toBeVisible();
   await follow(page, 'Home');
   await expect(web(page).getByText('Quitapp')).toBeVisible();
   await follow(page, 'More like this');
@@ -109,8 +112,10 @@ for (const link of [
       const guest = link.includes('holds') ? web(page).frameLocator('iframe') : web(page);
       await expect(guest.getByText('It has asked twice')).toBeVisible();
       await expect(guest.getByText('Nobody has answered')).toBeVisible();
-      // On a page of ours this link would sign out.
+      // On a page of ours this link would sign out. Here it leads to a page that says the same.
+      const isNext = page.waitForEvent('framenavigated', (one) => one.url().endsWith('/logout'));
       await pressInFrame(guest.getByRole('link', { name: 'Logout' }));
+      await isNext;
       await expect(guest.getByText('It has asked twice')).toBeVisible();
       await expect(guest.getByText('Nobody has answered')).toBeVisible();
     }
@@ -128,12 +133,12 @@ test('strangers cannot have the user write into an account of theirs', async ({
   await expect(web(page).getByText('It has asked twice')).toBeVisible();
   const token = passFor(server.world, server.world.byId(2));
   const trap = siteOf(server, 'programs', `/verify/?token=${token}&redirect=/members/journal/`);
-  const hasAsked = askOf(page);
+  const hasAsked = await listenForAsk(page);
   await page
     .frames()
     .at(-1)
     ?.evaluate((url) => location.assign(url), trap);
-  await hasAsked;
+  await hasAsked();
   await openScreen(page, 'WebView', { url: siteOf(server, 'programs', '/members/journal/') });
   await expect(web(page).getByText('Maya Lindqvist')).toBeVisible();
   expect(visitor(server.world, token)?.id).toBe(2);
@@ -188,7 +193,7 @@ test('what is written in a tool stays while the app is away', async ({ openApp, 
   const page = await openApp(asMaya);
   server.faults.fail('/user/user-info/token', 500, { message: 'Not now' }, 4);
   await openScreen(page, 'ExternalApp', { slugPath: '/therapy/mood' });
-  await button(page, 'Retry').click({ timeout: 15_000 });
+  await button(page, 'Retry').click();
   const thoughts = web(page).getByPlaceholder('Write as it comes');
   await thoughts.fill('Half a thought');
   await comeBack(page);
@@ -212,9 +217,10 @@ test('the scripts of an article have no rights in the app', async ({ openApp, se
   await button(page, 'Close').click();
   await expect(web(page).getByText('What helps at once')).toBeVisible();
   const article = page.getByText('Don’t panic: what helps when fear comes in waves');
-  // So soon after "Close" the first press counts as the slip of a trembling hand.
+  // So soon after "Close" the first press counts as the slip of a trembling hand. Later a busy phone may
+  // need a while to close the article, and then there is nothing left to press.
   await expect(async () => {
-    await button(page, 'Back').click({ timeout: 1000 });
+    if (await article.isVisible()) await button(page, 'Back').click({ timeout: 1000 });
     await expect(article).toBeHidden({ timeout: 1000 });
   }).toPass();
 
