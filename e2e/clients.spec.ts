@@ -75,6 +75,8 @@ test('an expert answers who waits, on arrival and in the list', async ({ openApp
   await page.getByText('Skip for now').click();
 
   await button(page, 'Requests').click();
+  // Else this list may still be read when the fault for an answer is set.
+  await expect(button(page, 'Reject')).toHaveCount(2);
   await page.getByRole('tab', { name: 'Pending' }).click();
   await expect(button(page, 'Reject').filter({ visible: true })).toHaveCount(2);
   server.faults.fail('/client-requests/', 409, { message: 'The client has changed plans' }, 1);

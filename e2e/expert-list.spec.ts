@@ -49,8 +49,10 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await expect(page.getByText('Please try again later')).toBeVisible();
   await expect(matching).not.toBeChecked();
 
-  // It shows for a second only.
-  const told = page.getByText('All invites have been sent.').waitFor();
+  // It shows for a second only, which the page itself cannot miss.
+  const told = page.waitForFunction(() =>
+    document.body.textContent?.includes('All invites have been sent.'),
+  );
   for (let left = 4; left > 0; left -= 1) {
     const sent = times(server, 'POST /provider/client-invite');
     await invites().first().click();

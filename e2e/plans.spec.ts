@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { plansOf } from '../dev-server/care/orders.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { asMaya, CHATS, field } from './chatStory.ts';
-import { button, expect, openLink, openScreen, test, times } from './story.ts';
+import { button, expect, openLink, openScreen, pressTwice, test, times } from './story.ts';
 
 const INES = 3;
 const NOAH = 'noah@example.com';
@@ -62,8 +62,8 @@ test('who leaves the company is back where they came from, without its plans', a
 
   await button(page, 'Leave the company').click();
   await button(page, 'Delete').click();
-  await expect(page.getByText('(Therapy)')).toBeHidden();
   await expect(page.getByText('Jonas Weber')).toBeVisible();
+  await expect(page.getByText('(Therapy)')).toBeHidden();
 
   await openScreen(page, 'Corporate');
   await expect(page.getByPlaceholder('Enter code')).toBeVisible();
@@ -106,12 +106,12 @@ test('who has closed the word about a plan does not read it again', async ({ ope
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com', time: Date.now() });
   const word = page.getByText('Your plan has expired.');
   await expect(word).toBeVisible();
-  const asked = times(server, 'GET /allotment/service/1');
   // Something else in the plan has changed by then.
   const [plan] = plansOf(server.world, INES);
   if (plan) plan.chat.taken += 1;
+  const news = page.waitForResponse(/\/allotment\/service\/1\b/);
   await page.keyboard.press('Escape');
-  await expect.poll(() => times(server, 'GET /allotment/service/1')).toBeGreaterThan(asked);
+  await (await news).finished();
   await page.clock.runFor(2000);
   await expect(word).toBeHidden();
 });
@@ -123,7 +123,7 @@ test('a poor rating leads to a form that knows who writes, a good one to the app
   const rate = async (stars: string) => {
     await openScreen(page, 'RateUs');
     await page.getByRole('radio', { name: stars }).click();
-    await button(page, 'Submit').dblclick();
+    await pressTwice(button(page, 'Submit'));
     await expect(page.getByText('Rate Us:')).toBeHidden();
   };
   await rate('5 stars');

@@ -64,7 +64,7 @@ test('an expert’s morning: what the switches show is what clients find', async
   await client.close();
   const late = page.waitForResponse('**/provider/profile');
   release();
-  await late;
+  await (await late).finished();
   await expect(isListed).not.toBeChecked();
   await expect(service).toHaveText(/Fitness/);
 

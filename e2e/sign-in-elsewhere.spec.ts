@@ -40,8 +40,10 @@ test('with Google, left before it has ended, nobody is signed in', async ({ open
   await google.getByText('Noah Okafor').click();
   await expect(page.getByText('Processing...')).toBeVisible();
   await page.keyboard.press('Escape');
+  const answer = page.waitForResponse('**/auth/google');
   letGo();
-  await expect.poll(() => times(server, 'POST /auth/google 200')).toBe(1);
+  await (await answer).finished();
+  expect(times(server, 'POST /auth/google 200')).toBe(1);
   await expect(button(page, 'Get Started')).toBeVisible();
   await page.reload();
   await expect(button(page, 'Get Started')).toBeVisible();

@@ -10,6 +10,10 @@ async function fillForm(page: Page, password = 'Welcome1') {
 }
 const create = (page: Page) => button(page, 'Create Account').click();
 
+/** The rules for a password go a moment after its field was left, and all beneath them moves up. */
+const rulesAreGone = (page: Page) =>
+  expect(page.getByRole('checkbox', { name: 'Contains a number' })).toBeHidden();
+
 test('an account by e-mail, with a second identifier for the next sign-in', async ({
   openApp,
   server,
@@ -23,6 +27,7 @@ test('an account by e-mail, with a second identifier for the next sign-in', asyn
   await page.getByPlaceholder('Password').fill('Welcome1');
   await page.getByPlaceholder('Phone number').fill('+1 649 2311234');
   await expect(button(page, 'Country: Turks and Caicos Islands +1-649')).toBeVisible();
+  await rulesAreGone(page);
   await create(page);
   await expect(page.getByText('OTP sent via email')).toBeVisible();
   await expect(page.getByText(/^\d+s$/)).toBeVisible();
@@ -129,6 +134,7 @@ test('an employer vouches for the address, or for the invite code', async ({ ope
   await other.getByText('Have a corporate invite code?').click();
   const invite = other.getByPlaceholder('Enter your invite code');
   await invite.fill('NOPE');
+  await rulesAreGone(other);
   await create(other);
   await expect(other.getByText('This invite code is not valid')).toBeVisible();
   await invite.fill(' TEAMCARE ');
@@ -149,6 +155,7 @@ test('a plan that was joined while signing up is on the first home', async ({
   await fillForm(page);
   await page.getByText('Have a corporate invite code?').click();
   await page.getByPlaceholder('Enter your invite code').fill('TeamCare');
+  await rulesAreGone(page);
   // The start has read the account's plans by then.
   const letGo = server.faults.hold('/user/corporate/order', 1);
   await create(page);
