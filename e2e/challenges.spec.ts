@@ -3,6 +3,9 @@ import { challengeWorld } from '../dev-server/challenges/world.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { button, expect, openScreen, pressTwice, test } from './story.ts';
 
+// A press on a sheet that is still rising may miss its button.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 const called = (server: LocalServer, name: string) =>
   challengeWorld(server.world).challenges.filter((challenge) => challenge.name === name);
 
@@ -18,6 +21,8 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
 }) => {
   const page = await openApp({ as: 'maya@example.com' });
   await openScreen(page, 'ChallengeList');
+  // The list is built anew for what is searched, and a press just then would be lost.
+  await expect(page.getByText('Run the river')).toBeVisible();
   await page.getByPlaceholder('Search here').fill('desk');
   await expect(page.getByText('Run the river')).toBeHidden();
   await button(page, 'Desk break club').or(page.getByText('Desk break club')).first().click();
@@ -40,7 +45,9 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   answer();
   await expect.poll(() => club?.members.some(({ userId }) => userId === 1)).toBe(false);
   await button(page, 'Back').last().click();
-  await expect(page.getByPlaceholder('Search here')).toHaveValue('desk');
+  const search = page.getByPlaceholder('Search here');
+  await expect(search).toBeVisible();
+  await expect(search).toHaveValue('desk');
 });
 
 test('what an admin creates is there once, though the answers get lost', async ({
@@ -91,7 +98,10 @@ test('a friend comes by a link and joins a team, until an admin takes him out', 
 
   const maya = await openApp({ as: 'maya@example.com' });
   await openScreen(maya, 'ChallengeUsersLeaderboard', { challengeId: challenge?.id ?? 0 });
+  const own = maya.getByText('(YOU)');
+  await expect(own).toBeVisible();
   await maya.getByPlaceholder('Search here').fill('noah');
+  await expect(own).toBeHidden();
   await maya.getByText('Noah Okafor').click();
   await button(maya, 'Remove').click();
   await button(maya, 'Remove').click();

@@ -5,8 +5,14 @@ import { PERIOD, PREGNANCY } from '../dev-server/trackers/entry.ts';
 import { button, comeBack, expect, openScreen, pressTwice, test } from './story.ts';
 
 const timezoneId = 'Pacific/Auckland';
-const dayIn = (days: number) =>
-  new Intl.DateTimeFormat('en-CA', { timeZone: timezoneId }).format(Date.now() + days * DAY);
+/** By the calendar, since a day on which the clocks change is shorter or longer. */
+const dayIn = (days: number) => {
+  const today = new Intl.DateTimeFormat('en-CA', { timeZone: timezoneId }).format();
+  return new Date(Date.parse(today) + days * DAY).toISOString().slice(0, 10);
+};
+
+// A press on a sheet that is still rising may miss its button.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 async function pickDate(page: Page, field: string, day: string) {
   await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();

@@ -31,7 +31,11 @@ test('an activity is done once and celebrated once, wherever its user goes meanw
   server.faults.cut('/pathway/activity/confetti-ack');
   letGo();
   await expect(page.getByText('Congratulations!')).toBeVisible();
+  const isUntold = page.waitForEvent('requestfailed', (request) =>
+    request.url().endsWith('/confetti-ack'),
+  );
   await button(page, 'Awesome!').click();
+  await isUntold;
   await expect(page.getByText('Congratulations!')).toBeHidden();
   await expect(journal).toBeEnabled();
   expect(times(server, COMPLETE)).toBe(1);

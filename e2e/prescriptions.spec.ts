@@ -136,6 +136,7 @@ test('a medicine that is still on its way is not prescribed again', async ({ ope
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await button(page, '+ Add Medicine').click();
   await page.getByPlaceholder('Search').fill('junior');
+  await expect(button(page, 'Add  "junior"')).toBeVisible();
   await page.getByText('Paracetamol Junior').click();
   await button(page, '+ Add Dosage').click();
   await page.getByPlaceholder('Enter amount').fill('5');

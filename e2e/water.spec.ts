@@ -17,7 +17,10 @@ test('glasses count once, whatever becomes of the connection and the app', async
   await count(page, '3 of 8 glasses');
   // What the server has shows on another phone.
   const other = await openApp({ as: MAYA });
+  // It sends an entry of its own when it opens, which must not meet the fault below.
+  const isFollowed = other.waitForResponse(/\/user\/tracker\/1\/entry$/);
   await openScreen(other, 'WaterTracker');
+  await isFollowed;
   const stored = (text: string) =>
     expect(async () => {
       await comeBack(other);
@@ -68,7 +71,8 @@ test('who comes back the next morning counts for the new day, and the last glass
   await count(page, '1 of 8 glasses');
 
   // Another phone in the old day's evening: the glass is not booked on that day's first minutes.
-  const evening = Date.parse(opening(server.world, Date.now())) + 22 * HOUR;
+  const now = Date.now();
+  const evening = Math.max(now, Date.parse(opening(server.world, now)) + 22 * HOUR);
   const other = await openApp({ as: MAYA, time: evening });
   await openScreen(other, 'WaterTracker');
   await count(other, '4 of 8 glasses');
