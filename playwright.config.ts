@@ -17,6 +17,8 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     deviceScaleFactor: 2,
+    // A press on what still rises, slides or unfolds may miss its button.
+    contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     // A record of every step costs more than the app itself: ask for it with "--trace on".

@@ -13,9 +13,6 @@ import {
   test,
 } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const MAYA = 1;
 const KIND_TO_YOURSELF = 3;
 

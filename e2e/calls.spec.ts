@@ -3,9 +3,6 @@ import { meetings } from '../dev-server/care/meetings.ts';
 import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
 import { allowRecording, button, expect, openLink, test } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 /** Keeps the page's connections, so that a story can listen to them. */
 const keepConnections = (page: Page) =>
   page.evaluate(() => {

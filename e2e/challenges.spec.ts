@@ -3,9 +3,6 @@ import { challengeWorld } from '../dev-server/challenges/world.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { button, expect, openScreen, pressTwice, test } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const called = (server: LocalServer, name: string) =>
   challengeWorld(server.world).challenges.filter((challenge) => challenge.name === name);
 

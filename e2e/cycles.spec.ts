@@ -11,9 +11,6 @@ const dayIn = (days: number) => {
   return new Date(Date.parse(today) + days * DAY).toISOString().slice(0, 10);
 };
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 async function pickDate(page: Page, field: string, day: string) {
   await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
   await page.getByLabel('Date', { exact: true }).fill(day);

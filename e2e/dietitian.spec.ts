@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test';
 import { dietOf } from '../dev-server/features/mealDiary.ts';
 import { button, expect, openScreen, PROVIDER_APP, pressTwice, test } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const [MAYA, TOMAS] = [1, 4];
 const JONAS = { as: 'jonas@example.com', edition: PROVIDER_APP };
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });

@@ -13,9 +13,6 @@ const MAYA = 'maya@example.com';
 const NOAH = 'noah@example.com';
 const photo = { name: 'lunch.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('a photo') };
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('the fitness home hands the photo of a meal on, and has its tabs back afterwards', async ({
   openApp,
 }) => {

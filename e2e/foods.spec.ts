@@ -9,9 +9,6 @@ const searchFor = (page: Page, text: string) => page.getByLabel('Search for food
 const sees = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true }).last()).toBeVisible();
 
-// A press on a panel that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('foods are found by a few letters, wait through a failure, and are eaten once', async ({
   server,
   openApp,

@@ -18,9 +18,6 @@ import {
 
 const CIRCLE = 104;
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const openGroup = async (page: Page) => {
   await page.getByRole('button', { name: /Sleep well circle.*Group/ }).click();
   await expect(field(page)).toBeVisible();

@@ -10,9 +10,6 @@ import {
   times,
 } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 for (const [app, edition, email] of [
   ['a client', CLIENT_APP, 'maya@example.com'],
   ['an expert', PROVIDER_APP, 'amara@example.com'],

@@ -3,9 +3,6 @@ import { dietOf } from '../dev-server/features/mealDiary.ts';
 import { DAY } from '../dev-server/times.ts';
 import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
 
-// A press on what is still unfolding or rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const MAYA = 'maya@example.com';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const eaten = (page: Page, kcal: string) =>

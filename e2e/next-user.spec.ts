@@ -2,9 +2,6 @@ import { siteAddress } from '../dev-server/sites/hosts.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
 import { button, expect, home, openScreen, test } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('the next person on the phone meets nothing of the one before', async ({
   openApp,
   server,

@@ -3,9 +3,6 @@ import { button, expect, openScreen, PROVIDER_APP, test, times } from './story.t
 
 const MAYA = { as: 'maya@example.com' };
 
-// A press on a card that is still unfolding may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('whom a client adds to an order stands there at once, until all places are taken', async ({
   openApp,
   server,

@@ -1,9 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { button, expect, openScreen, PROVIDER_APP, test } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('Escape closes exactly what is on top: a menu, an alert, the modal beneath them', async ({
   page,
   server,

@@ -3,9 +3,6 @@ import { meetings } from '../dev-server/care/meetings.ts';
 import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
 import { allowRecording, button, expect, openScreen, pressTwice, test, times } from './story.ts';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 async function openSheet(amara: Page) {
   await amara.getByLabel('Options').click();
   await amara.getByRole('menuitem', { name: 'Video Session' }).click();

@@ -21,9 +21,6 @@ const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };
 const refuseReport = (server: LocalServer) =>
   server.faults.fail('POST /session/report', 500, { message: 'Not now' }, 1);
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('a client disputes what an expert has entered, in words that nothing takes along', async ({
   openApp,
   server,

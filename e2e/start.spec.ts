@@ -14,9 +14,6 @@ import {
 
 const MAYA = 'maya@example.com';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('a start asks for little and runs few modules', async ({ openApp, server }) => {
   const page = await openApp();
   await signInOn(page, server, MAYA, CLIENT_APP);

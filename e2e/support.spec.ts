@@ -17,9 +17,6 @@ import {
 const MAYA = 1;
 const REST = '/sites/portal/rest';
 
-// A press on a sheet that is still rising may miss its button.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const chatOf = (world: World) => supportChat(world, 9000 + MAYA, `visitor-${MAYA}-4f1d`);
 const say = (world: World, text: string) =>
   sayInSupport(world, chatOf(world), { author: 801, text });
