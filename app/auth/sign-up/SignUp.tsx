@@ -37,6 +37,7 @@ export function SignUp() {
   );
   const [country, setCountry] = useState(() => locale.country());
   const [isChoosingPassword, setChoosingPassword] = useState(false);
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [hasInvite, setHasInvite] = useState(false);
   const passwordField = useRef<TextInputInstance>(null);
   const [isGoogleBusy, setGoogleBusy] = useState(false);
@@ -67,9 +68,14 @@ export function SignUp() {
         value={form.password}
         onChangeText={(password) => change({ password })}
         autoComplete="new-password"
-        onFocus={() => setChoosingPassword(true)}
+        onFocus={() => {
+          clearTimeout(hiding.current);
+          setChoosingPassword(true);
+        }}
         // A pressed button takes the focus first in a browser, and must not move from under the press.
-        onBlur={() => setTimeout(() => setChoosingPassword(false), 300)}
+        onBlur={() => {
+          hiding.current = setTimeout(() => setChoosingPassword(false), 300);
+        }}
       />
       {isChoosingPassword && <PasswordChecklist password={form.password} texts={t} />}
 
