@@ -87,13 +87,7 @@ test('a client and an expert meet, lose sight of each other, and part', async ({
   for (const page of [maya, amara]) await expect.poll(() => taken(page)).toEqual([0, false]);
   await expect
     .poll(() => meetings(server.world).sessions.at(-1))
-    .toMatchObject({
-      client_id: MAYA,
-      provider_id: AMARA,
-      state: 'valid',
-      // In minutes, and a busy machine takes more than one.
-      duration: expect.any(Number),
-    });
+    .toMatchObject({ client_id: MAYA, provider_id: AMARA, state: 'valid', duration: 1 });
 });
 
 test('whoever joins again, or joins another session, is in one call and hangs up once', async ({

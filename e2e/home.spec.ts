@@ -16,9 +16,8 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   ).map((path) => server.faults.hold(path));
   const page = await openApp({ as: MAYA });
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
-  // All at once: whichever is answered first. After a slow start the chats may be asked for again by now.
-  const asked = new Set(server.log.filter((line) => !line.includes('/update/message')));
-  expect([...asked].sort()).toEqual([
+  // All at once: whichever is answered first.
+  expect(server.log.filter((line) => !line.includes('/update/message')).sort()).toEqual([
     'GET /ai-assistant/get-app-services 200',
     'GET /chat/user 200',
     'POST /user/sub 200',
