@@ -1,3 +1,4 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { ConnectivityError, SESSION_OVER, ServerError } from '../core/http/errors';
@@ -89,6 +90,30 @@ test('who leaves a form learns what became of it, and can send it again', async 
   await rerender(show(false));
   await act(async () => sent[1]?.accept());
   expect(await screen.findByText('Saved')).toBeOnTheScreen();
+});
+
+test('an answer that comes while the screen still slides away is told', async () => {
+  const routes = [{ key: 'note' }];
+  const navigation = { getState: () => ({ routes }) };
+  const done = jest.fn();
+  const { result } = await renderHook(() => useChange({ mutationFn: send, done }), {
+    wrapper: ({ children }) => (
+      <QueryClientProvider client={queryClient}>
+        <NavigationContext value={navigation as never}>
+          <NavigationRouteContext value={routes[0] as never}>{children}</NavigationRouteContext>
+        </NavigationContext>
+      </QueryClientProvider>
+    ),
+  });
+  const save = async () => {
+    await act(async () => result.current.mutate());
+    await act(async () => sent.at(-1)?.accept());
+  };
+  await save();
+  expect(done).not.toHaveBeenCalled();
+  routes.pop();
+  await save();
+  expect(done).toHaveBeenCalledTimes(1);
 });
 
 test('what fails once its user is gone is not told to the next one', async () => {

@@ -1,3 +1,4 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
   type MutationKey,
   type UseMutateFunction,
@@ -7,7 +8,7 @@ import {
   useMutation,
   useQueryClient,
 } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useRef } from 'react';
 import { isAfterSession, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
@@ -54,13 +55,19 @@ export function useChange<Answer, Input = void>({
 }: Options<Answer, Input>): Change<Answer, Input> {
   const { session } = store.getState();
   const queries = useQueryClient();
-  const isOpen = useRef(true);
+  const isMounted = useRef(true);
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  /** On a phone, a screen that was left is still there while it slides away. */
+  const isOpen = () =>
+    isMounted.current &&
+    (!navigation || navigation.getState().routes.some(({ key }) => key === route?.key));
   // What failed last, while its form still shows it.
   const failed = useRef<() => void>(undefined);
   useEffect(() => {
-    isOpen.current = true;
+    isMounted.current = true;
     return () => {
-      isOpen.current = false;
+      isMounted.current = false;
       failed.current?.();
     };
   }, []);
@@ -70,7 +77,7 @@ export function useChange<Answer, Input = void>({
     ...options,
     mutationKey: about ?? options.mutationKey,
     onSuccess: (answer, ...rest) => {
-      if (!isOpen.current) {
+      if (!isOpen()) {
         if (typeof done === 'string') showSnackbar(done, { tone: 'success' });
         else done?.(answer);
       }
@@ -88,7 +95,7 @@ export function useChange<Answer, Input = void>({
           { text: 'Try again', onPress: () => isOurs() && mutate(input) },
         ]);
       };
-      if (lost && !isOpen.current) return offerAgain();
+      if (lost && !isOpen()) return offerAgain();
       // What was refused has been read, and would be refused again.
       if (lost && mayHaveArrived(error)) failed.current = offerAgain;
       return onError(error, input, ...rest);

@@ -64,3 +64,24 @@ test('two at once send the same steps once', async () => {
   await Promise.all([handle_sync_data('steps', always), handle_sync_data('steps', always)]);
   expect(send).toHaveBeenCalledTimes(1);
 });
+
+test('who comes back while an earlier sync still runs has the steps since sent, too', async () => {
+  given({});
+  let breakOff = () => {};
+  const first = new Promise<void>((_, fail) => {
+    breakOff = () => fail(new Error('The connection is gone'));
+  });
+  send.mockReturnValueOnce(first);
+  const before = handle_sync_data('steps', always);
+  await jest.advanceTimersByTimeAsync(60 * 60_000);
+  const after = handle_sync_data('steps', always);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(send).toHaveBeenCalledTimes(1);
+  breakOff();
+  await expect(before).rejects.toThrow();
+  expect(await after).toBe('synced');
+  expect(send.mock.calls.map(([, { end }]) => end)).toEqual([
+    '2024-08-07T12:00:00.000Z',
+    '2024-08-07T13:00:00.000Z',
+  ]);
+});

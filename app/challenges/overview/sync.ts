@@ -46,17 +46,13 @@ async function look(type: HealthDataType, goesOn: () => boolean): Promise<Need |
   return tracker_app ? planOf(last_updated, tracker_app.bundle_id) : { screen: 'UpdateTrackerApp' };
 }
 
-/** The kinds that are being read or sent. Two at once would send the same steps twice. */
-const running = new Set<HealthDataType>();
+/** What is being read and sent, by its kind. Two at once would send the same steps twice. */
+const running = new Map<HealthDataType, { end: string; isOver: Promise<unknown> }>();
 
 async function sync(type: HealthDataType, plan: Plan, goesOn: () => boolean): Promise<void> {
-  if (running.has(type)) return;
-  running.add(type);
-  try {
-    await send_device_data(type, plan, goesOn);
-  } finally {
-    running.delete(type);
-  }
+  const sending = send_device_data(type, plan, goesOn);
+  running.set(type, { end: plan.end, isOver: sending.catch(() => {}) });
+  await sending.finally(() => running.delete(type));
 }
 
 /**
@@ -70,6 +66,12 @@ export async function handle_sync_data(
 ): Promise<Need | 'synced' | undefined> {
   const step = await look(type, goesOn).catch(() => undefined);
   if (!step || 'screen' in step) return step;
-  await sync(type, step, goesOn);
+  const before = running.get(type);
+  if (!before) await sync(type, step, goesOn);
+  else if (before.end < step.end) {
+    // The app may have been put away with it, and its user has walked since.
+    await before.isOver;
+    return handle_sync_data(type, goesOn);
+  }
   return 'synced';
 }
