@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { today } from '../core/dates/day';
 import { phone } from '../core/platform/phone.web';
 import { DefaultText } from './text';
@@ -22,8 +22,18 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 test('a day ends at midnight, and until then nothing is drawn anew', async () => {
   await pass(109_999);
   expect(drawn).not.toHaveBeenCalled();
-  await pass(1);
+  await pass(2);
   expect(screen.getByText('2024-03-10')).toBeTruthy();
+});
+
+test('the whole minutes that are left turn with the clock, not at its next tick', async () => {
+  const noon = new Date(2024, 2, 10, 12).getTime();
+  const { result } = await renderHook(() =>
+    useClock(() => Math.trunc((noon - Date.now()) / 60_000)),
+  );
+  const left = result.current;
+  await pass(50_001);
+  expect(result.current).toBe(left - 1);
 });
 
 test('the clock sleeps in the background and is right on return', async () => {

@@ -8,10 +8,13 @@ const readers = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stopWatching: (() => void) | undefined;
 
-/** By the clock on the wall, so that a new minute, hour or day shows as it begins. */
+/**
+ * By the clock on the wall, so that a new minute, hour or day shows as it begins. With the full minute
+ * itself, whole minutes are still left until an appointment: they turn just after it.
+ */
 function wait() {
   clearTimeout(timer);
-  timer = setTimeout(tick, TICK - (Date.now() % TICK));
+  timer = setTimeout(tick, TICK - (Date.now() % TICK) + 1);
 }
 
 function tick() {
