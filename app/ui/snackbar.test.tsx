@@ -72,5 +72,6 @@ test('the next touch ends what was read, and leaves an offer', async () => {
   await act(() => showSnackbar('Not sent', { action: { label: 'Retry', onPress: () => {} } }));
   await act(() => jest.advanceTimersByTime(2000));
   await touch();
+  await act(() => jest.advanceTimersByTime(4000));
   expect(screen.getByText('Not sent')).toBeTruthy();
 });

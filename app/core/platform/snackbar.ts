@@ -2,7 +2,7 @@ import { AccessibilityInfo, Platform } from 'react-native';
 import { emitter } from '../flow/emitter';
 
 export interface SnackbarOptions {
-  /** Stays twice as long: for what takes a while to read. */
+  /** Stays twice as long, for what takes a while to read; an offer does so by itself. */
   long?: boolean;
   tone?: 'success' | 'error';
   action?: { label: string; onPress: () => void };
@@ -18,7 +18,7 @@ const changes = emitter();
 
 function change(next: Snackbar | undefined) {
   shown = next;
-  if (next) endAfter(next.long ? 7000 : 3500);
+  if (next) endAfter(next.long || next.action ? 7000 : 3500);
   changes.tell();
 }
 function endAfter(ms: number) {

@@ -42,7 +42,6 @@ export async function check_app_update(): Promise<void> {
 
 const offerRestart = () =>
   showSnackbar('A newer version is ready', {
-    long: true,
     action: { label: 'Restart', onPress: () => void appUpdates.install().catch(() => {}) },
   });
 

@@ -121,7 +121,7 @@ export class Call {
     this.leave();
     this.change({ stage: 'open', obstacle: 'noPermission' });
     const action = { label: 'Ok', onPress: () => this.hangUp() };
-    showSnackbar('Failed. Permission Error', { long: true, action });
+    showSnackbar('Failed. Permission Error', { action });
   }
 
   private join(stay: NonNullable<Call['stay']>): void {

@@ -32,7 +32,6 @@ export function useVideoStart() {
     const join = () =>
       started.way === 'web' ? void openMeeting(started) : navigate('InAppSession', callOf(started));
     showSnackbar('Your video session has started', {
-      long: true,
       action: { label: 'Join', onPress: join },
     });
   };

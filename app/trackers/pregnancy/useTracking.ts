@@ -51,7 +51,6 @@ export function useTracking() {
     // A slip of the thumb must not cost somebody the weeks behind her.
     onRead: (id) =>
       showSnackbar(STOPPED, {
-        long: true,
         action: { label: 'Undo', onPress: () => resume.mutate(id) },
       }),
   });

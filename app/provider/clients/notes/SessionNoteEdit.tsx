@@ -125,7 +125,6 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
     // A slip of the thumb must not cost a long note.
     const undo = () => open(templateId, note.sheet);
     showSnackbar('The former entries were removed', {
-      long: true,
       action: { label: 'Undo', onPress: undo },
     });
   };

@@ -105,7 +105,6 @@ function Editor({ id }: { id: number }) {
   /** A tap beside the box happens easily, and must not cost an allergy unseen. */
   const offerBack = (dropped: Opening & { kind: 'text' }) =>
     showSnackbar(`Your changes to ${dropped.field.name} were not saved`, {
-      long: true,
       action: { label: 'Undo', onPress: () => setOpening((now) => now ?? dropped) },
     });
   return (
