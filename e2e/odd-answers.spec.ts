@@ -87,7 +87,7 @@ const SCREENS: Record<string, To<RouteName>[]> = {
   ],
 };
 
-/** A generator of Lehmer's, begun by a text: each visit can be repeated. */
+/** A generator of Lehmer's, begun by a text. */
 function dice(seed: string): (sides: number) => number {
   let state = [...seed].reduce(
     (sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2_147_483_647,
@@ -127,11 +127,17 @@ const ODD: unknown[] = [
   '2024-13-45',
 ];
 
-/** Changes one field of each answer. Gives what was changed, for whoever has to find the fault. */
+/**
+ * Changes one field of each answer, whichever comes first: each visit can be repeated. Gives what was
+ * changed, for whoever has to find the fault.
+ */
 function beOdd(server: LocalServer, seed: string): string[] {
-  const roll = dice(seed);
+  const answered: string[] = [];
   const changed: string[] = [];
   server.faults.alter = (request, answer) => {
+    const before = answered.filter((one) => one === request).length;
+    answered.push(request);
+    const roll = dice(`${seed} ${request} ${before}`);
     const fields = fieldsOf(answer);
     const field = fields[roll(fields.length || 1)];
     const value = ODD[roll(ODD.length)];
