@@ -69,9 +69,10 @@ test('an account is deleted only when the server says so, and then nothing of it
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
   letGo();
-  await late;
-  const told = page.getByText('Your session has expired').waitFor({ timeout: 1000 });
-  await expect(told).rejects.toThrow('Timeout');
+  await (await late).finished();
+  // Once the app has done what it makes of that answer.
+  await page.evaluate(() => new Promise((atRest) => requestIdleCallback(atRest)));
+  await expect(page.getByText('Your session has expired')).toBeHidden();
   // An emptied entry may be left.
   const left = () => [
     Object.keys(localStorage).filter((key) => localStorage[key] !== 'null'),

@@ -128,8 +128,8 @@ const ODD: unknown[] = [
 ];
 
 /**
- * Changes one field of each answer, whichever comes first: each visit can be repeated. Gives what was
- * changed, for whoever has to find the fault.
+ * Changes one field of each answer, whichever address answers first: each visit can be repeated. Gives
+ * what was changed, for whoever has to find the fault.
  */
 function beOdd(server: LocalServer, seed: string): string[] {
   const answered: string[] = [];

@@ -117,8 +117,15 @@ test('the partner takes whom it knows, and loses nothing that it knew', async ({
   await expect(partner.getByText('Your plan pays for this.')).toBeVisible();
 });
 
-test('the cart of a chat tells what is left, and leads out and back', async ({ openApp }) => {
+test('the cart of a chat tells what is left, and leads out and back', async ({
+  openApp,
+  server,
+}) => {
+  // As often as the app tries by itself.
+  server.faults.fail('GET /allotment/', 500, { message: 'Please try later' }, 4);
   const page = await openApp(asMaya());
+  await button(page, 'Buy a plan').click();
+  await expect(page.getByText('Please try later')).toBeVisible();
   await button(page, 'Buy a plan').click();
   await expect(page.getByText('13 / 16 sessions')).toBeVisible();
   await button(page, 'Explore All Plans').click();

@@ -18,7 +18,7 @@ test('a start asks for little and runs few modules', async ({ openApp, server })
   const page = await openApp();
   await signInOn(page, server, MAYA, CLIENT_APP);
   const modules = await countModules(page);
-  const requests = await requestsBeforeHome(server, async () => {
+  const requests = await requestsBeforeHome(server, page, async () => {
     await page.reload();
     await expect(home(page)).toBeVisible();
   });

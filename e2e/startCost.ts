@@ -2,12 +2,16 @@ import type { Page } from '@playwright/test';
 import type { LocalServer } from '../dev-server/server.ts';
 
 /** What the app asks, pictures aside, before its home shows. `start` opens it and waits for the home. */
-export async function requestsBeforeHome(server: LocalServer, start: () => Promise<unknown>) {
-  // The home waits for the chats. What it asks for itself comes after their late answer.
-  server.faults.delay('/chat/', 500);
+export async function requestsBeforeHome(
+  server: LocalServer,
+  page: Page,
+  start: () => Promise<unknown>,
+) {
+  // The home waits for the chats. What it asks for itself comes after their answer, all else before.
+  const letGo = server.faults.hold('/chat/');
+  const others = [/get-app-services/, /user\/sub$/].map((url) => page.waitForResponse(url));
   server.log.length = 0;
-  await start();
-  server.faults.restore();
+  await Promise.all([start(), Promise.all(others).then(letGo)]);
   const asked = server.log.filter((line) => !line.includes('/static/'));
   return asked.slice(0, asked.findIndex((line) => line.startsWith('GET /chat/')) + 1);
 }

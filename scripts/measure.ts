@@ -73,7 +73,7 @@ async function measureStart({ server, browser, slowness }: Phone): Promise<Times
 async function countStart(server: LocalServer, browser: Browser): Promise<void> {
   const page = await openPage(server, browser);
   const modules = await countModules(page);
-  const requests = await requestsBeforeHome(server, () => start(server, page));
+  const requests = await requestsBeforeHome(server, page, () => start(server, page));
   print('modules run before the home', String(await modules()));
   print('requests before the home, pictures aside', String(requests.length));
   await page.context().close();

@@ -9,8 +9,8 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let stopWatching: (() => void) | undefined;
 
 /**
- * By the clock on the wall, so that a new minute, hour or day shows as it begins. With the full minute
- * itself, whole minutes are still left until an appointment: they turn just after it.
+ * By the clock on the wall, so that a new minute, hour or day shows as it begins. A moment later, since at
+ * the full minute itself an appointment is still as many whole minutes away as before.
  */
 function wait() {
   clearTimeout(timer);

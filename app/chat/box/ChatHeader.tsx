@@ -16,6 +16,7 @@ import { BoldText, DefaultText, Small } from '../../ui/text';
 import { COLORS, type Hue, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
+import { useInFront } from '../../ui/useGoBack';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { buyPlan, planStatus } from './allotment';
 import { type Allotment, allotmentKey } from './api';
@@ -27,13 +28,17 @@ interface Props {
   allotment: Allotment | undefined;
 }
 interface HeaderProps extends Props {
-  /** A client with a plan must not read that there is none. */
-  isPlanLoading: boolean;
+  findPlan: () => Promise<Allotment | undefined>;
 }
 
-export function ChatHeader({ room, person, allotment, isPlanLoading }: HeaderProps) {
+export function ChatHeader({ room, person, allotment, findPlan }: HeaderProps) {
   const { service_id = 0, locked } = room;
   const { user_id, user_name } = person;
+  const inFront = useInFront();
+  const cart = useChange({
+    mutationFn: findPlan,
+    onSuccess: (plan) => inFront(() => open(buyPlan(plan, store.getState().user, user_name))),
+  });
   const showProfile = () => {
     if (locked) return showSnackbar('Cannot view profile, chat room is closed');
     open(
@@ -55,8 +60,8 @@ export function ChatHeader({ room, person, allotment, isPlanLoading }: HeaderPro
                 <HeaderButton
                   icon="cart-outline"
                   label="Buy a plan"
-                  disabled={isPlanLoading}
-                  onPress={() => open(buyPlan(allotment, store.getState().user, user_name))}
+                  disabled={cart.isPending}
+                  onPress={() => cart.mutate()}
                 />
                 <HeaderButton
                   icon="calendar-outline"

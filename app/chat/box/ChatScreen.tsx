@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { isProviderEdition } from '../../core/config/editions';
+import { isRefusal } from '../../core/http/errors';
 import { navigate, open } from '../../core/navigation/navigationRef';
 import { useParams } from '../../core/navigation/useParams';
 import { type ChatRoom, type ChatUser, sameId, typedUseSelector } from '../../core/store';
@@ -47,6 +48,11 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   // The chat with a former expert would find the plan that now belongs to the next one's.
   const allotment = hasPlan ? query.data : undefined;
   useGate(allotment, person.user_name);
+  /** A client with a plan must not read that there is none, however late or lost its answer was. */
+  const findPlan = async () =>
+    !hasPlan || allotment || isRefusal(query.error)
+      ? allotment
+      : (await query.refetch({ throwOnError: true })).data;
 
   const isOver = useClock(
     () => service !== undefined && Date.parse(service.plan_end ?? '') < Date.now(),
@@ -64,14 +70,7 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   return (
     <RoomFrame
       room={room}
-      header={
-        <ChatHeader
-          room={room}
-          person={person}
-          allotment={allotment}
-          isPlanLoading={query.isLoading}
-        />
-      }
+      header={<ChatHeader room={room} person={person} allotment={allotment} findPlan={findPlan} />}
       closed={isProviderEdition ? undefined : closed}
       tools={
         isProviderEdition && room.prescription_allowed ? (
