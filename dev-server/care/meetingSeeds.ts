@@ -15,8 +15,10 @@ const [MAYA, INES, HANA, LUCA, FATIMA, OLIVER] = [1, 3, 6, 7, 8, 9];
 const [AMARA, JONAS, SAMUEL, ELIF] = [11, 12, 14, 15];
 
 const fromNow = (ms: number) => new Date(Date.now() + ms).toISOString();
-/** The full hour after that. */
-const hourIn = (ms: number) => new Date(Math.ceil((Date.now() + ms) / HOUR) * HOUR).toISOString();
+/** The full hour after that, or the full minute: nobody meets at odd seconds. */
+const hourIn = (ms: number, unit = HOUR) =>
+  new Date(Math.ceil((Date.now() + ms) / unit) * unit).toISOString();
+const minuteIn = (ms: number) => hourIn(ms, MINUTE);
 
 const ofTherapy = { provider_id: AMARA, service_id: THERAPY };
 const ofNutrition = { provider_id: JONAS, service_id: NUTRITION, duration: 30 };
@@ -28,7 +30,7 @@ const coming = (): Appointment[] => [
     client_id: MAYA,
     ...ofTherapy,
     status: 'accepted',
-    time: fromNow(10.5 * MINUTE),
+    time: minuteIn(10 * MINUTE),
   }),
   // Her chat with Dr. Singh shows this one.
   appointment({
@@ -82,7 +84,7 @@ const coming = (): Appointment[] => [
     service_id: FITNESS,
     duration: 45,
     status: 'accepted',
-    time: fromNow(-20 * MINUTE),
+    time: minuteIn(-20 * MINUTE),
   }),
   appointment({
     id: 715,
