@@ -1,4 +1,5 @@
 import { practice } from '../dev-server/care/hours.ts';
+import { meetings } from '../dev-server/care/meetings.ts';
 import { DAY, HOUR, MINUTE } from '../dev-server/times.ts';
 import { clock, day, pick } from './appointmentStory.ts';
 import { AMARA } from './chatStory.ts';
@@ -18,6 +19,8 @@ test('an hour that an expert opens can be booked at once, and not on a day off',
 }) => {
   const start = sundayInIndia();
   practice(server.world).daysOff = [];
+  // At some hours of the week, one of them would lie in the way.
+  meetings(server.world).appointments = [];
   const amara = await openApp({ ...asExpert, timezoneId: 'Asia/Calcutta' });
   await openScreen(amara, 'Availability');
   await button(amara, 'Add Time Slots').click();
