@@ -1,4 +1,5 @@
 import { searchOf } from '../dev-server/care/matching.ts';
+import { meetings } from '../dev-server/care/meetings.ts';
 import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 test('wishes outlive an app that was closed, and hours are saved once whatever fails', async ({
@@ -51,6 +52,8 @@ test('a profile shows free hours on the phone’s clock, and keeps a review that
   openApp,
   server,
 }) => {
+  // At some hours of the week, one of them would lie in the way.
+  meetings(server.world).appointments = [];
   server.faults.fail('/appointment/available-slots/guest', 503, { message: 'No hours yet' });
   server.faults.fail('/provider/profile', 503, { message: 'Back soon' }, 2);
   const page = await openApp({ as: 'maya@example.com', timezoneId: 'Asia/Calcutta' });
