@@ -1,4 +1,9 @@
-import { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
+import { useMemo } from 'react';
+import {
+  type CSSAnimationProperties,
+  cubicBezier,
+  useReducedMotion,
+} from 'react-native-reanimated';
 
 // Declared animations run outside the script thread, so that loaders keep moving while it works.
 
@@ -20,8 +25,7 @@ export const appearing: CSSAnimationProperties = {
   animationTimingFunction: 'ease-out',
 };
 
-/** Lets a panel spring up into its place from below the screen. */
-export const rising = (delay: number): CSSAnimationProperties => ({
+const rising = (delay: number): CSSAnimationProperties => ({
   animationName: {
     from: { transform: [{ translateY: 500 }] },
     to: { transform: [{ translateY: 0 }] },
@@ -31,6 +35,12 @@ export const rising = (delay: number): CSSAnimationProperties => ({
   animationTimingFunction: cubicBezier(0.2, 1.2, 0.4, 1),
   animationFillMode: 'backwards',
 });
+/** Lets a panel spring up into its place from below the screen, unless its user wants no motion. */
+export function useRising(delay: number): CSSAnimationProperties | undefined {
+  const isStill = useReducedMotion();
+  // Another object would begin it again.
+  return useMemo(() => (isStill ? undefined : rising(delay)), [isStill, delay]);
+}
 
 /** Grows and shrinks a little, without end. */
 export const pulsing: CSSAnimationProperties = {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
 import { EarlierWish } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
@@ -10,7 +10,7 @@ import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
 import { InputNumber } from '../../ui/inputs/InputNumber';
 import { InputText } from '../../ui/inputs/InputText';
-import { rising } from '../../ui/motion';
+import { useRising } from '../../ui/motion';
 import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { showSnackbar } from '../../ui/snackbar';
@@ -33,8 +33,6 @@ const FIGURES: { key: Figure; title: string; unit: string; example: string }[] =
   { key: 'fiber', title: 'Fiber', unit: 'g', example: 'e.g. 5' },
 ];
 
-const entrance = rising(100);
-
 interface Props {
   /** What was searched for in vain. */
   mealName: string | undefined;
@@ -49,7 +47,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const inFront = useInFront();
   const leave = useLeave();
   const [form, setForm] = useState(() => emptyForm(mealName));
-  const isStill = useReducedMotion();
+  const entrance = useRising(100);
   const [step, setStep] = useState(1);
   // Whoever comes back from the details and has changed nothing wants the same food again.
   const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
@@ -102,7 +100,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
           keyboardShouldPersistTaps="handled"
           bottomOffset={96}
         >
-          <Animated.View style={[styles.panel, !isStill && entrance]}>
+          <Animated.View style={[styles.panel, entrance]}>
             <BoldText size={22} numberOfLines={1} accessibilityRole="header">
               {step === 1 ? 'Custom Meal' : form.name}
             </BoldText>

@@ -4,13 +4,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { queryClient } from '../../core/http/queryClient';
 import { saveOver } from '../../core/http/saveOver';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { rising } from '../../ui/motion';
+import { useRising } from '../../ui/motion';
 import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
@@ -68,15 +68,13 @@ const STEPS: [Step, ...Step[]] = [
 const vitalsQuery = { queryKey: mealKeys.vitals, queryFn: getVitals };
 const formOf = ([stored = vitals.otherwise()]: Vitals[] = []): Vitals => stored;
 
-const entrance = rising(1000);
-
 /** Asks for what a day's calorie goal follows from, one thing at a time. */
 export function MealSplashScreens() {
   const navigation = useNavigation();
   const inFront = useInFront();
   const name = typedUseSelector((state) => state.user?.name);
   const isShort = useWindowDimensions().height < 640;
-  const isStill = useReducedMotion();
+  const entrance = useRising(1000);
   const [index, setIndex] = useState(0);
   const step = STEPS[index] ?? STEPS[0];
 
@@ -126,7 +124,7 @@ export function MealSplashScreens() {
           <View style={styles.top}>
             <Image source={step.picture} style={[styles.picture, isShort && styles.small]} />
           </View>
-          <Animated.View style={[styles.lower, !isStill && entrance]}>
+          <Animated.View style={[styles.lower, entrance]}>
             <BoldText
               size={20}
               accessibilityRole="header"
