@@ -59,9 +59,14 @@ test.each([
   expect(send).toHaveBeenCalledWith('steps', { start, end, source }, always);
 });
 
-test('two at once send the same steps once', async () => {
+test('two at once send the same steps once, and both learn of a failure', async () => {
   given({});
-  await Promise.all([handle_sync_data('steps', always), handle_sync_data('steps', always)]);
+  send.mockRejectedValueOnce(new Error('The connection is gone'));
+  const both = [handle_sync_data('steps', always), handle_sync_data('steps', always)];
+  expect((await Promise.allSettled(both)).map(({ status }) => status)).toEqual([
+    'rejected',
+    'rejected',
+  ]);
   expect(send).toHaveBeenCalledTimes(1);
 });
 

@@ -47,12 +47,12 @@ async function look(type: HealthDataType, goesOn: () => boolean): Promise<Need |
 }
 
 /** What is being read and sent, by its kind. Two at once would send the same steps twice. */
-const running = new Map<HealthDataType, { end: string; isOver: Promise<unknown> }>();
+const running = new Map<HealthDataType, { end: string; sending: Promise<void> }>();
 
-async function sync(type: HealthDataType, plan: Plan, goesOn: () => boolean): Promise<void> {
-  const sending = send_device_data(type, plan, goesOn);
-  running.set(type, { end: plan.end, isOver: sending.catch(() => {}) });
-  await sending.finally(() => running.delete(type));
+function sync(type: HealthDataType, plan: Plan, goesOn: () => boolean): Promise<void> {
+  const sending = send_device_data(type, plan, goesOn).finally(() => running.delete(type));
+  running.set(type, { end: plan.end, sending });
+  return sending;
 }
 
 /**
@@ -67,11 +67,11 @@ export async function handle_sync_data(
   const step = await look(type, goesOn).catch(() => undefined);
   if (!step || 'screen' in step) return step;
   const before = running.get(type);
-  if (!before) await sync(type, step, goesOn);
-  else if (before.end < step.end) {
+  if (before && before.end < step.end) {
     // The app may have been put away with it, and its user has walked since.
-    await before.isOver;
+    await before.sending.catch(() => {});
     return handle_sync_data(type, goesOn);
   }
+  await (before?.sending ?? sync(type, step, goesOn));
   return 'synced';
 }
