@@ -49,10 +49,13 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
   const allotment = hasPlan ? query.data : undefined;
   useGate(allotment, person.user_name);
   /** A client with a plan must not read that there is none, however late or lost its answer was. */
-  const findPlan = async () =>
-    !hasPlan || allotment || isRefusal(query.error)
-      ? allotment
-      : (await query.refetch({ throwOnError: true })).data;
+  const findPlan = async () => {
+    if (!hasPlan || allotment) return allotment;
+    const { data, error } = await query.refetch();
+    // A refusal says that there is none.
+    if (error && !isRefusal(error)) throw error;
+    return data;
+  };
 
   const isOver = useClock(
     () => service !== undefined && Date.parse(service.plan_end ?? '') < Date.now(),
