@@ -1,7 +1,9 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { LOOK_MS } from '../core/http/arrive';
 import { ConnectivityError, ServerError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
+import { appActions, store } from '../core/store';
 import { FormButton } from '../ui/FormButton';
 import { useEntryChange } from './useEntryChange';
 
@@ -10,10 +12,12 @@ let stored: string[];
 /** What becomes of the next requests. */
 let fate: string;
 const told = jest.fn();
+const offered = jest.fn();
 
 const travel = async () => {
   await new Promise((resolve) => setTimeout(resolve, 100));
   if (fate === 'cut') throw lost;
+  if (fate === 'dead') await new Promise(() => {});
 };
 const query = {
   queryKey: ['diary'],
@@ -36,6 +40,7 @@ function Diary() {
     send,
     holds: (entries, entry: string) => entries.includes(entry),
     onSuccess: () => told('stored'),
+    onRead: offered,
     onError: ({ message }) => told(message),
   });
   return <FormButton label="Store" isBusy={!data || isRunning} onPress={() => mutate('today')} />;
@@ -50,6 +55,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   stored = [];
   told.mockClear();
+  offered.mockClear();
 });
 afterEach(() => queryClient.clear());
 
@@ -90,3 +96,26 @@ test.each([
   expect(told.mock.calls.flat()).toEqual(messages);
   expect(stored).toEqual(messages.includes('stored') ? ['today'] : []);
 });
+
+test.each([
+  ['a dead connection', 1],
+  ['the end of the session', 0],
+])(
+  'what follows from a change is offered soon, and only to its user: after %s',
+  async (end, times) => {
+    fate = '+';
+    store.dispatch(appActions.setInitial({ token: 'first' }));
+    await render(diary());
+    const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+    await pass(1000);
+    await fireEvent.press(screen.getByLabelText('Store'));
+    await pass(150);
+    fate = 'dead';
+    if (end === 'the end of the session') {
+      queryClient.clear();
+      await act(() => store.dispatch(appActions.resetStore()));
+    }
+    await pass(LOOK_MS);
+    expect(offered).toHaveBeenCalledTimes(times);
+  },
+);

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { timeout } from '../core/flow/timeout';
 import { LOOK_MS } from '../core/http/arrive';
 import { mayHaveArrived } from '../core/http/errors';
+import { store } from '../core/store';
 import { useChange } from '../ui/useChange';
 
 interface Ways<Stored, Input> {
@@ -12,7 +13,7 @@ interface Ways<Stored, Input> {
   /** Whether a change is among the entries. */
   holds: (stored: Stored, input: Input) => boolean;
   onSuccess?: (input: Input) => void;
-  /** Once the entries have been read again. What offers a further change belongs here: before, it would be dropped. */
+  /** Once a further change would no longer be dropped. What offers one belongs here. */
   onRead?: (input: Input) => void;
   onError: (error: Error) => void;
   /** As of `useChange`. */
@@ -65,11 +66,15 @@ export function useEntryChange<Stored, Input>({
       }
     },
     onSuccess: async (_, input) => {
+      const { session } = store.getState();
       onSuccess?.(input);
-      await read().catch(() => {
-        // What is shown lacks the change. In its place the screen offers to load it.
-        cache.getQueryCache().find({ queryKey })?.setState({ data: undefined });
-      });
+      const isRead = await timeout(
+        LOOK_MS,
+        read().then(() => true),
+      );
+      if (store.getState().session !== session) return;
+      // What is shown lacks the change. In its place the screen loads it, or offers to.
+      if (!isRead) cache.getQueryCache().find({ queryKey })?.setState({ data: undefined });
       onRead?.(input);
     },
     onError,
