@@ -16,6 +16,8 @@ export class Faults {
   sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
   /** What the app is told in place of a record or a list, as another release of the server may send it. */
   alter?: (request: string, answer: unknown) => unknown;
+  /** How many requests have arrived and are held up. */
+  held = 0;
   private lost: Requests[] = [];
   private cutters = new Set<(personId?: number) => void>();
   private rules: { requests: Requests; act: () => Promise<Response | undefined>; left: number }[] =
@@ -29,10 +31,14 @@ export class Faults {
   /** Holds up requests until the returned function lets them go. */
   hold(requests: Requests, times = Number.POSITIVE_INFINITY): () => void {
     let letGo = () => {};
-    const held = new Promise<void>((resolve) => {
+    const isOver = new Promise<void>((resolve) => {
       letGo = resolve;
     });
-    this.wait(requests, times, () => held);
+    this.wait(requests, times, async () => {
+      this.held += 1;
+      await isOver;
+      this.held -= 1;
+    });
     return letGo;
   }
 

@@ -1,6 +1,6 @@
 import { chatWorld, roomOf, say, sendTo } from '../dev-server/features/chatWorld.ts';
-import { AMARA, CHATS, field, MAYA, ROOM } from './chatStory.ts';
-import { comeBack, expect, PROVIDER_APP, test } from './story.ts';
+import { AMARA, CHATS, field, hasCaughtUp, MAYA, ROOM } from './chatStory.ts';
+import { comeBackAfter, expect, PROVIDER_APP, test } from './story.ts';
 
 const JONAS = 12;
 
@@ -19,7 +19,7 @@ test('the client sees who has written, and begins a service that has no chat yet
 
   const jonas = page.getByRole('button').filter({ hasText: 'Jonas Weber' }).first();
   await expect(jonas.getByLabel('Online')).toBeHidden();
-  // The phone reads all chats once more soon after its start, and must not learn otherwise there.
+  await hasCaughtUp(server);
   chatWorld(server.world).present.add(JONAS);
   sendTo(server.world, [MAYA], 'status', { user_id: JONAS, isOnline: true });
   await expect(jonas.getByLabel('Online')).toBeVisible();
@@ -30,8 +30,7 @@ test('the client sees who has written, and begins a service that has no chat yet
   await expect(rows.first().getByLabel('1 unread')).toBeHidden();
 
   await expect(rows.first()).not.toContainText('yesterday');
-  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
-  await comeBack(page);
+  await comeBackAfter(page, 1);
   await expect(rows.first()).toContainText('yesterday at');
 
   // Its only chat is closed, so it waits for a new one.
@@ -62,7 +61,7 @@ test('the expert finds a chat among many', async ({ openApp, server }) => {
 
   // Nobody else tells a phone of it.
   await expect(page.getByText('Trying to reconnect')).toBeHidden();
-  // Also for when the phone reads all chats once more, soon after its start.
+  await hasCaughtUp(server);
   roomOf(server.world, 312).locked = true;
   sendTo(server.world, [AMARA], 'updates', {
     action: 'update',

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chatWorld } from '../dev-server/features/chatWorld.ts';
+import type { LocalServer } from '../dev-server/server.ts';
 import type { World } from '../dev-server/world.ts';
 import { expect, PROVIDER_APP } from './story.ts';
 
@@ -30,6 +31,12 @@ export async function connected(page: Page): Promise<void> {
   await expect(field(page)).toBeVisible();
   await expect(page.getByText('Trying to reconnect')).toBeHidden();
 }
+
+/** Its phone reads all chats once more soon after its start. What it learns after that came by its connection. */
+export const hasCaughtUp = (server: LocalServer) =>
+  expect
+    .poll(() => server.log.filter((line) => /^GET .chat.(user|provider) /.test(line)).length)
+    .toBe(2);
 
 /** The bubbles that hold one of the texts, from top to bottom. */
 export const bubbles = (page: Page, texts: string[]) =>

@@ -10,7 +10,8 @@ test('the community keeps its topic, and finds its groups after a failure', asyn
   server.faults.fail('/community/tag/ocd', 400, {});
   await openScreen(page, 'Community', { tag: 'ocd' });
   await expect(button(page, 'Friends')).toBeVisible({ timeout: 20_000 });
-  await expect(page.getByText('Something went wrong')).toBeHidden();
+  // At once, since it would also go by itself.
+  expect(await page.getByText('Something went wrong').isVisible()).toBe(false);
   server.faults.restore();
   await comeBack(page);
   const group = button(page, 'Living with anxiety');

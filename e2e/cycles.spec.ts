@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { DAY } from '../dev-server/times.ts';
 import { diaryOf } from '../dev-server/trackers/diary.ts';
 import { PERIOD, PREGNANCY } from '../dev-server/trackers/entry.ts';
-import { button, comeBack, expect, openScreen, pressTwice, test } from './story.ts';
+import { button, comeBackAfter, expect, openScreen, pressTwice, test } from './story.ts';
 
 const timezoneId = 'Pacific/Auckland';
 /** By the calendar, since a day on which the clocks change is shorter or longer. */
@@ -19,11 +19,6 @@ async function pickDate(page: Page, field: string, day: string) {
 async function read(page: Page, message: string) {
   await expect(page.getByText(message, { exact: true })).toBeVisible();
   await button(page, 'OK').click();
-}
-/** The phone's clock goes on, and its owner comes back. */
-async function later(page: Page, days: number) {
-  await page.clock.setSystemTime(Date.now() + days * DAY);
-  await comeBack(page);
 }
 
 test('a period, a note and a pregnancy are stored once and keep their days', async ({
@@ -60,7 +55,7 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await expect(page.getByText('Cramps, but a good day', { exact: true })).toHaveCount(1);
   await button(page, 'Close').last().click();
 
-  await later(page, 3);
+  await comeBackAfter(page, 3);
   await page.getByRole('tab', { name: 'Input' }).click();
   await pickDate(page, 'Period End Date', dayIn(3));
   await button(page, 'Update Period Entry').click();
@@ -73,7 +68,7 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await page.getByLabel('Current pregnancy week').fill('15');
   await pressTwice(button(page, 'Start Tracking'));
   await expect(page.getByText('Week 15 • Day 1')).toBeVisible();
-  await later(page, 4);
+  await comeBackAfter(page, 1);
   await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
   // The week needs no connection.
   server.faults.cut('/user/tracker');

@@ -1,4 +1,4 @@
-import { button, comeBack, expect, openScreen, test, times } from './story.ts';
+import { button, comeBack, comeBackAfter, expect, openScreen, test, times } from './story.ts';
 
 test('a client connects Google Fit on a bad network, looks at steps and boards, and lets it go', async ({
   openApp,
@@ -52,13 +52,10 @@ test('a week that was shown for today gives way to the next one, and one chosen 
   const title = maya.getByText(/^\d+ \w+ - \d+ \w+/);
   // The year stands behind it only while it is another one.
   const [before = ''] = (await title.textContent())?.split(',') ?? [];
-  const later = (days: number) => maya.clock.setSystemTime(Date.now() + days * 24 * 60 * 60_000);
-  await later(7);
-  await comeBack(maya);
+  await comeBackAfter(maya, 7);
   await expect(title).not.toContainText(before);
   await button(maya, 'Previous week').click();
   await expect(title).toContainText(before);
-  await later(14);
-  await comeBack(maya);
+  await comeBackAfter(maya, 7);
   await expect(title).toContainText(before);
 });

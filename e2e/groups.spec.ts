@@ -2,7 +2,17 @@ import type { Page } from '@playwright/test';
 import { complaints } from '../dev-server/features/chatDesk.ts';
 import { roomOf, sendTo } from '../dev-server/features/chatWorld.ts';
 import { invites } from '../dev-server/features/groups.ts';
-import { AMARA, asAmara, asMaya, CHATS, connected, field, ROOM, write } from './chatStory.ts';
+import {
+  AMARA,
+  asAmara,
+  asMaya,
+  CHATS,
+  connected,
+  field,
+  hasCaughtUp,
+  ROOM,
+  write,
+} from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
 import {
   button,
@@ -160,12 +170,12 @@ test('a canned response that a closed room did not take says so, and can be dele
 }) => {
   const page = await openApp(asAmara());
   await connected(page);
+  await hasCaughtUp(server);
   server.faults.sockets.set(AMARA, 'deaf');
   await page.getByLabel('Canned responses').click();
   await page.getByText('Others').click();
   await page.getByLabel('Send Out of office').click();
   await expect(page.getByText('I am away today')).toBeVisible();
-  // Also for when the phone reads all chats once more, soon after its start.
   roomOf(server.world, ROOM).locked = true;
   const data = { room_id: ROOM, locked: true };
   sendTo(server.world, [AMARA], 'updates', { action: 'update', type: 'room', data });

@@ -31,8 +31,8 @@ test('the home shows after three answers, and asks for nothing twice', async ({
   await expect(page.getByText('Tasks')).toBeVisible();
   await expect(page.getByText('Your appointment is going to start')).toBeVisible();
   const again = server.log.filter((line, i) => server.log.indexOf(line) !== i);
-  // What became of the chats before there was a connection is asked for when the start is over.
-  expect(again.filter((line) => line !== 'GET /chat/user 200')).toEqual([]);
+  // What became of the chats before there was a connection is asked for once, when the start is over.
+  expect([[], ['GET /chat/user 200']]).toContainEqual(again);
 });
 
 /** Time passes while the phone's timers stand still, as they do behind another app. */

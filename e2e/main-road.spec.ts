@@ -1,3 +1,4 @@
+import { followRequests } from './followRequests.ts';
 import { enterEmail, lastCode, signInWith } from './signInStory.ts';
 import {
   button,
@@ -63,16 +64,18 @@ test('an account is deleted only when the server says so, and then nothing of it
   await openScreen(page, 'AboutMe');
   await button(page, 'Edit').click();
   await button(page, 'Save Changes').click();
-  const late = page.waitForResponse(/update-user-details/);
   await openScreen(page, 'DeleteAccount');
   server.faults.lose('GET /user/delete-account');
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
+  const late = page.waitForResponse(/update-user-details/);
+  const atRest = followRequests(page);
   letGo();
   await (await late).finished();
-  // Once the app has done what it makes of that answer.
-  await page.evaluate(() => new Promise((atRest) => requestIdleCallback(atRest)));
-  await expect(page.getByText('Your session has expired')).toBeHidden();
+  // The end of a session is told once the phone is cleared.
+  await atRest();
+  // At once, since it would also go by itself.
+  expect(await page.getByText('Your session has expired').isVisible()).toBe(false);
   // An emptied entry may be left.
   const left = () => [
     Object.keys(localStorage).filter((key) => localStorage[key] !== 'null'),

@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test';
 import { dietOf } from '../dev-server/features/mealDiary.ts';
-import { DAY } from '../dev-server/times.ts';
-import { button, comeBack, expect, openScreen, pressTwice, test, times } from './story.ts';
+import {
+  button,
+  comeBack,
+  comeBackAfter,
+  expect,
+  openScreen,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const MAYA = 'maya@example.com';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -56,8 +64,7 @@ test('who once chose today has the new day the next morning, and any other day s
   await page.getByRole('button', { name: /, today$/ }).click();
   await page.keyboard.press('Escape');
 
-  await page.clock.setSystemTime(Date.now() + DAY);
-  await comeBack(page);
+  await comeBackAfter(page, 1);
   await eaten(page, '0.00');
   await button(page, 'Today, choose a day').click();
   await page.getByRole('button', { name: 'Prev month' }).click();
@@ -66,7 +73,6 @@ test('who once chose today has the new day the next morning, and any other day s
     .last()
     .click();
   await expect(button(page, 'Today, choose a day')).toBeHidden();
-  await page.clock.setSystemTime(Date.now() + 2 * DAY);
-  await comeBack(page);
+  await comeBackAfter(page, 1);
   await expect(button(page, 'Today, choose a day')).toBeHidden();
 });

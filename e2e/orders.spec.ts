@@ -121,11 +121,11 @@ test('the cart of a chat tells what is left, and leads out and back', async ({
   openApp,
   server,
 }) => {
-  // As often as the app tries by itself.
-  server.faults.fail('GET /allotment/', 500, { message: 'Please try later' }, 4);
+  server.faults.fail('GET /allotment/', 500, { message: 'Please try later' });
   const page = await openApp(asMaya());
   await button(page, 'Buy a plan').click();
   await expect(page.getByText('Please try later')).toBeVisible();
+  server.faults.restore();
   await button(page, 'Buy a plan').click();
   await expect(page.getByText('13 / 16 sessions')).toBeVisible();
   await button(page, 'Explore All Plans').click();
@@ -136,4 +136,11 @@ test('the cart of a chat tells what is left, and leads out and back', async ({
   await page.keyboard.press('Escape');
   await expect(page.getByText('13 / 16 sessions')).toBeHidden();
   await expect(button(page, 'Buy a plan')).toBeVisible();
+
+  server.faults.fail('GET /allotment/', 404, { message: 'There is no such plan' });
+  const other = await openApp(asMaya());
+  await button(other, 'Buy a plan').click();
+  await expect(
+    other.getByText('you currently have no active plans yet', { exact: false }),
+  ).toBeVisible();
 });

@@ -98,34 +98,44 @@ test('a message stands above a low sheet', async ({ openApp, server }) => {
   await expect.poll(bottom).toBeLessThan((await title.boundingBox())?.y ?? 0);
 });
 
-test('a sheet follows the finger and the back key, unless it wants an answer', async ({
-  page,
-  server,
-}) => {
-  const save = button(page, 'Save');
-  const pullDown = async () => {
-    const title = await page.getByText('Sheet', { exact: false }).last().boundingBox();
-    await page.mouse.move(195, title?.y ?? 0);
-    await page.mouse.down();
-    await page.mouse.move(195, 840, { steps: 20 });
-    await page.mouse.up();
-  };
-  await page.goto(`${server.url}/kit#Sheets and dialogs`);
+test.describe('for somebody who likes motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  await button(page, 'Sheet of a least height').click();
-  await expect(save).toBeInViewport({ ratio: 1 });
-  await pullDown();
-  await expect(save).toBeHidden();
-  await button(page, 'Sheet of a least height').click();
-  await expect(save).toBeInViewport({ ratio: 1 });
-  await page.keyboard.press('Escape');
-  await expect(save).toBeHidden();
+  test('a sheet follows the finger and the back key, unless it wants an answer', async ({
+    page,
+    server,
+  }) => {
+    const save = button(page, 'Save');
+    const pullDown = async () => {
+      await page.getByText('Sheet', { exact: false }).last().hover();
+      await page.mouse.down();
+      await page.mouse.move(195, 840, { steps: 20 });
+      await page.mouse.up();
+    };
+    await page.goto(`${server.url}/kit#Sheets and dialogs`);
 
-  await button(page, 'Sheet that wants an answer').click();
-  await expect(save).toBeInViewport({ ratio: 1 });
-  await pullDown();
-  await page.mouse.click(195, 20);
-  // A sheet that leaves takes no taps.
-  await save.click();
-  await expect(save).toBeHidden();
+    await button(page, 'Sheet of a least height').click();
+    await expect(save).toBeInViewport({ ratio: 1 });
+    await pullDown();
+    await expect(save).toBeHidden();
+    await button(page, 'Sheet of a least height').click();
+    await expect(save).toBeInViewport({ ratio: 1 });
+    await page.keyboard.press('Escape');
+    await expect(save).toBeHidden();
+
+    await button(page, 'Sheet that wants an answer').click();
+    await expect(save).toBeInViewport({ ratio: 1 });
+    await pullDown();
+    await page.mouse.click(195, 20);
+    // A sheet that leaves takes no taps.
+    await save.click();
+    await expect(save).toBeHidden();
+  });
+
+  test('a panel that rises comes to rest where it can be pressed', async ({ openApp }) => {
+    const page = await openApp({ as: 'maya@example.com' });
+    await openScreen(page, 'MealSplashScreens');
+    await button(page, 'Next').click();
+    await expect(page.getByText('Enter Your Height')).toBeInViewport({ ratio: 1 });
+  });
 });

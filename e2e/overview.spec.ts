@@ -45,7 +45,9 @@ const todayIs = (page: Page, sum: number) =>
   expect(page.getByText(new RegExp(`Today : ${sum.toLocaleString('en')}$`))).toBeVisible();
 
 test('a walk is in the chart as soon as its user comes back', async ({ openApp, server }) => {
-  const page = await openApp({ as: 'maya@example.com', time: Date.now() });
+  // Where no new day begins meanwhile.
+  const timezoneId = new Date().getUTCHours() < 12 ? 'Europe/Berlin' : 'America/New_York';
+  const page = await openApp({ as: 'maya@example.com', timezoneId, time: Date.now() });
   await openScreen(page, 'ChallengeHome');
   await syncSteps(page, server);
   await button(page, 'Get Started').click();

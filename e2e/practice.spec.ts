@@ -1,3 +1,4 @@
+import { followRequests } from './followRequests.ts';
 import {
   button,
   comeBack,
@@ -63,8 +64,10 @@ test('an expert’s morning: what the switches show is what clients find', async
   await expect(client.getByText('This profile is not public')).toBeVisible();
   await client.close();
   const late = page.waitForResponse('**/provider/profile');
+  const atRest = followRequests(page);
   release();
   await (await late).finished();
+  await atRest();
   await expect(isListed).not.toBeChecked();
   await expect(service).toHaveText(/Fitness/);
 
@@ -108,7 +111,8 @@ test('a deleted expert leaves nothing on the phone, a refused deletion changes n
   await pressTwice(button(page, 'Delete Account'));
   await expect(page.getByText('Share profile')).toBeHidden();
   await expect(button(page, 'Get Started')).toBeVisible();
-  await expect(page.getByText('expired')).toBeHidden();
+  // At once, since it would also go by itself.
+  expect(await page.getByText('expired').isVisible()).toBe(false);
   expect(times(server, 'GET /provider/delete-account 200')).toBe(1);
   await page.reload();
   await expect(button(page, 'Get Started')).toBeVisible();

@@ -149,9 +149,9 @@ test('who closes the app while an appointment is being moved learns that it is g
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
   const letGo = server.faults.hold('/appointment/703/cancel');
-  const asked = page.waitForRequest('**/appointment/703/cancel');
   await button(page, 'Reschedule').nth(1).click();
-  await asked;
+  await expect.poll(() => server.faults.held).toBe(1);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.reload();
   letGo();
   const isOpen = () => appointmentsOf(server.world, MAYA).find(({ id }) => id === 703)?.status;

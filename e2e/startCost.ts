@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { LocalServer } from '../dev-server/server.ts';
+import { followRequests } from './followRequests.ts';
 
 /** What the app asks, pictures aside, before its home shows. `start` opens it and waits for the home. */
 export async function requestsBeforeHome(
@@ -9,9 +10,10 @@ export async function requestsBeforeHome(
 ) {
   // The home waits for the chats. What it asks for itself comes after their answer, all else before.
   const letGo = server.faults.hold('/chat/');
+  const atRest = followRequests(page, '/chat/');
   const others = [/get-app-services/, /user\/sub$/].map((url) => page.waitForResponse(url));
   server.log.length = 0;
-  await Promise.all([start(), Promise.all(others).then(letGo)]);
+  await Promise.all([start(), Promise.all(others).then(atRest).then(letGo)]);
   const asked = server.log.filter((line) => !line.includes('/static/'));
   return asked.slice(0, asked.findIndex((line) => line.startsWith('GET /chat/')) + 1);
 }

@@ -142,6 +142,16 @@ export const comeBack = (page: Page) =>
     window.phone.foreground();
   });
 
+/** At the same hour some days later: a day on which the clocks change is shorter or longer than others. */
+export async function comeBackAfter(page: Page, days: number): Promise<void> {
+  const then = (count: number) => {
+    const date = new Date();
+    return date.setDate(date.getDate() + count);
+  };
+  await page.clock.setSystemTime(await page.evaluate(then, days));
+  await comeBack(page);
+}
+
 /** What the user answers when the app asks for the microphone or the camera. Nobody refuses by themselves. */
 export const allowRecording = (page: Page, isAllowed: boolean) =>
   page.evaluate((allowed) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOUR } from '../dev-server/times.ts';
 import { diaryOf, opening } from '../dev-server/trackers/diary.ts';
-import { button, comeBack, expect, openScreen, test } from './story.ts';
+import { button, comeBack, comeBackAfter, expect, openScreen, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const more = (page: Page) => button(page, 'One glass more');
@@ -63,8 +63,7 @@ test('who comes back the next morning counts for the new day, and the last glass
   await openScreen(page, 'WaterTracker');
   await count(page, '3 of 8 glasses');
   await more(page).click();
-  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
-  await comeBack(page);
+  await comeBackAfter(page, 1);
   await count(page, '0 of 8 glasses');
   await expect(page.getByText('Today', { exact: true })).toBeVisible();
   await more(page).click();
