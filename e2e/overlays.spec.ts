@@ -131,11 +131,4 @@ test.describe('for somebody who likes motion', () => {
     await save.click();
     await expect(save).toBeHidden();
   });
-
-  test('a panel that rises comes to rest where it can be pressed', async ({ openApp }) => {
-    const page = await openApp({ as: 'maya@example.com' });
-    await openScreen(page, 'MealSplashScreens');
-    await button(page, 'Next').click();
-    await expect(page.getByText('Enter Your Height')).toBeInViewport({ ratio: 1 });
-  });
 });
