@@ -96,6 +96,8 @@ test('a friend comes by a link and joins a team, until an admin takes him out', 
   const maya = await openApp({ as: 'maya@example.com' });
   await openScreen(maya, 'ChallengeUsersLeaderboard', { challengeId: challenge?.id ?? 0 });
   const own = maya.getByText('(YOU)');
+  // Her steps depend on the day, and with them her place.
+  await maya.getByPlaceholder('Search here').fill('maya');
   await expect(own).toBeVisible();
   await maya.getByPlaceholder('Search here').fill('noah');
   await expect(own).toBeHidden();

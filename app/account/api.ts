@@ -2,7 +2,7 @@ import { api } from '../core/config/servers';
 import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
-import type { Kind, Read } from '../core/kinds';
+import type { Read } from '../core/kinds';
 import { plans } from '../core/session/bootstrap';
 import type { ActiveService } from '../core/store';
 
@@ -32,18 +32,4 @@ export async function getSubscriptions(): Promise<Read<typeof plans> | undefined
   const answer = await call('/user/active-sub', { failure: 'Failed to fetch subscriptions' });
   // Without its plans it says nothing, and taken for none it would empty the homes.
   return Array.isArray((answer as { sub?: unknown } | null)?.sub) ? plans(answer) : undefined;
-}
-
-/**
- * A list of what the client has paid for. An answer without one is a failure: taken for an empty list
- * it would say that nothing was ever bought.
- */
-export function bought<Row>(
-  rows: Kind<Row[]>,
-  answer: unknown,
-  failure = 'Something went wrong',
-): Row[] {
-  const read = rows.read(answer);
-  if (!read) throw new Error(failure);
-  return read;
 }

@@ -30,7 +30,7 @@ test.each([
     '/challenge/7/member/leaderboard?page=2&size=15&query=Ana+M',
   ],
 ])('only what is given is asked for', async (ask, address) => {
-  const { address: asked } = server({});
+  const { address: asked } = server(address.includes('leaderboard') ? { leaderboard: [] } : []);
   await ask();
   expect(asked().endsWith(address)).toBe(true);
 });

@@ -7,6 +7,7 @@ import {
   instant,
   list,
   maybe,
+  needed,
   number,
   type Read,
   record,
@@ -44,7 +45,7 @@ const totalRecord = record({
 export type TotalRecord = Read<typeof totalRecord>;
 
 export const trackerTotals = record({
-  records: list(totalRecord, 'date'),
+  records: needed(list(totalRecord, 'date')),
   last_updated: maybe(instant),
   total_value: number,
   today_value: number,
@@ -79,7 +80,7 @@ export type UserChallenge = Read<typeof userChallenge>;
 
 export const challengeTotals = record({
   /** One for each day of the challenge that has data. */
-  records: list(record({ date: text, total: number }), 'date'),
+  records: needed(list(record({ date: text, total: number }), 'date')),
   lastUpdated: maybe(instant),
   totalValue: number,
   todayValue: number,

@@ -3,7 +3,7 @@ import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import { list, number, record } from '../core/kinds';
+import { list, needed, number, record } from '../core/kinds';
 import type { ActiveService, ChatMessage, ChatRoom, ChatUser, RoomMessages } from '../core/store';
 import {
   activeService,
@@ -27,7 +27,7 @@ export interface Chats {
 
 const chats = record({
   members: list(chatUser, 'user_id'),
-  rooms: list(chatRoom, 'room_id'),
+  rooms: needed(list(chatRoom, 'room_id')),
   allotments: list(activeService, 'service_id'),
 });
 
@@ -36,7 +36,7 @@ export async function getChats(): Promise<Chats> {
   const answer = await call(address, { failure });
   const { messages } = (answer ?? {}) as Partial<Chats>;
   return {
-    ...(chats.read(answer) ?? chats.otherwise()),
+    ...chats(answer),
     messages: listOf(messages, 'room_id').map((list) => ({
       ...list,
       messages: wholeMessages(list.messages),
@@ -93,7 +93,7 @@ export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   return answer as StoredAttachment;
 }
 
-const support = record({ chats: list(supportChannel), users: list(supportAgent, 'id') });
+const support = record({ chats: needed(list(supportChannel)), users: list(supportAgent, 'id') });
 /** Query key: "SupportData". */
 export const fetchSupport = async () => support(await call('/chat/support-channel', { failure }));
 
@@ -102,6 +102,6 @@ const assistants = record({ services: list(aiService, 'id') });
 export const fetchAppServices = async () =>
   assistants(await call('/ai-assistant/get-app-services', { failure: "Couldn't fetch services" }));
 
-const preferences = record({ preferences: list(number) });
+const preferences = record({ preferences: needed(list(number)) });
 /** The services for which the user has said what kind of expert they wish. */
 export const checkPrefernces = async () => preferences(await call('/chat/preferences')).preferences;

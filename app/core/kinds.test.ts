@@ -1,5 +1,5 @@
 import { moveTo } from '../../jest/timeZone';
-import { between, flag, instant, list, maybe, number, record, text } from './kinds';
+import { between, flag, instant, list, maybe, needed, number, oneOf, record, text } from './kinds';
 
 const member = record({ id: number, name: text, isAdmin: flag, rating: maybe(between(0, 5)) });
 const team = record({ name: text, since: instant, leader: member, members: list(member, 'id') });
@@ -31,4 +31,23 @@ test('a birthday is the same moment wherever it is read', () => {
   moveTo('America/Los_Angeles');
   const stored = '1990-05-01T00:00:00.000Z';
   expect(['1990-05-01', '1990-05-01T00:00:00', stored].map(instant)).toEqual(Array(3).fill(stored));
+});
+
+test.each([
+  [[true, 1, '1', 'True'], true],
+  [[false, 0, '0', 'FALSE'], false],
+  [['yes', 2, '', null, []], undefined],
+])('%j as a flag is %j', (given, meant) => {
+  expect(given.map((value) => flag.read(value))).toEqual(given.map(() => meant));
+});
+
+test('an unknown word takes the meaning of no other, and a missing list is not an empty one', () => {
+  const unit = oneOf('day', 'week');
+  const course = record({ unit: maybe(unit), shown: unit.or('week'), doses: needed(list(number)) });
+  expect(course({ unit: 'year', shown: 'year', doses: ['1', null] })).toEqual({
+    shown: 'week',
+    doses: [1],
+  });
+  expect(() => course({ unit: 'DAY' })).toThrow('Something went wrong');
+  expect(() => list(number)(null)).toThrow('Something went wrong');
 });

@@ -2,11 +2,15 @@
 // reading of what comes from outside. The server, a link or a page may leave a value out, or send null, a
 // number as text, or something else altogether.
 
-export interface Kind<T> {
-  /** The value; what `otherwise` gives when it cannot be used. */
-  (value: unknown): T;
+/** Reads a value without saying what stands for one that cannot be used: no field of a record yet. */
+export interface Reading<T> {
   /** The value, or undefined when it cannot be used. */
   read: (value: unknown) => T | undefined;
+}
+
+export interface Kind<T> extends Reading<T> {
+  /** The value; what `otherwise` gives when it cannot be used. */
+  (value: unknown): T;
   /** Stands in for a value that cannot be used, so that it costs this field and not the screen. */
   otherwise: () => T;
 }
@@ -58,20 +62,30 @@ export const id = kind<number | string>(
   () => 0,
 );
 
+const YES = ['true', '1'];
+const NO = ['false', '0'];
+/** Databases keep a flag as 1 or 0, and servers pass it on as it is kept. */
 export const flag = kind<boolean>(
-  (value) => (typeof value === 'boolean' ? value : undefined),
+  (value) => {
+    const given = String(value).toLowerCase();
+    return YES.includes(given) || (NO.includes(given) ? false : undefined);
+  },
   () => false,
 );
 
-/** One of these words, in small or capital letters; the first one otherwise. */
-export const oneOf = <const T extends string>(...words: [T, ...T[]]): Kind<T> =>
-  kind<T>(
-    (value) => {
-      const given = String(value).toLowerCase();
-      return words.find((word) => word.toLowerCase() === given);
-    },
-    () => words[0],
-  );
+/**
+ * One of these words, in small or capital letters. No word stands for an unknown one by itself: it stays
+ * unknown by `maybe`, or `or` names what it means.
+ */
+export const oneOf = <const T extends string>(...words: T[]) => {
+  const read = (value: unknown) => {
+    const given = String(value).toLowerCase();
+    return words.find((word) => word.toLowerCase() === given);
+  };
+  const or = <const Other extends string>(other: Other | T) =>
+    kind<T | Other>(read, () => other as Other);
+  return { read, or };
+};
 
 /**
  * An instant as JSON has it, in UTC; an empty text otherwise. One that names no zone is meant in UTC, which
@@ -88,8 +102,15 @@ export const instant = kind<string>(
 );
 
 /** For what its reader can do without, and tells apart from nothing: a missing rating is no 0. */
-export const maybe = <T>({ read }: Kind<T>): Kind<T | undefined> =>
+export const maybe = <T>({ read }: Reading<T>): Kind<T | undefined> =>
   kind<T | undefined>(read, () => undefined);
+
+function missing(): never {
+  throw new Error('Something went wrong');
+}
+
+/** For what an answer is about: without it, the answer is a failure, and does not say "there is nothing". */
+export const needed = <T>({ read }: Reading<T>): Kind<T> => kind<T>(read, missing);
 
 /** A record whose fields its reader knows, such as the params of a screen. */
 export const fields = kind<object | undefined>(
@@ -134,15 +155,13 @@ export function record<F extends Fields>(of: F): RecordKind<F> {
     typeof value === 'object' && value !== null && !Array.isArray(value)
       ? readFields(value as Record<string, unknown>)
       : undefined;
-  const whole = (value: unknown) => {
-    const found = read(value);
-    if (!found) throw new Error('Something went wrong');
-    return found;
-  };
-  return Object.assign(whole, { read, otherwise: () => readFields({}), fields: of });
+  return Object.assign(needed({ read }), { otherwise: () => readFields({}), fields: of });
 }
 
-/** A list; what cannot be used in it drops out. */
+/**
+ * A list; what cannot be used in it drops out. By itself it must be there, as a record must. One that an
+ * answer holds is `needed` where the answer is about it.
+ */
 export function list<T>(item: Kind<T>): Kind<T[]>;
 /** A list of records, of which those drop out that lack what they are known by. */
 export function list<F extends Fields>(
@@ -153,11 +172,7 @@ export function list(item: Kind<unknown> & { fields?: Fields }, key?: string): K
   const known = key === undefined ? undefined : item.fields?.[key];
   const isKnown = (value: unknown) =>
     !known || known.read((value as Record<string, unknown> | null)?.[key as string]) !== undefined;
-  return kind<unknown[]>(
-    (value) =>
-      Array.isArray(value)
-        ? value.filter(isKnown).flatMap((one) => item.read(one) ?? [])
-        : undefined,
-    () => [],
-  );
+  const read = (value: unknown) =>
+    Array.isArray(value) ? value.filter(isKnown).flatMap((one) => item.read(one) ?? []) : undefined;
+  return Object.assign(needed({ read }), { otherwise: () => [] });
 }

@@ -1,4 +1,14 @@
-import { kind, list, maybe, number, type Read, type RecordKind, record, text } from '../core/kinds';
+import {
+  kind,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  type RecordKind,
+  record,
+  text,
+} from '../core/kinds';
 
 export type MealType =
   'Breakfast' | 'Morning Snack' | 'Brunch' | 'Lunch' | 'Evening Snack' | 'Dinner' | 'Other';
@@ -55,7 +65,10 @@ export const plan = timelineOf(plannedMeal);
 /** Under which a day and a plan list the meals of each type. */
 export type MealKey = keyof Read<typeof plan>;
 
-export const mealsByDate = record({ foodTimeline: timelineOf(trackedMeal), totalKcals: number });
+export const mealsByDate = record({
+  foodTimeline: needed(timelineOf(trackedMeal)),
+  totalKcals: number,
+});
 export type MealsByDate = Read<typeof mealsByDate>;
 
 /** Weight in kilograms, height in centimetres; 0 or an empty text where nobody has told. */

@@ -19,7 +19,7 @@ test.each([
   [404, { pref_required: true }, 'preferences needed'],
   [500, { pref_required: true }, 'preferences needed'],
   [404, { message: 'Nobody' }, 'none'],
-  [200, {}, expect.objectContaining({ providers: [] })],
+  [200, { providers: [] }, expect.objectContaining({ providers: [] })],
 ])('an answer %i with %j means %j', async (status, body, offer) => {
   answer(body, status);
   expect(await fetchExperts(1)).toEqual(offer);

@@ -5,6 +5,7 @@ import {
   kind,
   list,
   maybe,
+  needed,
   number,
   oneOf,
   type Read,
@@ -34,7 +35,7 @@ const preferenceField = record({
   /** The key of its answer. */
   name: text,
   label: text,
-  type: oneOf('single', 'multiple'),
+  type: oneOf('single', 'multiple').or('single'),
   required: flag,
   options: list(preferenceOption, 'value'),
 });
@@ -109,7 +110,7 @@ export type ProviderSummary = Read<typeof providerSummary>;
 
 export const expertList = record({
   /** The best match first. */
-  providers: list(providerSummary, 'id'),
+  providers: needed(list(providerSummary, 'id')),
   service: record({ role: text, img: text }),
   /** The server invites by itself. */
   auto_invites: flag,

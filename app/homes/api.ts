@@ -1,10 +1,10 @@
 import { call } from '../core/http/call';
 import { path, query } from '../core/http/path';
-import { list, maybe, record, text } from '../core/kinds';
+import { list, maybe, needed, record, text } from '../core/kinds';
 import { device } from '../core/platform/device';
 import { userUpdate } from './types';
 
-const updates = record({ updates: list(userUpdate) });
+const updates = record({ updates: needed(list(userUpdate)) });
 /** What goes on right now, of one service or of all. Query key: ["user-updates", service]. */
 export const getUpdates = async (service_id?: number) =>
   updates(await call(`/user/updates${service_id ? query({ service_id }) : ''}`));

@@ -27,7 +27,9 @@ const asks: Ask[] = [
 ];
 
 test.each(asks)('%s', async (address, ask) => {
-  global.fetch = jest.fn(async () => Response.json({ user_activity: null, data: null }));
+  global.fetch = jest.fn(async () =>
+    Response.json({ user_activity: [], data: { activities: [] } }),
+  );
   await ask();
   expect(asked()).toBe(address);
 });

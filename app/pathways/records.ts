@@ -1,4 +1,4 @@
-import { fields, flag, list, maybe, number, type Read, record, text } from '../core/kinds';
+import { fields, flag, list, maybe, needed, number, type Read, record, text } from '../core/kinds';
 
 /** A focus area that a user can choose. */
 export const pathway = record({ id: number, name: text, description: text, img_url: text });
@@ -48,7 +48,7 @@ export type PathwayStats = Read<typeof pathwayStats>;
 
 /** What a user has chosen, and how far they are. */
 export const selectedPathways = record({
-  pathways: list(pathway, 'id'),
+  pathways: needed(list(pathway, 'id')),
   stats: maybe(pathwayStats),
 });
 export type SelectedPathways = Read<typeof selectedPathways>;
@@ -61,7 +61,7 @@ export const servicePathways = record({
 export type ServicePathways = Read<typeof servicePathways>;
 
 export const completedPage = record({
-  activities: list(completedActivity, 'activity'),
+  activities: needed(list(completedActivity, 'activity')),
   totalRecords: number,
 });
 export type CompletedPage = Read<typeof completedPage>;
@@ -94,7 +94,7 @@ export const providerMetadata = record({
 export type ProviderMetadata = Read<typeof providerMetadata>;
 
 export const clientServices = record({
-  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
+  data: needed(list(record({ id: number, display_name: text, service_name: text }), 'id')),
   client_name: text,
 });
 export type ClientServices = Read<typeof clientServices>;

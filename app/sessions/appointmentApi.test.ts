@@ -1,8 +1,6 @@
 import {
   createAppointment,
-  fetchAppointment,
   fetchAppointments,
-  fetchDetails,
   fetchPastPage,
   fetchSlots,
   fetchTimeslots,
@@ -19,14 +17,14 @@ const answer = (body: string, status = 200) =>
 const parties = { providerID: 11, serviceID: 1 };
 const DATE = '2024-05-01T18:30:00.000Z';
 
-it('a list that the server leaves out is empty, a record that it leaves out is a failure', async () => {
-  answer('');
-  expect(await fetchAppointments()).toEqual([]);
-  expect(await fetchPastPage(0)).toEqual({ rows: [], isLast: true });
-  await expect(fetchAppointment(7)).rejects.toThrow('Something went wrong');
-  // A day without free hours would look the same.
-  await expect(fetchSlots(parties, DATE)).rejects.toThrow('Something went wrong');
-  await expect(fetchDetails(parties, DATE)).rejects.toThrow('Something went wrong');
+it.each([
+  ['', 'Something went wrong'],
+  ['{}', 'Something went wrong'],
+  ['{"status":false,"message":"Back soon"}', 'Back soon'],
+])('the answer %j does not say that there is nothing', async (body, message) => {
+  answer(body);
+  const asks = [fetchAppointments, () => fetchPastPage(0), () => fetchSlots(parties, DATE)];
+  for (const ask of asks) await expect(ask()).rejects.toThrow(message);
 });
 
 it('an odd record does not end the pages', async () => {

@@ -15,7 +15,7 @@ export function followAppointment({ data }: PushMessage): void {
 }
 
 interface Read {
-  state: { data?: { status: string; session?: { status: string } | null } | null };
+  state: { data?: { status?: string; session?: { status: string } | null } | null };
 }
 /**
  * For the query of one appointment: a push may not come, and somebody is waiting for an answer, or for

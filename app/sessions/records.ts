@@ -6,6 +6,7 @@ import {
   instant,
   list,
   maybe,
+  needed,
   number,
   oneOf,
   type Read,
@@ -22,23 +23,26 @@ const partyFields = {
 const party = record({ id: number, ...partyFields });
 export type SessionParty = Read<typeof party>;
 
-const sessionType = oneOf('video', 'chat');
+/** What is no video session is held by messages. */
+const sessionType = oneOf('video', 'chat').or('chat');
 export type SessionType = Read<typeof sessionType>;
 
-const sessionState = oneOf(
-  /** Set up, not yet finished. */
-  'created',
-  'active',
-  /** Took place and counts. */
-  'valid',
-  /** Marked as not held, and not billed. */
-  'invalid',
-  /** Entered by the expert afterwards; waits for the client's approval. */
-  'pending',
-  /** The client says that it did not take place. */
-  'disputed',
-  'expired',
-  'cancelled',
+const sessionState = maybe(
+  oneOf(
+    /** Set up, not yet finished. */
+    'created',
+    'active',
+    /** Took place and counts. */
+    'valid',
+    /** Marked as not held, and not billed. */
+    'invalid',
+    /** Entered by the expert afterwards; waits for the client's approval. */
+    'pending',
+    /** The client says that it did not take place. */
+    'disputed',
+    'expired',
+    'cancelled',
+  ),
 );
 export type SessionState = Read<typeof sessionState>;
 
@@ -110,7 +114,7 @@ export type DisputeEntry = Read<typeof disputeEntry>;
 
 export const appointment = record({
   id: number,
-  status: oneOf('pending', 'accepted', 'cancelled', 'rejected'),
+  status: maybe(oneOf('pending', 'accepted', 'cancelled', 'rejected')),
   type: maybe(oneOf('video', 'chat', 'offline')),
   /** The start. */
   time: instant,
@@ -150,7 +154,7 @@ export const chatAppointment = record({
   scheduled_at: text,
   /** How long after its start an appointment counts as running. */
   session_expiration_hour: maybe(number),
-  scheduled_by: oneOf('client', 'provider'),
+  scheduled_by: maybe(oneOf('client', 'provider')),
   cancelled_by: text,
   /** Of the appointment that this one replaces. */
   ref_appointment_id: maybe(number),
@@ -171,7 +175,7 @@ export interface BookingParties {
 
 export const availableSlots = record({
   /** The instants at which a free slot begins. */
-  timeslots: list(instant),
+  timeslots: needed(list(instant)),
   chatSessionAvailable: flag,
   videoSessionAvailable: flag,
 });

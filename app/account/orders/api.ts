@@ -2,7 +2,6 @@ import { call } from '../../core/http/call';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
 import { flag, id, list, maybe, number, type Read, record, text } from '../../core/kinds';
-import { bought } from '../api';
 
 /** Somebody who shares an order. */
 const dependentEntry = record({
@@ -58,9 +57,8 @@ export async function getOrders({
   service_id,
   user_id,
 }: OrdersWanted): Promise<OrderHistoryEntry[]> {
-  const failure = 'something went wrong';
   const wanted = query({ user_id, service_id: service_id || undefined });
-  return bought(orders, await call(`/order${wanted}`, { failure }), failure);
+  return orders(await call(`/order${wanted}`, { failure: 'something went wrong' }));
 }
 
 /** One order, as those who share it see it. */

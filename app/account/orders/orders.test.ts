@@ -55,6 +55,6 @@ test('one odd order does not cost the others', async () => {
 
 test('an answer without orders is a failure: nobody reads that nothing was bought', async () => {
   answer({});
-  await expect(getOrders({})).rejects.toThrow('something went wrong');
+  await expect(getOrders({})).rejects.toThrow('Something went wrong');
   await expect(getDependentOrder(7)).rejects.toThrow('Something went wrong');
 });

@@ -4,7 +4,7 @@ import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
 import { whole } from '../../core/http/whole';
-import { list, type Read, record, text } from '../../core/kinds';
+import { list, needed, type Read, record, text } from '../../core/kinds';
 
 /** A health service of the partner. */
 const verederService = record({
@@ -32,7 +32,7 @@ export interface VerederDetails {
 const verederLaunch = record({ redirectionUrl: text, authToken: text });
 export type VerederLaunch = Read<typeof verederLaunch>;
 
-const services = record({ data: list(verederService, 'name') });
+const services = record({ data: needed(list(verederService, 'name')) });
 export const getVerederServices = async (): Promise<VerederService[]> =>
   services(await call('/healthcare/vereder/services')).data;
 

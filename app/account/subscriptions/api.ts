@@ -2,7 +2,6 @@ import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { id, list, maybe, type Read, record, text } from '../../core/kinds';
 import type { Id } from '../../core/store';
-import { bought } from '../api';
 
 /** A plan that is charged again and again. */
 const userSubscription = record({
@@ -27,7 +26,7 @@ export const subscriptionsKey = ['subscriptions'];
 
 const subscriptions = list(userSubscription, 'id');
 export const getSubscriptions = async (): Promise<UserSubscription[]> =>
-  bought(subscriptions, await call('/subscription'));
+  subscriptions(await call('/subscription'));
 
 export const pauseSub = (id: Id) => call(path`/subscription/${id}/pause`, { method: 'PATCH' });
 

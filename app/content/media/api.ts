@@ -2,7 +2,17 @@ import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
-import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
+import {
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  oneOf,
+  type Read,
+  record,
+  text,
+} from '../../core/kinds';
 
 const itemFields = {
   id: number,
@@ -10,7 +20,7 @@ const itemFields = {
   subtitle: text,
   /** The address of a picture. */
   image: text,
-  media_type: oneOf('audio', 'video'),
+  media_type: maybe(oneOf('audio', 'video')),
   is_liked: flag,
 };
 export const mediaItem = record({
@@ -28,7 +38,7 @@ export type MediaCategorySummary = Read<typeof mediaCategorySummary>;
 const summaries = list(mediaCategorySummary, 'id');
 
 export const mediaCategories = record({
-  data: list(record({ ...summary, subCategories: summaries }), 'id'),
+  data: needed(list(record({ ...summary, subCategories: summaries }), 'id')),
   popular: summaries,
 });
 export type MediaCategories = Read<typeof mediaCategories>;

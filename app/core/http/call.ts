@@ -13,14 +13,20 @@ interface CallOptions {
 }
 
 /**
- * An answer that is not JSON counts as none. A web page in place of a success is no answer of the
- * server at all: a network that wants a login of its own sends it, or a gateway. What the user sent
- * must then not pass for stored.
+ * An answer that is not JSON counts as none. A web page is no answer of the server at all: a network that
+ * wants a login of its own sends it, or a firewall, as a success or as a refusal. What the user sent must
+ * then pass neither for stored nor for refused.
  */
 export async function readJson(response: Response): Promise<unknown> {
   const text = await response.text().catch(unreachable);
-  if (response.ok && text.trimStart().startsWith('<')) return unreachable();
+  if (response.status < 500 && text.trimStart().startsWith('<')) return unreachable();
   return safeParse(text);
+}
+
+/** Some endpoints refuse in a successful answer, and say why. */
+function isRefused(answer: unknown): boolean {
+  const { status, message } = (answer ?? {}) as { status?: unknown; message?: unknown };
+  return status === false && typeof message === 'string' && message !== '';
 }
 
 export function refusal(response: Response, answer: unknown, failure: string): ServerError {
@@ -40,7 +46,7 @@ export async function call(path: string, options: CallOptions = {}): Promise<unk
     ? makeRequestFormData(api + path, body, noRefresh)
     : makeRequest(api + path, method, body, noRefresh));
   const answer = await readJson(response);
-  if (!response.ok) throw refusal(response, answer, failure);
+  if (!response.ok || isRefused(answer)) throw refusal(response, answer, failure);
   return answer;
 }
 

@@ -14,5 +14,5 @@ export const pageOf = <F extends Fields>(
   size: number,
 ): Page<Read<RecordKind<F>>> => ({
   rows: list(row, key)(sent),
-  isLast: !Array.isArray(sent) || sent.length < size,
+  isLast: (sent as unknown[]).length < size,
 });

@@ -25,7 +25,7 @@ const subscriptionInfo = record({
   pendingClientRequests: list(anything),
   /** Sessions that experts have added and that wait for the user's approval. */
   pendingSessions: number,
-  lastUnratedSession: maybe(record({ id: number, type: oneOf('video', 'chat') })),
+  lastUnratedSession: maybe(record({ id: number, type: maybe(oneOf('video', 'chat')) })),
   /** Stands instead of the account's data; the answer is then not applied. */
   message: maybe(text),
 });

@@ -21,7 +21,7 @@ test('neither a missing push service nor unreadable settings keep anybody out', 
 
   jest.spyOn(push, 'register').mockRejectedValueOnce(new Error('The system did not respond'));
   jest.spyOn(push, 'token').mockRejectedValueOnce(new Error('There is no push service'));
-  global.fetch = jest.fn(async () => Response.json({ user: { id: 7 } }));
+  global.fetch = jest.fn(async () => Response.json({ user: { id: 7 }, rooms: [] }));
   expect(await startSession()).toMatchObject({ auth: true });
   expect(store.getState().user?.id).toBe(7);
 });
@@ -104,7 +104,7 @@ test('a session that is refused to all who ask at once ends once', async () => {
 test('a start that a new window finds under way leaves none behind for the next one', async () => {
   store.dispatch(authActions.login('token', { id: 7 }));
   let plan = 'none';
-  global.fetch = jest.fn(async () => Response.json({ user: { id: 7, name: plan } }));
+  global.fetch = jest.fn(async () => Response.json({ user: { id: 7, name: plan }, rooms: [] }));
   const start = () =>
     queryClient.fetchQuery({
       queryKey: ['AppInit', 'token'],

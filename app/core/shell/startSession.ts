@@ -134,6 +134,7 @@ function startupPopup(body?: SubscriptionInfo): Target[] {
     return [{ screen: 'PendingClientRequestsPopup', params: { requests } }];
   }
   if (pendingSessions) return [{ screen: 'PopupView', params: { pendingSessions } }];
-  if (!lastUnratedSession) return [];
-  return [{ screen: 'RateSessionPopUp', params: { session: lastUnratedSession } }];
+  const { id, type } = lastUnratedSession ?? {};
+  if (!id || !type) return [];
+  return [{ screen: 'RateSessionPopUp', params: { session: { id, type } } }];
 }

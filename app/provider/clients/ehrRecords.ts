@@ -6,6 +6,7 @@ import {
   instant,
   list,
   maybe,
+  needed,
   number,
   type Read,
   record,
@@ -34,7 +35,7 @@ const clientRow = record({
 export type EhrClientRow = Read<typeof clientRow>;
 
 export const clientPage = record({
-  data: list(clientRow),
+  data: needed(list(clientRow)),
   pagination: record({ hasNextPage: flag }),
 });
 export type EhrClientPage = Read<typeof clientPage>;
@@ -91,7 +92,7 @@ export const countryLanguageLists = record({
 export type CountryLanguageLists = Read<typeof countryLanguageLists>;
 
 const insuranceSummary = record({ id: number, template_name: text, submitted_at: instant });
-export const insuranceList = record({ data: list(insuranceSummary, 'id') });
+export const insuranceList = record({ data: needed(list(insuranceSummary, 'id')) });
 export type InsuranceRecordSummary = Read<typeof insuranceSummary>;
 
 /** A stored file goes by other names in insurance records. */
@@ -122,7 +123,7 @@ export const insuranceRecord = record({
 export type InsuranceRecord = Read<typeof insuranceRecord>;
 
 const templateSummary = record({ id: number, name: text });
-export const templateList = record({ data: list(templateSummary, 'id') });
+export const templateList = record({ data: needed(list(templateSummary, 'id')) });
 export type TemplateSummary = Read<typeof templateSummary>;
 
 const templateField = record({
@@ -140,7 +141,7 @@ export type TemplateField = Read<typeof templateField>;
 export const ehrTemplate = record({
   id: number,
   name: text,
-  fields: list(templateField, 'id'),
+  fields: needed(list(templateField, 'id')),
 });
 export type EhrTemplate = Read<typeof ehrTemplate>;
 
@@ -161,7 +162,7 @@ export type SubmittedNote = Read<typeof submittedNote>;
 
 const noteSummary = record({ entryId: number, submittedAt: instant, description: text });
 export const sessionNotesPage = record({
-  templates: list(noteSummary, 'entryId'),
+  templates: needed(list(noteSummary, 'entryId')),
   totalRecords: number,
 });
 export type SessionNoteSummary = Read<typeof noteSummary>;

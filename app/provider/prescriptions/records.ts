@@ -112,7 +112,7 @@ export const medicineParams = record({ times: list(named, 'id'), events: list(na
 export type MedicineParams = Read<typeof medicineParams>;
 
 const durationType = oneOf('day', 'week', 'month');
-export type DurationType = Read<typeof durationType>;
+export type DurationType = NonNullable<ReturnType<typeof durationType.read>>;
 
 export interface DosageRow {
   amount: number;

@@ -22,7 +22,7 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
   const navigation = useNavigation();
   const { id, status, time, duration, Service } = appointment;
   const other = isProviderEdition ? appointment.User : appointment.Provider;
-  const sign = status in SIGNS ? SIGNS[status] : undefined;
+  const sign = status && SIGNS[status];
   return (
     <Press
       onPress={() => navigation.navigate('AppointmentView', { appointmentID: id })}

@@ -37,7 +37,7 @@ export function PastAppointments() {
   );
 }
 
-const SIGNS: Record<Appointment['status'], Sign | undefined> = {
+const SIGNS: Record<NonNullable<Appointment['status']>, Sign> = {
   accepted: { icon: 'check-circle', color: PALETTE.green[600], label: 'Accepted' },
   rejected: { icon: 'alert-circle', color: PALETTE.red[600], label: 'Rejected' },
   pending: { icon: 'clock', color: PALETTE.orange[500], label: 'Pending' },
@@ -59,7 +59,7 @@ const PastAppointment = memo(function PastAppointment({
         type={type ?? 'video'}
         time={time}
         duration={duration}
-        sign={SIGNS[status]}
+        sign={status && SIGNS[status]}
       />
     </Press>
   );

@@ -15,7 +15,7 @@ const STATES = {
 /** With whom it is, and how it stands. Nothing for a state that the app does not know. */
 export function StateBlock({ appointment }: { appointment: Appointment }) {
   const { status, User, Provider, Service } = appointment;
-  if (!(status in STATES)) return null;
+  if (!status) return null;
   const { text, icon, hue } = STATES[status];
   const service = Service?.display_name;
   const other = isProviderEdition

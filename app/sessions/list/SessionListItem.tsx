@@ -9,7 +9,7 @@ import { PALETTE } from '../../ui/theme';
 import type { SessionRow, SessionState } from '../records';
 import { SessionCard, type Sign } from './SessionCard';
 
-const SIGNS: Partial<Record<SessionState, Sign>> = {
+const SIGNS: Partial<Record<NonNullable<SessionState>, Sign>> = {
   valid: { icon: 'check-circle', color: PALETTE.green[600], label: 'Valid' },
   invalid: { icon: 'x-circle', color: PALETTE.gray[500], label: 'Invalid' },
   disputed: { icon: 'alert-circle', color: PALETTE.red[600], label: 'Dispute' },
@@ -30,7 +30,7 @@ export const SessionListItem = memo(function SessionListItem({ session }: { sess
         type={type}
         time={session.time}
         duration={session.duration}
-        sign={SIGNS[state]}
+        sign={state && SIGNS[state]}
       />
     </Press>
   );

@@ -21,7 +21,7 @@ export function actionsOf(
   isProvider: boolean,
 ): readonly Action[] {
   const { status, scheduled_by } = appointment;
-  if (status === 'cancelled' || status === 'rejected') return [];
+  if (status !== 'accepted' && status !== 'pending') return [];
   if (isOngoing(appointment, now)) return ['Join', 'Cancel'];
   // An appointment that names nobody is the client's.
   const isOwn = (scheduled_by === 'provider') === isProvider;

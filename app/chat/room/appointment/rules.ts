@@ -94,13 +94,15 @@ export function formatCancelledBy(by: string | null | undefined): string | undef
 /** What the viewer may do with the appointment now. */
 export function actionsOf(appointment: ChatAppointment, now: number, isProvider: boolean) {
   const { status, scheduled_at, scheduled_by, session, type } = appointment;
-  const mine = isProvider ? 'provider' : 'client';
+  const [mine, other] = isProvider
+    ? (['provider', 'client'] as const)
+    : (['client', 'provider'] as const);
   const isPending = status === 'pending';
-  const canAnswer = isPending && scheduled_by !== mine;
+  const canAnswer = isPending && scheduled_by === other;
   const startsIn = instant(scheduled_at) - now;
   return {
     canAnswer,
-    waitsFor: isPending && !canAnswer ? (isProvider ? 'client' : 'provider') : undefined,
+    waitsFor: isPending && scheduled_by === mine ? other : undefined,
     canCancel:
       (isPending || status === 'accepted') &&
       !canAnswer &&

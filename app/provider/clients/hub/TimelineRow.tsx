@@ -47,12 +47,16 @@ export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
               icon={<Ionicons name="document-text" size={12} color="white" />}
             />
           )}
-          <Tag
-            label={
-              state === 'valid' ? 'Completed' : `${state.charAt(0).toUpperCase()}${state.slice(1)}`
-            }
-            hue={state === 'valid' ? 'green' : 'slate'}
-          />
+          {state && (
+            <Tag
+              label={
+                state === 'valid'
+                  ? 'Completed'
+                  : `${state.charAt(0).toUpperCase()}${state.slice(1)}`
+              }
+              hue={state === 'valid' ? 'green' : 'slate'}
+            />
+          )}
         </View>
         <Fact icon="calendar-outline" text={formatDate(start, 'MMM Do, YYYY')} />
         <Fact icon="time-outline" text={formatDate(start, 'hh:mm A')} />

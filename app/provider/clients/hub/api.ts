@@ -2,7 +2,17 @@ import { arrive, isGone } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { type Page, pageOf } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
-import { figure, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
+import {
+  figure,
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+} from '../../../core/kinds';
 import { type SessionRow, sessionRow } from '../../../sessions';
 
 export const hubKeys = {
@@ -15,7 +25,7 @@ export const hubKeys = {
 const FAILED = 'Something went wrong';
 
 const clientServices = record({
-  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
+  data: needed(list(record({ id: number, display_name: text, service_name: text }), 'id')),
 });
 export type ClientServices = Read<typeof clientServices>['data'];
 

@@ -23,7 +23,7 @@ export type BillingTotals = Read<typeof billingTotals>;
 
 const billingSession = record({
   id: number,
-  type: oneOf('chat', 'video'),
+  type: oneOf('chat', 'video').or('chat'),
   user_name: text,
   img: text,
   cost: maybe(number),

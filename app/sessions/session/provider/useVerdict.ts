@@ -46,7 +46,9 @@ export function useVerdict({ id, type }: Session) {
       settle();
     },
     async markAsComplete() {
-      await judge(VERDICT.held, async () => ['pending', 'valid'].includes((await now()).state));
+      await judge(VERDICT.held, async () =>
+        ['pending', 'valid'].includes((await now()).state ?? ''),
+      );
       showSnackbar('Success');
       settle();
     },
