@@ -25,7 +25,8 @@ function modulesOf(edition: string) {
     ...(require('../app/provider/clients/templates/saver') as typeof import('../app/provider/clients/templates/saver')),
     ...(require('../app/trackers/unsent/unsentChanges') as typeof import('../app/trackers/unsent/unsentChanges')),
     ...(require('../app/core/http/errors') as typeof import('../app/core/http/errors')),
-    ...(require('../app/core/http/once') as typeof import('../app/core/http/once')),
+    ...(require('../app/core/http/saveOver') as typeof import('../app/core/http/saveOver')),
+    ...(require('../app/core/http/sendOnce') as typeof import('../app/core/http/sendOnce')),
     ...(require('../app/core/session/endSession') as typeof import('../app/core/session/endSession')),
     ...(require('../app/core/store') as typeof import('../app/core/store')),
   });

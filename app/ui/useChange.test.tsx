@@ -1,9 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { ConnectivityError, SESSION_OVER, ServerError } from '../core/http/errors';
+import { ConnectivityError } from '../core/http/errors';
 import { queryClient } from '../core/http/queryClient';
 import * as dialogs from '../core/platform/alert';
+import { appActions, authActions, store } from '../core/store';
 import { FormButton } from './FormButton';
 import { SnackbarHost } from './snackbar';
 import { useChange } from './useChange';
@@ -73,22 +74,29 @@ test('who leaves a form learns what became of it, and can send it again', async 
   const save = () => fireEvent.press(screen.getByLabelText('Save'));
   sent.splice(0);
 
-  // A failure that the form shows is offered again when the form closes over it.
+  // Who has read of the failure in the form and goes back has done with it.
   await save();
   await act(async () => sent[0]?.refuse(new ConnectivityError('Not now')));
-  expect(asked).not.toHaveBeenCalled();
   await rerender(show(false));
-  expect(asked.mock.calls).toMatchObject([['Your note was not saved', 'Not now', [{}, {}]]]);
+  expect(asked).not.toHaveBeenCalled();
+
+  await rerender(show(true));
+  await save();
+  await rerender(show(false));
+  await act(async () => sent[1]?.refuse(new ConnectivityError('Not now')));
+  expect(asked.mock.calls).toMatchObject([
+    ['Your note may not have been saved', 'Not now', [{}, {}]],
+  ]);
   await act(async () => asked.mock.calls[0]?.[2]?.[1]?.onPress?.());
-  expect(sent).toHaveLength(2);
+  expect(sent).toHaveLength(3);
 
   // Who comes back meanwhile finds it under way, and sends no second one.
   await rerender(show(true));
   await waitFor(() => expect(screen.getByLabelText('Save')).toBeBusy());
   await save();
-  expect(sent).toHaveLength(2);
+  expect(sent).toHaveLength(3);
   await rerender(show(false));
-  await act(async () => sent[1]?.accept());
+  await act(async () => sent[2]?.accept());
   expect(await screen.findByText('Saved')).toBeOnTheScreen();
 });
 
@@ -123,13 +131,17 @@ test('what fails once its user is gone is not told to the next one', async () =>
       <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
     ),
   });
-  const failWith = async (why: Error) => {
+  const fail = async (before = () => {}) => {
     await act(async () => result.current.mutate());
+    before();
+    const why = new Error('Something went wrong');
     await act(async () => sent.at(-1)?.refuse(why));
     await waitFor(() => expect(result.current.error).toBe(why));
   };
-  await failWith(new ServerError('Your session has expired', 401, SESSION_OVER));
+  store.dispatch(authActions.login('token', { id: 7 }));
+  // The reason why they were signed out must stay in sight.
+  await fail(() => store.dispatch(appActions.resetStore()));
   expect(onError).not.toHaveBeenCalled();
-  await failWith(new ServerError('Your session has expired', 401));
+  await fail();
   expect(onError).toHaveBeenCalledTimes(1);
 });

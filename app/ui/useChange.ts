@@ -9,7 +9,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { isAfterSession, mayHaveArrived, messageOf } from '../core/http/errors';
+import { mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';
@@ -24,11 +24,11 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
   /** Said, or done, when it succeeds after its user has left, who would not learn of it otherwise. */
   done?: string | ((answer: Answer) => unknown);
   /**
-   * For what a form sends: the headline when the form closes without it, such as "Your note was not
-   * saved", be it before or after a lost connection. Nothing else holds the user's words by then, so they
-   * can be sent again from there.
+   * For what a form sends, which nothing else holds: the headline of the offer to send it again that its
+   * user gets who had left before it failed. Only where `mutate()` takes no input, so that `mutationFn`
+   * reads the form, and sends what stood in it last.
    */
-  lost?: string;
+  lost?: undefined extends Input ? `${string} ${'was' | 'were'} not ${string}` : never;
 }
 
 type Change<Answer, Input> = Omit<
@@ -53,7 +53,6 @@ export function useChange<Answer, Input = void>({
   lost,
   ...options
 }: Options<Answer, Input>): Change<Answer, Input> {
-  const { session } = store.getState();
   const queries = useQueryClient();
   const isMounted = useRef(true);
   const navigation = useContext(NavigationContext);
@@ -62,43 +61,37 @@ export function useChange<Answer, Input = void>({
   const isOpen = () =>
     isMounted.current &&
     (!navigation || navigation.getState().routes.some(({ key }) => key === route?.key));
-  // What failed last, while its form still shows it.
-  const failed = useRef<() => void>(undefined);
   useEffect(() => {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      failed.current?.();
     };
   }, []);
+  /** In which it was sent. It is nothing for the next user, nor for who reads why they were signed out. */
+  const session = useRef<string | null>(null);
+  const isOurs = () => store.getState().session === session.current;
 
   const { onError = tellFailure } = options;
   const change = useMutation<Answer, Error, Input>({
     ...options,
     mutationKey: about ?? options.mutationKey,
     onSuccess: (answer, ...rest) => {
-      if (!isOpen()) {
+      if (!isOpen() && isOurs()) {
         if (typeof done === 'string') showSnackbar(done, { tone: 'success' });
         else done?.(answer);
       }
       return options.onSuccess?.(answer, ...rest);
     },
-    onError: (error, input, ...rest) => {
-      // Its user is gone, and it is nothing for the next one.
-      if (isAfterSession(error)) return;
-      const offerAgain = () => {
-        // Whoever has signed in meanwhile must not send it under their name.
-        const isOurs = () => store.getState().session === session;
-        if (!isOurs()) return;
-        alert(lost ?? '', messageOf(error), [
-          { text: 'Discard', style: 'destructive' },
-          { text: 'Try again', onPress: () => isOurs() && mutate(input) },
-        ]);
-      };
-      if (lost && !isOpen()) return offerAgain();
-      // What was refused has been read, and would be refused again.
-      if (lost && mayHaveArrived(error)) failed.current = offerAgain;
-      return onError(error, input, ...rest);
+    onError: (error, ...rest) => {
+      if (!isOurs()) return;
+      if (!lost || isOpen()) return onError(error, ...rest);
+      const headline = mayHaveArrived(error)
+        ? lost.replace(/ (was|were) not /, ' may not have been ')
+        : lost;
+      alert(headline, messageOf(error), [
+        { text: 'Discard', style: 'destructive' },
+        { text: 'Try again', onPress: () => isOurs() && mutate(undefined as Input) },
+      ]);
     },
   });
 
@@ -116,7 +109,7 @@ export function useChange<Answer, Input = void>({
         queries.isMutating({ mutationKey: key.current, exact: true }) > 0;
       if (isRunning.current || isElsewhere()) return;
       isRunning.current = true;
-      failed.current = undefined;
+      session.current = store.getState().session;
       const settle = () => {
         isRunning.current = false;
       };

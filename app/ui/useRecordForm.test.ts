@@ -9,24 +9,19 @@ afterEach(() => queryClient.clear());
 
 /** A form whose record the server can answer anew. */
 async function openForm(first = asha) {
-  let updatedAt = 0;
-  let record = first;
-  const read = (next: Record) => {
-    record = next;
-    updatedAt += 1;
-    queryClient.setQueryData(['asha'], record, { updatedAt });
-  };
+  const read = (record: Record) => queryClient.setQueryData(['asha'], record);
   read(first);
   const { result, rerender } = await renderHook(
     (record: Record) => useRecordForm(record, ['asha']),
     { initialProps: first },
   );
   return {
-    answer(record: Record) {
-      read(record);
-      // Screens often shape a new record each time they are drawn.
-      return rerender(structuredClone(record));
-    },
+    answer: (record: Record) =>
+      act(async () => {
+        read(record);
+        // Screens often shape a new record each time they are drawn.
+        await rerender(structuredClone(record));
+      }),
     type: (part: Partial<Record>) => act(() => result.current.change(part)),
     /** Sends what was changed. Gives the way to end it. */
     async send() {
@@ -34,13 +29,10 @@ async function openForm(first = asha) {
       const answer = new Promise<void>((resolve, reject) => {
         end = { well: resolve, badly: () => reject(new Error('Unable to reach services')) };
       });
-      const { changes, sending } = result.current;
-      let done: Promise<void> | undefined;
+      let done: Promise<unknown> | undefined;
       await act(async () => {
-        done = sending(() => answer)(changes).catch(() => {});
+        done = result.current.saving(() => answer)().catch(() => {});
       });
-      // Saving reads the record first, which draws nothing when it is the same.
-      read(record);
       const settle = (how: keyof typeof end) =>
         act(async () => {
           end[how]();
@@ -74,7 +66,6 @@ test('what was saved stays on show until the fresh record is there, then gives w
   await form.type({ name: 'asha rao', tags: ['yoga', 'sleep'] });
   await (await form.send())('well');
   expect(form.now().hasChanges).toBe(false);
-  await form.answer(asha);
   expect(form.now().values.name).toBe('asha rao');
   // The server writes names its own way.
   await form.answer({ ...asha, name: 'Asha Rao', tags: ['yoga', 'sleep'] });

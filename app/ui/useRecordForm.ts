@@ -1,98 +1,83 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { queryClient } from '../core/http/queryClient';
 import { isSame } from '../core/http/saveOver';
 
-type Part<T> = Partial<T>;
-
-/** A field that was sent since the record was last read. */
-interface Sent {
-  /** While there is no answer, the server may hold the value that was sent or the one before. */
-  answer: 'awaited' | 'missing' | 'taken';
-  value: unknown;
-  /** What the record held, and when it had been read. */
-  before: unknown;
-  readAt: number | undefined;
+/** What has been sent of a form since its record was last read. */
+interface Sent<T> {
+  isRunning: boolean;
+  /** How often the record had been read when the answer came, or failed to. */
+  reads: number;
+  /** What the server has taken. */
+  taken: Partial<T>;
 }
 
-const lastRead = (key: QueryKey) => queryClient.getQueryState(key)?.dataUpdatedAt;
+const readsOf = (key: QueryKey) => queryClient.getQueryState(key)?.dataUpdateCount ?? 0;
+const follow = (listener: () => void) => queryClient.getQueryCache().subscribe(listener);
 
 const keep = <P extends object>(part: P, wanted: (field: keyof P) => boolean) =>
   Object.fromEntries(Object.entries(part).filter(([field]) => wanted(field as keyof P))) as P;
 
 /**
- * A form over a record that may still load, or load again. Each field shows the record's value until
- * the user changes it; from then on no answer of the server replaces it. What was sent without an answer
- * counts as changed until the record's query has been read again: who puts the old value back means it.
+ * A form over a record that may still load, or load again. A field shows the record until it is typed in,
+ * then what was typed until that is saved and read again.
  */
 export function useRecordForm<T extends object>(record: T, key: QueryKey) {
-  const readAt = lastRead(key);
-  const [typed, setTyped] = useState<Part<T>>({});
-  const [sent, setSent] = useState<{ [Field in keyof T]?: Sent }>({});
-  const latest = useRef(record);
+  const reads = useSyncExternalStore(follow, () => readsOf(key));
+  const [typed, setTyped] = useState<Partial<T>>({});
+  const [sent, setSent] = useState<Sent<T>>();
+
+  const isTaken = (field: keyof T) =>
+    sent !== undefined && field in sent.taken && isSame(typed[field], sent.taken[field]);
+  // Until it is read again, the record does not tell what the server holds of what was sent.
+  const isChanged = (field: keyof T) =>
+    sent ? !isTaken(field) : !isSame(typed[field], record[field]);
+  const changes = keep(typed, isChanged);
+  const isReadAgain = sent !== undefined && !sent.isRunning && sent.reads !== reads;
+  if (isReadAgain) setSent(undefined);
+  // What was put back would else pass for a change when the record changes elsewhere.
+  if ((!sent || isReadAgain) && Object.keys(changes).length < Object.keys(typed).length) {
+    setTyped(changes);
+  }
+
+  // Who has left the form sends what stood in it last.
+  const latest = useRef(changes);
   useEffect(() => {
-    latest.current = record;
+    latest.current = changes;
   });
 
-  /** Whether the record shows by now what the server holds. */
-  const isRead = (field: keyof T) => {
-    const one = sent[field];
-    if (!one || one.answer === 'awaited') return !one;
-    const isNew = one.answer === 'missing' && one.readAt !== readAt;
-    return isNew || !isSame(one.before, record[field]);
-  };
-  const isChanged = (field: keyof T) => {
-    const one = sent[field];
-    if (one?.answer === 'taken') return !isSame(typed[field], one.value);
-    return !isRead(field) || !isSame(typed[field], record[field]);
-  };
-  if (Object.keys(sent).some((field) => isRead(field as keyof T))) {
-    setSent(keep(sent, (field) => !isRead(field)));
-  }
-  // Else it would pass for a change when the record changes elsewhere.
-  const isOver = (field: keyof T) => isRead(field) && !isChanged(field);
-  if (Object.keys(typed).some((field) => isOver(field as keyof T))) {
-    setTyped(keep(typed, (field) => !isOver(field)));
-  }
-
-  const note = (part: Part<T>, answer: Sent['answer']) => {
-    // A read that brought nothing new was not drawn.
-    const readAt = lastRead(key);
-    const fields = Object.entries(part).map(([field, value]) => [
-      field,
-      { answer, value, before: latest.current[field as keyof T], readAt },
-    ]);
-    setSent((now) => ({ ...now, ...Object.fromEntries(fields) }));
-  };
-
-  const changes = keep(typed, isChanged);
+  const note = (isRunning: boolean, part: Partial<T> = {}) =>
+    setSent((now) => ({ isRunning, reads: readsOf(key), taken: { ...now?.taken, ...part } }));
   return {
     values: { ...record, ...typed } as T,
     /** The changed fields alone. */
     changes,
     hasChanges: Object.keys(changes).length > 0,
-    change: (part: Part<T>) => setTyped((now) => ({ ...now, ...part })),
-    /** For what sends changes. What is typed meanwhile is still to be saved. */
-    sending:
-      <Answer>(send: (part: Part<T>) => Promise<Answer>) =>
-      async (part: Part<T>): Promise<Answer> => {
-        note(part, 'awaited');
+    change: (part: Partial<T>) => setTyped((now) => ({ ...now, ...part })),
+    /**
+     * Sends what has changed, but for fields that are saved by another way. What is typed meanwhile is
+     * still to be saved.
+     */
+    saving:
+      <Answer>(send: (changes: Partial<T>) => Promise<Answer>, ...others: (keyof T)[]) =>
+      async (): Promise<Answer> => {
+        const part = keep(latest.current, (field) => !others.includes(field));
+        note(true);
         try {
           const answer = await send(part);
-          note(part, 'taken');
+          note(false, part);
           return answer;
         } catch (error) {
-          note(part, 'missing');
+          note(false);
+          // The answer alone may have got lost.
+          void queryClient.invalidateQueries({ queryKey: key });
           throw error;
         }
       },
-    /** For what the server has taken by another way than `sending`. */
-    saved: (part: Part<T>) => note(part, 'taken'),
+    /** For what the server has taken by another way than `saving`. */
+    saved: (part: Partial<T>) => note(false, part),
     /** Back to the record, as a whole or in these fields. */
-    discard: (...fields: (keyof T)[]) => {
-      const stays = (field: keyof T) => fields.length > 0 && !fields.includes(field);
-      setTyped((now) => keep(now, stays));
-      setSent((now) => keep(now, stays));
-    },
+    discard: (...fields: (keyof T)[]) =>
+      setTyped((now) => keep(now, (field) => fields.length > 0 && !fields.includes(field))),
   };
 }

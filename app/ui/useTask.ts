@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { isAfterSession, messageOf } from '../core/http/errors';
+import { messageOf } from '../core/http/errors';
+import { store } from '../core/store';
 import { type SnackbarOptions, showSnackbar } from './snackbar';
 
 /**
@@ -15,10 +16,12 @@ export function useTask(failure?: string, look?: SnackbarOptions) {
     if (isRunning.current) return;
     isRunning.current = true;
     setDoing(text);
+    const { session } = store.getState();
     try {
       await work(setDoing);
     } catch (error) {
-      if (!isAfterSession(error)) showSnackbar(messageOf(error, failure), look);
+      // Whoever has signed out, or was, reads the reason for that.
+      if (store.getState().session === session) showSnackbar(messageOf(error, failure), look);
     } finally {
       isRunning.current = false;
       setDoing(undefined);

@@ -5,9 +5,9 @@ import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import {
+  getNotificationPreference,
   type NotificationPreference,
   noticesKey,
-  noticesQuery,
   updateNotificationPreference,
 } from './api';
 import { preferencesOf } from './preferences';
@@ -16,7 +16,7 @@ export type NoticesForm = ReturnType<typeof useNotices>;
 
 /** What the user chooses of the notices, and the way to save it. */
 export function useNotices(query: UseQueryResult<Partial<NotificationPreference> | null>) {
-  const { values, change, changes, hasChanges, sending } = useRecordForm(
+  const { values, change, hasChanges, saving } = useRecordForm(
     preferencesOf(query.data ?? null),
     noticesKey,
   );
@@ -24,9 +24,9 @@ export function useNotices(query: UseQueryResult<Partial<NotificationPreference>
   const cache = useQueryClient();
   const save = useChange({
     mutationKey: ['update-notification-preference'],
-    mutationFn: sending((changes) =>
+    mutationFn: saving((changes) =>
       saveOver(
-        { ...noticesQuery, select: preferencesOf },
+        { key: noticesKey, read: async () => preferencesOf(await getNotificationPreference()) },
         (newest) => ({ ...newest, ...changes }),
         updateNotificationPreference,
       ),
@@ -42,6 +42,6 @@ export function useNotices(query: UseQueryResult<Partial<NotificationPreference>
     change,
     hasChanges,
     isSaving: save.isPending,
-    save: () => save.mutate(changes),
+    save: () => save.mutate(),
   };
 }

@@ -22,7 +22,12 @@ import { useLeave } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useStill } from '../../ui/useStill';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { detailsQuery, updateVerederUserDetails, type VerederDetails } from './api';
+import {
+  detailsQuery,
+  getVerederUserDetails,
+  updateVerederUserDetails,
+  type VerederDetails,
+} from './api';
 import { formOf, refusalOf } from './details';
 
 /** What the partner wants to know before it takes a client. */
@@ -40,13 +45,13 @@ function Form({ stored }: { stored: VerederDetails | null }) {
   const form = useRecordForm(formOf(stored), detailsQuery.queryKey);
   const { values, change } = form;
   useUnsaved(form.hasChanges);
-  const save = useSave(form.sending);
+  const save = useSave(form);
   const still = useStill(save.isPending);
   const handleSubmit = () => {
     const refusal = refusalOf(values);
     if (refusal) return showSnackbar(refusal);
     showSnackbar('Updating details...');
-    save.mutate(form.changes);
+    save.mutate();
   };
   return (
     <View style={[styles.form, still]}>
@@ -105,23 +110,23 @@ function Form({ stored }: { stored: VerederDetails | null }) {
   );
 }
 
-function useSave(sending: ReturnType<typeof useRecordForm<VerederDetails>>['sending']) {
+function useSave({ saving, values }: ReturnType<typeof useRecordForm<VerederDetails>>) {
   const leave = useLeave();
   return useChange({
     lost: 'Your details were not saved',
-    mutationFn: sending((changes) =>
+    mutationFn: saving((changes) =>
       saveOver(
-        { ...detailsQuery, select: formOf },
+        {
+          key: detailsQuery.queryKey,
+          read: async () => formOf(await getVerederUserDetails()),
+        },
         (newest) => ({ ...newest, ...changes }),
         updateVerederUserDetails,
       ),
     ),
-    onSuccess: (_, changes: Partial<VerederDetails>) => {
+    onSuccess: () => {
       // The services can be opened at once, however long the record takes to load again.
-      void changeCached<VerederDetails | null>(detailsQuery, (newest = null) => ({
-        ...formOf(newest),
-        ...changes,
-      }));
+      void changeCached<VerederDetails | null>(detailsQuery, () => values);
       showSnackbar('Details updated successfully', { tone: 'success' });
       leave();
     },

@@ -6,7 +6,7 @@ import { useChange } from '../../ui/useChange';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type ProfileUser, profileKey, updateUserData, updateUserImage } from './api';
-import { formOf, type ProfileForm, phoneOf, updateOf } from './profileForm';
+import { formOf, phoneOf, updateOf } from './profileForm';
 
 /**
  * The profile while it is edited. Saving a picture, proving a phone number and saving the other fields
@@ -14,7 +14,7 @@ import { formOf, type ProfileForm, phoneOf, updateOf } from './profileForm';
  */
 export function useProfileForm(user: ProfileUser) {
   const stored = useMemo(() => formOf(user), [user]);
-  const { values, changes, change, sending, saved, discard } = useRecordForm(stored, profileKey);
+  const { values, changes, change, saving, saved, discard } = useRecordForm(stored, profileKey);
   /** Chosen, but not on the server yet. */
   const [picture, setPicture] = useState<PickedFile>();
   const [wantsToEdit, setEditing] = useState(false);
@@ -33,16 +33,27 @@ export function useProfileForm(user: ProfileUser) {
   const cache = useQueryClient();
   const reload = () => cache.invalidateQueries({ queryKey: profileKey });
 
+  const sendPicture = async () => {
+    if (!picture) return;
+    await updateUserImage(picture);
+    // The server has it now, whatever becomes of the rest.
+    setPicture((now) => (now === picture ? undefined : now));
+    saved({ img: picture.uri });
+  };
+  const sendData = saving((part) => updateUserData(updateOf(part)), 'img', 'phone', 'phoneCountry');
   const save = useChange({
     lost: 'Your profile was not saved',
-    mutationFn: async (part: Partial<ProfileForm>) => {
-      if (picture) {
-        await updateUserImage(picture);
-        // The server has it now, whatever becomes of the rest.
-        setPicture((now) => (now === picture ? undefined : now));
-        saved({ img: picture.uri });
-      }
-      await sending((changes) => updateUserData(updateOf(changes)))(part);
+    mutationFn: async () => {
+      await sendPicture();
+      await sendData();
+    },
+    onSettled: () => void reload(),
+  });
+  const savePicture = useChange({
+    mutationFn: async () => {
+      await sendPicture();
+      // The fields that are being edited stay as they are.
+      await updateUserData({});
     },
     onSettled: () => void reload(),
   });
@@ -54,11 +65,11 @@ export function useProfileForm(user: ProfileUser) {
     // What was typed while a save ran stays open to be saved, too.
     isEditing: wantsToEdit || hasNewData || hasNewPhone,
     edit: () => setEditing(true),
-    isSaving: save.isPending,
+    isSaving: save.isPending || savePicture.isPending,
 
     submit: () => {
       if (!values.name.trim()) return showSnackbar('Name cannot be empty');
-      save.mutate(others, {
+      save.mutate(undefined, {
         onSuccess: () => {
           setEditing(false);
           if (hasNewPhoneNow.current) {
@@ -79,8 +90,7 @@ export function useProfileForm(user: ProfileUser) {
         setPicture(next);
         change({ img: next.uri });
       },
-      // An empty update follows the picture, and the fields that are being edited stay as they are.
-      save: () => save.mutate({}),
+      save: () => savePicture.mutate(),
       discard: () => {
         setPicture(undefined);
         discard('img');

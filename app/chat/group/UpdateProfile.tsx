@@ -25,7 +25,7 @@ export function UpdateProfile({
 }) {
   const loaded = { name: details.name ?? '', desc: details.desc ?? '' };
   // Another admin may change the group meanwhile: what the user has not touched follows.
-  const { values, change, changes, hasChanges, sending } = useRecordForm(
+  const { values, change, changes, hasChanges, saving } = useRecordForm(
     loaded,
     groupKeys.details(details.id),
   );
@@ -37,7 +37,7 @@ export function UpdateProfile({
   const cache = useQueryClient();
   const update = useChange({
     lost: 'The group was not updated',
-    mutationFn: sending(({ name, desc }) =>
+    mutationFn: saving(({ name, desc }) =>
       updateProfile({ roomId: details.id, name: name?.trim(), desc: desc?.trim() }),
     ),
     onSettled: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
@@ -52,7 +52,7 @@ export function UpdateProfile({
       return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
     }
     // Not when the dialog was left meanwhile: another one may be open by then.
-    update.mutate(changes, { onSuccess: onClose });
+    update.mutate(undefined, { onSuccess: onClose });
   };
   const still = useStill(update.isPending);
 

@@ -9,6 +9,7 @@ import {
   type EntryTexts,
   entryKey,
   entryQuery,
+  fetchJournal,
   fetchJournalAll,
   type JournalEntry,
   journalQuery,
@@ -78,7 +79,11 @@ export async function storeNew(texts: EntryTexts): Promise<void> {
 }
 
 const replace = (id: number, changes: Partial<EntryTexts>) =>
-  saveOver(entryQuery(id), (newest) => ({ ...newest, ...changes }), updateJournal);
+  saveOver(
+    { key: entryKey(id), read: () => fetchJournal(id) },
+    (newest) => ({ ...newest, ...changes }),
+    updateJournal,
+  );
 
 /** Stores what was changed of an entry. */
 export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }): Promise<void> {

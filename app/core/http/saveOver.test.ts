@@ -10,17 +10,14 @@ let isBroken: boolean;
 const reach = async () => {
   if (isBroken) throw new Error('Unable to reach services');
 };
-const query = {
-  queryKey: ['client'],
-  queryFn: async () => {
-    await reach();
-    return stored;
-  },
+const read = async () => {
+  await reach();
+  return stored;
 };
 /** Stores it, and may lose the answer or the whole connection on the way back. */
 const save = (changes: Partial<Client>, fate: 'answered' | 'unheard' | 'cut' = 'answered') =>
   saveOver(
-    query,
+    { key: ['client'], read },
     (newest) => ({ ...newest, ...changes }),
     async (client) => {
       stored = { ...client };
@@ -36,30 +33,20 @@ beforeEach(() => {
 });
 afterEach(() => queryClient.clear());
 
-test('a record that was read long ago takes nothing with it that was written since', async () => {
-  await queryClient.fetchQuery(query);
+test('what was written elsewhere since the app has read the record stays', async () => {
+  queryClient.setQueryData(['client'], stored);
   stored = { phone: '1', remarks: 'Allergic to nuts' };
   expect(await save({ phone: '2' })).toBe('saved');
   expect(stored).toEqual({ phone: '2', remarks: 'Allergic to nuts' });
 });
 
-test('what has arrived unheard is no failure, as far as anybody can look', async () => {
-  await expect(save({ phone: '2' }, 'unheard')).resolves.toBeUndefined();
-  await expect(save({ phone: '3' }, 'cut')).rejects.toThrow('Unable to reach services');
-});
-
-test('a read that has begun before the last change does not pass for the newest', async () => {
-  let answer = () => {};
-  const slow = new Promise<Client>((resolve) => {
-    const old = stored;
-    answer = () => resolve(old);
-  });
-  const reading = queryClient.fetchQuery({ ...query, queryFn: () => slow }).catch(() => {});
-  stored = { phone: '1', remarks: 'Allergic to nuts' };
-  await save({ phone: '2' });
-  answer();
-  await reading;
-  expect(stored.remarks).toBe('Allergic to nuts');
+test('of two saves at once the second one begins when the first has ended, however', async () => {
+  const saves = [save({ phone: '2' }, 'unheard'), save({ remarks: 'Allergic to nuts' })];
+  expect(await Promise.allSettled(saves)).toMatchObject([
+    { status: 'rejected', reason: { message: 'Unable to reach services' } },
+    { status: 'fulfilled' },
+  ]);
+  expect(stored).toEqual({ phone: '2', remarks: 'Allergic to nuts' });
 });
 
 test.each([

@@ -1,6 +1,5 @@
-import type { FetchQueryOptions, QueryKey } from '@tanstack/react-query';
-import { arrive } from './arrive';
-import { queryClient } from './queryClient';
+import { hashKey, type QueryKey } from '@tanstack/react-query';
+import { inTurn } from './inTurn';
 
 declare const isNewest: unique symbol;
 /**
@@ -12,36 +11,24 @@ export type Newest<Whole> = Whole & { readonly [isNewest]: true };
 export const isSame = (a: unknown, b: unknown): boolean =>
   Object.is(a, b) || JSON.stringify(a) === JSON.stringify(b);
 
-type Source<Stored, Whole, Key extends QueryKey> = FetchQueryOptions<Stored, Error, Stored, Key> & {
-  /** The part of the answer that is replaced. */
-  select?: (stored: Stored) => Whole;
-};
+interface Source<Whole> {
+  /** By which the app knows the record. */
+  key: QueryKey;
+  read: () => Promise<Whole>;
+}
+
+const queue = inTurn();
 
 /**
- * Sends a record as the server holds it now, with what was changed here. Where both have changed the
- * same, the later save wins. `change` gets the record again after a failure: when there is nothing left
- * to change, it has arrived.
+ * Sends a record as the server holds it now, with what was changed here: one save after the other for each
+ * record, and read past the app's cache, which may be older. Where both have changed the same, the later
+ * save wins.
  */
-export async function saveOver<Stored, Key extends QueryKey, Answer, Whole = Stored>(
-  { select, ...query }: Source<Stored, Whole, Key>,
+export const saveOver = <Whole, Answer>(
+  { key, read }: Source<Whole>,
   change: (newest: Whole) => Whole,
   send: (whole: Newest<Whole>) => Promise<Answer>,
-): Promise<Answer | undefined> {
-  const read = async () => {
-    // One that is under way may have begun before the last change.
-    await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
-    const stored = await queryClient.fetchQuery({ ...query, staleTime: 0, retry: false });
-    return select ? select(stored) : (stored as unknown as Whole);
-  };
-  const whole = change(await read()) as Newest<Whole>;
-  return arrive(
-    () => send(whole),
-    async () => {
-      const stored = await read();
-      return isSame(change(stored), stored);
-    },
-  );
-}
+): Promise<Answer> => queue(hashKey(key), async () => send(change(await read()) as Newest<Whole>));
 
 /** What was put into a list here (true), and what was taken out. */
 export type ListChanges<Item> = ReadonlyMap<Item, boolean>;

@@ -33,8 +33,20 @@ interface Meant extends Wish {
   isOpen: boolean;
 }
 
+interface Adder {
+  adderFor: (phone: Phone) => Add;
+  /** People do wish the same twice. Else what is there already is what they wish. */
+  isRepeated?: true;
+}
+
 /** Somebody who presses until it is stored, or wants something else by now. */
-async function use(phone: Phone, day: Day, add: Add, all: Meant[]): Promise<void> {
+async function use(
+  phone: Phone,
+  day: Day,
+  add: Add,
+  all: Meant[],
+  isRepeated?: true,
+): Promise<void> {
   const { dice } = day;
   const { owner } = phone;
   const { session } = phone.app.store.getState();
@@ -47,12 +59,13 @@ async function use(phone: Phone, day: Day, add: Add, all: Meant[]): Promise<void
     all.push(meant);
     return meant;
   };
+  const isThere = (meant: Meant) =>
+    day.stored.some(
+      (one) => one.owner === owner && (!isRepeated || one.at >= meant.since) && isAlike(meant)(one),
+    );
   const told = (meant: Meant) => {
     meant.isOpen = false;
-    const isThere = day.stored.some(
-      (one) => one.owner === owner && one.at >= meant.since && isAlike(meant)(one),
-    );
-    if (!isThere) day.faults.push('told as stored');
+    if (!isThere(meant)) day.faults.push('told as stored');
   };
   // Until somebody else has the phone.
   const isHere = () => phone.app.store.getState().session === session;
@@ -69,9 +82,11 @@ async function use(phone: Phone, day: Day, add: Add, all: Meant[]): Promise<void
       (error: Error) => error,
     );
     if (!isHere()) return;
-    const [, text, note] = /^(.)(.) is there/.exec(failure?.message ?? '') ?? [];
-    if (text) told(meantBy({ text, note: Number(note) }));
-    else if (phone.isRefused) {
+    if (failure instanceof phone.app.EarlierWish) {
+      const earlier = own.filter((one) => one.isOpen && one !== meant && isThere(one));
+      if (earlier.length === 0) day.faults.push('nothing has arrived before');
+      earlier.forEach(told);
+    } else if (phone.isRefused) {
       meant.isOpen = false;
       if (!failure) day.faults.push('refused, and told as done');
     } else if (!failure) told(meant);
@@ -80,13 +95,13 @@ async function use(phone: Phone, day: Day, add: Add, all: Meant[]): Promise<void
   }
 }
 
-async function addAll(day: Day, adderFor: (phone: Phone) => Add): Promise<void> {
+async function addAll(day: Day, { adderFor, isRepeated }: Adder): Promise<void> {
   const all: Meant[] = [];
   const live = async (phone: Phone) => {
     const add = adderFor(phone);
     for (const owner of [1, day.dice.of([1, 2]), 1]) {
       await phone.begin(day, owner);
-      await Promise.race([use(phone, day, add, all), pause(day.dice.below(200_000))]);
+      await Promise.race([use(phone, day, add, all, isRepeated), pause(day.dice.below(200_000))]);
     }
   };
   await toItsEnd(...phones.map(live));
@@ -104,18 +119,25 @@ const sendBy = (phone: Phone) => (wish: Wish) => {
   return phone.ask((owner) => day.add(owner, wish), true);
 };
 
-const byOnce = (phone: Phone): Add =>
-  phone.app.once<Wish, void>({
+const idsOf = (phone: Phone, wish: Wish) =>
+  phone.ask((owner) =>
+    phone.day
+      .of(owner)
+      .filter(isAlike(wish))
+      .map(({ id }) => id),
+  );
+
+const bySendOnce = (phone: Phone): Add =>
+  phone.app.sendOnce({
     send: sendBy(phone),
-    alike: (wish) =>
-      phone.ask((owner) =>
-        phone.day
-          .of(owner)
-          .filter(isAlike(wish))
-          .map(({ id }) => id),
-      ),
-    about: ({ text }) => text,
-    changed: ({ text, note }) => `${text}${note} is there. This one, too?`,
+    find: async (wish: Wish) => (await idsOf(phone, wish))[0],
+  });
+
+const bySendOnceMore = (phone: Phone): Add =>
+  phone.app.sendOnce({
+    send: sendBy(phone),
+    before: (wish: Wish) => idsOf(phone, wish),
+    find: async (wish, before) => (await idsOf(phone, wish)).find((id) => !before.includes(id)),
   });
 
 const byStoreOnce =
@@ -134,15 +156,18 @@ const byStoreOnce =
         ),
     );
 
-test.each([
-  ['once', byOnce],
-  ['storeOnce', byStoreOnce],
+test.each<[string, Adder]>([
+  ['sendOnce', { adderFor: bySendOnce }],
+  ['sendOnce with `before`', { adderFor: bySendOnceMore, isRepeated: true }],
+  ['storeOnce', { adderFor: byStoreOnce, isRepeated: true }],
 ])('%s adds each wish once, and tells how it went', async (_, adder) => {
   expect(await faultsOf((day) => addAll(day, adder))).toEqual([]);
 });
 
 test('who just sends it again is found out', async () => {
-  expect(await faultsOf((day) => addAll(day, sendBy))).not.toEqual([]);
+  expect(await faultsOf((day) => addAll(day, { adderFor: sendBy, isRepeated: true }))).not.toEqual(
+    [],
+  );
 });
 
 test('a form that is saved until it works is one record, with what was written last', async () => {
@@ -187,6 +212,38 @@ test('a form that is saved until it works is one record, with what was written l
   expect(await faultsOf((day) => toItsEnd(...phones.map((phone) => write(phone, day))))).toEqual(
     [],
   );
+});
+
+test('two forms over one record take nothing from each other, whenever they are saved', async () => {
+  const [phone] = phones as [Phone];
+  const play = async (day: Day) => {
+    await phone.begin(day, 1);
+    const record = { name: '', nick: '' };
+    const write = async (field: keyof typeof record) => {
+      for (let note = 0; note < 4; note += 1) {
+        let [text, isSaved] = [`${note}`, false];
+        for (let press = 0; press < 12 && !isSaved; press += 1) {
+          if (day.dice.chance(0.3)) text += '+';
+          const sent = text;
+          isSaved = await phone.app
+            .saveOver(
+              { key: ['record'], read: () => phone.ask(() => ({ ...record })) },
+              (newest) => ({ ...newest, [field]: sent }),
+              (whole) => phone.ask(() => void Object.assign(record, whole), true),
+            )
+            .then(
+              () => true,
+              () => false,
+            );
+          await pause(1000 + day.dice.below(5000));
+          if (isSaved && record[field] !== text) day.faults.push(`${record[field]} for ${text}`);
+          phone.isOffline = day.dice.chance(0.2);
+        }
+      }
+    };
+    await toItsEnd(write('name'), write('nick'));
+  };
+  expect(await faultsOf(play)).toEqual([]);
 });
 
 test('quick taps on both phones add up, or their user is told to check them', async () => {

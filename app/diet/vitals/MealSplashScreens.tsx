@@ -79,17 +79,14 @@ export function MealSplashScreens() {
   const step = STEPS[index] ?? STEPS[0];
 
   const stored = useQuery(vitalsQuery).data;
-  const { values, change, changes, hasChanges, sending } = useRecordForm(
-    formOf(stored),
-    mealKeys.vitals,
-  );
+  const { values, change, hasChanges, saving } = useRecordForm(formOf(stored), mealKeys.vitals);
   useUnsaved(hasChanges);
 
-  const saving = useChange({
+  const sent = useChange({
     lost: 'Your details were not saved',
-    mutationFn: sending((changes) =>
+    mutationFn: saving((changes) =>
       saveOver(
-        { ...vitalsQuery, select: formOf },
+        { key: mealKeys.vitals, read: async () => formOf(await getVitals()) },
         (newest) => ({ ...newest, ...changes }),
         sendVitals,
       ),
@@ -105,16 +102,16 @@ export function MealSplashScreens() {
   const goOn = () => {
     if (step.isMissing(values)) showSnackbar(`Please Enter Valid ${step.word}`);
     else if (index < STEPS.length - 1) setIndex(index + 1);
-    else saving.mutate(changes);
+    else sent.mutate();
   };
 
   const at = (place: number) => index !== place && styles.hidden;
   return (
     <Screen>
       <CompactHeader bgColor="transparent" iconColor="black" />
-      {saving.isPending && <LoadingFullScreen />}
+      {sent.isPending && <LoadingFullScreen />}
       {/* What was entered stays beneath, for when it could not be sent. */}
-      <View style={[styles.fill, saving.isPending && styles.hidden]}>
+      <View style={[styles.fill, sent.isPending && styles.hidden]}>
         <KeyboardAwareScrollView
           style={styles.fill}
           contentContainerStyle={styles.content}

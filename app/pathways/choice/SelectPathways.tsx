@@ -18,6 +18,7 @@ import { useListChanges } from '../../ui/useListChanges';
 import {
   fetchProviderServicePathway,
   fetchServicePathway,
+  fetchUserSelectedPathways,
   idsOf,
   pathwayKeys,
   selectedQuery,
@@ -80,7 +81,10 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
     mutationFn: () => {
       showSnackbar('Assigning pathways...');
       return saveOver(
-        { ...selectedQuery(serviceId, language), select: idsOf },
+        {
+          key: pathwayKeys.selected(serviceId, language),
+          read: async () => idsOf(await fetchUserSelectedPathways(serviceId, language)),
+        },
         (ids) => carriedOver(changes, offeredIn(sections, ids)),
         (pathwayIds) => subscribePathway({ serviceId, pathwayIds }),
       );

@@ -8,6 +8,7 @@ import { useChange } from '../../ui/useChange';
 import { useListChanges } from '../../ui/useListChanges';
 import {
   clientSelectedQuery,
+  fetchClientSelectedPathways,
   fetchClientServiceActivities,
   fetchClientServicePathway,
   idsOf,
@@ -53,7 +54,10 @@ export function ClientPathway({ userId, serviceId }: Props) {
     mutationFn: () => {
       showSnackbar('Updating pathways...');
       return saveOver(
-        { ...selectedQuery, select: idsOf },
+        {
+          key: selectedQuery.queryKey,
+          read: async () => idsOf(await fetchClientSelectedPathways(serviceId, userId)),
+        },
         (ids) => carriedOver(choice.changes, offeredIn(sections, ids)),
         (pathwayIds) => subscribeClientPathway({ serviceId, pathwayIds, client_id: userId }),
       );

@@ -45,9 +45,8 @@ export const translateInto = (id: number, language_code: string) =>
 export const changeText = (id: number, name: CustomField, changes: ListChanges<string>) =>
   saveOver(
     {
-      queryKey: ['prescription', id],
-      queryFn: () => get_prescription(id),
-      select: (prescription) => prescription[name] || null,
+      key: ['prescription', id],
+      read: async () => (await get_prescription(id))[name] || null,
     },
     (text) => joinValues(carriedOver(changes, splitValues(text))),
     (text) => update_prescription(id, { [name]: text }),

@@ -11,7 +11,7 @@ import { TabBar } from '../../../ui/TabBar';
 import { useChange } from '../../../ui/useChange';
 import { useRecordForm } from '../../../ui/useRecordForm';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { ehrKeys, updateClient } from '../api';
+import { ehrKeys, getWholeClient, updateClient } from '../api';
 import type { EhrClient } from '../ehrRecords';
 import { BillingTab } from './BillingTab';
 import { ClientInfoTab } from './ClientInfoTab';
@@ -45,9 +45,9 @@ function Tabs({ clientId }: { clientId: number }) {
   useUnsaved(form.hasChanges);
   const update = useChange({
     lost: 'The client was not updated',
-    mutationFn: form.sending((changes) =>
+    mutationFn: form.saving((changes) =>
       saveOver(
-        query,
+        { key: query.queryKey, read: () => getWholeClient(clientId) },
         (newest) => ({ ...newest, ...changes }),
         (client) => updateClient(clientId, client),
       ),
@@ -61,7 +61,7 @@ function Tabs({ clientId }: { clientId: number }) {
   const submit = () => {
     const problem = problemOf(form.values, today());
     if (problem) showSnackbar(problem);
-    else update.mutate(form.changes);
+    else update.mutate();
   };
 
   if (client.isError && !client.data)

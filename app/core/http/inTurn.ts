@@ -1,0 +1,27 @@
+import { store } from '../store';
+import { mayHaveArrived, SESSION_OVER, ServerError } from './errors';
+
+/** So long what has broken off may still be on its way to the server. */
+const LATE_MS = 1000;
+const landed = (error: unknown) =>
+  mayHaveArrived(error) && new Promise((resolve) => setTimeout(resolve, LATE_MS));
+
+/**
+ * A queue for each name: the next work of a name begins when the one before has ended, however. What waits
+ * when its user signs out is not done any more: whoever has signed in meanwhile has not asked for it.
+ */
+export function inTurn() {
+  const last = new Map<string, Promise<unknown>>();
+  return <Answer>(name: string, work: () => Promise<Answer>): Promise<Answer> => {
+    const { session } = store.getState();
+    const answer = Promise.resolve(last.get(name)).then(() => {
+      if (store.getState().session !== session) throw new ServerError('', 401, SESSION_OVER);
+      return work();
+    });
+    const end = answer.catch(landed).finally(() => {
+      if (last.get(name) === end) last.delete(name);
+    });
+    last.set(name, end);
+    return answer;
+  };
+}

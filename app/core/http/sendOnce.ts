@@ -1,0 +1,84 @@
+import { timeout } from '../flow/timeout';
+import { onSessionEnd } from '../session/endSession';
+import { mayHaveArrived } from './errors';
+import { inTurn } from './inTurn';
+import { LOOK_MS } from './takeAway';
+
+interface Ways<Wish, Answer, Found, Before> {
+  send: (wish: Wish) => Promise<Answer>;
+  /** What the server holds that is equal to the wish. It stands in for the answer that got lost. */
+  find: (wish: Wish, before: Before) => Promise<Found | undefined>;
+  /**
+   * What was there already. Only for what people do wish the same twice, such as another apple: it is read
+   * before anything is sent, and `find` leaves it out.
+   */
+  before?: (wish: Wish) => Promise<Before>;
+}
+
+/** Told in place of sending: an earlier wish has arrived after all, and its user wants another by now. */
+export class EarlierWish extends Error {
+  constructor() {
+    super('What you sent before has arrived after all. Do you need this, too?');
+  }
+}
+
+/**
+ * For what the server would store as often as it is sent. Without an answer it looks whether the wish has
+ * arrived, and the next press looks first; as long as nobody can look, nothing leaves. Made outside of
+ * screens, so that this holds for who leaves the form and fills it in anew.
+ */
+export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
+  send,
+  find,
+  before,
+}: Ways<Wish, Answer, Found, Before>) {
+  /** Wishes that have left, of which nobody knows whether they have arrived. */
+  const doubts = new Map<string, { wish: Wish; before: Before }>();
+  const running = new Map<string, Promise<Answer | Found>>();
+  const queue = inTurn();
+  onSessionEnd(() => {
+    doubts.clear();
+    running.clear();
+  });
+
+  async function make(name: string, wish: Wish): Promise<Answer | Found> {
+    const own = doubts.get(name);
+    const stored = own && (await find(wish, own.before));
+    if (stored !== undefined) {
+      doubts.delete(name);
+      return stored;
+    }
+    for (const [other, doubt] of doubts) {
+      if (other === name) continue;
+      const hasArrived = (await find(doubt.wish, doubt.before)) !== undefined;
+      doubts.delete(other);
+      if (hasArrived) throw new EarlierWish();
+    }
+    const doubt = own ?? { wish, before: (await before?.(wish)) as Before };
+    doubts.set(name, doubt);
+    try {
+      const answer = await send(wish);
+      doubts.delete(name);
+      return answer;
+    } catch (error) {
+      const found = mayHaveArrived(error)
+        ? await timeout(LOOK_MS, find(wish, doubt.before))
+        : undefined;
+      // What has not been found may still be on its way.
+      if (found !== undefined || !mayHaveArrived(error)) doubts.delete(name);
+      if (found === undefined) throw error;
+      return found;
+    }
+  }
+
+  return (wish: Wish): Promise<Answer | Found> => {
+    const name = JSON.stringify(wish);
+    const end =
+      running.get(name) ??
+      queue('', () => make(name, wish)).finally(() => {
+        if (running.get(name) === end) running.delete(name);
+      });
+    running.set(name, end);
+    return end;
+  };
+}
