@@ -75,7 +75,7 @@ test('a featured activity greets on the home, and again only when the plan has c
   await expect(page.getByText('Activity marked as complete!')).toBeVisible();
   await expect(home(page)).toBeHidden();
   await expect(greeting).toBeHidden();
-  await back(page);
+  await button(page, 'Back').last().click();
   await button(page, 'Not Interested').click();
   await expect
     .poll(() => pathwayWorld(server.world).entries.findLast(({ step }) => step.id === 91)?.skipped)

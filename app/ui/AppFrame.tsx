@@ -7,6 +7,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { queryClient } from '../core/http/queryClient';
 import { store } from '../core/store';
+import { FinalLayer } from './FinalLayer';
 import { SnackbarHost, touchWatch } from './snackbar';
 
 /** What every screen relies on: gestures, safe area, keyboard, server data, the store, the snackbar. */
@@ -20,6 +21,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
             {/* Android would write white on the app's white headers. */}
             <StatusBar barStyle="dark-content" />
             {children}
+            <FinalLayer />
             <SnackbarHost />
           </Provider>
         </QueryClientProvider>

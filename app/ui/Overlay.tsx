@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { FinalLayer } from './FinalLayer';
 import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
@@ -43,6 +44,7 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
             <View tabIndex={-1} style={styles.content}>
               {children}
             </View>
+            {isShown && <FinalLayer />}
             {isShown ? <SnackbarHost /> : null}
           </ModalWindow.Provider>
         </SafeAreaProvider>

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from './theme';
+import { useOwnTap } from './useOwnTap';
 
 export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'style' | 'children'> {
   /** What it does is under way, and further presses do nothing. */
@@ -29,13 +30,15 @@ export function Press({
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
+  const onPress = useOwnTap(isOff, pressable.onPress);
   return (
     <Pressable
       accessibilityRole={pressable.onPress ? 'button' : undefined}
       aria-disabled={isOff}
       aria-busy={isBusy}
       {...pressable}
-      disabled={isOff || !pressable.onPress}
+      onPress={onPress}
+      disabled={isOff || !onPress}
       style={({ pressed }) => [
         style,
         pressed && (isRow ? styles.marked : styles.faint),

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { snackbar } from '../core/platform/snackbar';
 import { ModalLayout } from './ModalLayout';
-import { SnackbarHost, showSnackbar, touchWatch } from './snackbar';
+import { SnackbarHost, showSnackbar } from './snackbar';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -58,7 +59,7 @@ test('the action closes the snackbar and may show the next', async () => {
 test('the next touch ends what was read, and leaves an offer', async () => {
   const touch = () =>
     act(() => {
-      touchWatch.onStartShouldSetResponderCapture();
+      snackbar.touched();
       // Whoever touches twice has not read it yet.
       jest.advanceTimersByTime(100);
     });

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,13 +10,18 @@ import { ModalWindow } from './modalTurns';
 import { Press } from './Press';
 import { BoldText, DefaultText } from './text';
 import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
+import { noteTouch } from './useOwnTap';
 
-export {
-  endSnackbar,
-  type SnackbarOptions,
-  showSnackbar,
-  touchWatch,
-} from '../core/platform/snackbar';
+export { endSnackbar, type SnackbarOptions, showSnackbar } from '../core/platform/snackbar';
+
+/** For the view round all that can be touched. */
+export const touchWatch = {
+  onStartShouldSetResponderCapture(touch: GestureResponderEvent) {
+    noteTouch(touch);
+    snackbar.touched();
+    return false;
+  },
+};
 
 const hosts = createStack<number>();
 

@@ -1,5 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
+  type MutationFunction,
   type MutationKey,
   type UseMutateFunction,
   type UseMutationOptions,
@@ -9,18 +10,24 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { mayHaveArrived, messageOf } from '../core/http/errors';
+import { ConnectivityError, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';
 import { showSnackbar } from './snackbar';
 
 interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input> {
+  mutationFn: MutationFunction<Answer, Input>;
   /**
    * What it changes, such as `['booking', providerId]`. While one such change runs, no screen sends
    * another one, and `isPending` is true on each: who left the form and opens it again finds it waiting.
    */
   about?: MutationKey;
+  /**
+   * What goes on, for what cannot be taken back: "Deleting your account…". Until its outcome is known, which
+   * takes half a minute at most, its user stays where they are and can press nothing.
+   */
+  final?: string;
   /** Said, or done, when it succeeds after its user has left, who would not learn of it otherwise. */
   done?: string | ((answer: Answer) => unknown);
   /**
@@ -38,6 +45,18 @@ type Change<Answer, Input> = Omit<
   mutate: UseMutateFunction<Answer, Error, Input>;
 };
 
+const FINAL_MS = 30_000;
+function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, refuse) => {
+    const unknown = new ConnectivityError(
+      'No answer came, so it may have been done or not. Please try again.',
+    );
+    timer = setTimeout(() => refuse(unknown), FINAL_MS);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
+
 /** The subject of a change that has none. */
 const ALONE = ['alone'];
 
@@ -49,8 +68,10 @@ const ALONE = ['alone'];
  */
 export function useChange<Answer, Input = void>({
   about,
+  final,
   done,
   lost,
+  mutationFn,
   ...options
 }: Options<Answer, Input>): Change<Answer, Input> {
   const queries = useQueryClient();
@@ -75,6 +96,8 @@ export function useChange<Answer, Input = void>({
   const change = useMutation<Answer, Error, Input>({
     ...options,
     mutationKey: about ?? options.mutationKey,
+    meta: { final },
+    mutationFn: final ? (...input) => inTime(mutationFn(...input)) : mutationFn,
     onSuccess: (answer, ...rest) => {
       if (!isOpen() && isOurs()) {
         if (typeof done === 'string') showSnackbar(done, { tone: 'success' });

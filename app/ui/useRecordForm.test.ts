@@ -31,7 +31,9 @@ async function openForm(first = asha) {
       });
       let done: Promise<unknown> | undefined;
       await act(async () => {
-        done = result.current.saving(() => answer)().catch(() => {});
+        done = result.current
+          .saving(() => answer)()
+          .catch(() => {});
       });
       const settle = (how: keyof typeof end) =>
         act(async () => {

@@ -39,22 +39,19 @@ export function endSnackbar(text: string) {
 }
 
 /**
- * For the view round all that can be touched. Whoever goes on has read the snackbar, or an old refusal
- * would stay over the success that follows. One that offers something waits for its answer.
+ * Whoever goes on has read the snackbar, or an old refusal would stay over the success that follows. One
+ * that offers something waits for its answer.
  */
-export const touchWatch = {
-  onStartShouldSetResponderCapture() {
-    if (shown && !shown.action) {
-      const timeToRead = shown.long ? 3000 : 1500;
-      endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
-    }
-    return false;
-  },
-};
+function touched() {
+  if (!shown || shown.action) return;
+  const timeToRead = shown.long ? 3000 : 1500;
+  endAfter(Math.max(0, timeToRead - (Date.now() - shown.since)));
+}
 
 /** For what draws it, in `ui`: who only tells something must not wait for the code of that. */
 export const snackbar = {
   onChange: changes.on,
   shown: () => shown,
   close: () => change(undefined),
+  touched,
 };

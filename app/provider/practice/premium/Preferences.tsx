@@ -25,7 +25,7 @@ interface Props {
 /** Which requests a premium expert wants to see. */
 export function Preferences({ serviceId, preferences: held }: Props) {
   const { minimum_rate = '', fixed_rate = 0 } = held;
-  const form = useRecordForm({ rate: String(minimum_rate) }, providerStatusKey);
+  const form = useRecordForm({ rate: String(minimum_rate) }, [...providerStatusKey, serviceId]);
   const { rate } = form.values;
 
   const update = useChange({

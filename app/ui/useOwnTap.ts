@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import type { PressableProps } from 'react-native';
+
+/** What has sent something by a tap, where that was, and since when its answer is there. */
+let last: { sender: object; x: number; y: number; answeredAt?: number } | undefined;
+
+/** Who saw nothing happen taps again within this time, and within half a finger's width. */
+const AGAIN_MS = 700;
+const SPOT = 22;
+
+type Handler = NonNullable<PressableProps['onPress']>;
+
+const placeOf = (tap: Parameters<Handler>[0] | undefined) => {
+  const { pageX: x = 0, pageY: y = 0 } = tap?.nativeEvent ?? {};
+  return { x, y };
+};
+const isThere = ({ x, y }: { x: number; y: number }) =>
+  last !== undefined && Math.hypot(x - last.x, y - last.y) < SPOT;
+
+/** For the view round all that can be touched. Whoever has touched another place since means what follows. */
+export function noteTouch(touch: Parameters<Handler>[0]): void {
+  if (!isThere(placeOf(touch))) last = undefined;
+}
+
+/**
+ * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
+ * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
+ * pressed itself can be pressed again.
+ */
+export function useOwnTap(isOff: boolean, onPress: PressableProps['onPress']): Handler | undefined {
+  const [sender] = useState(() => ({}));
+  useEffect(() => {
+    if (!isOff) return;
+    return () => {
+      if (last?.sender === sender) last.answeredAt = Date.now();
+    };
+  }, [isOff, sender]);
+  if (!onPress) return undefined;
+  return (tap) => {
+    const place = placeOf(tap);
+    const isSecond =
+      isThere(place) &&
+      last?.answeredAt !== undefined &&
+      last.sender !== sender &&
+      Date.now() - last.answeredAt < AGAIN_MS;
+    if (isSecond) return;
+    last = place.x || place.y ? { sender, ...place } : undefined;
+    onPress(tap);
+  };
+}
