@@ -1,6 +1,7 @@
 import { useMutationState } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { queryClient } from '../core/http/queryClient';
 import { Spinner } from './loaders';
 import { appearing } from './motion';
 import { DefaultText } from './text';
@@ -12,10 +13,13 @@ import { useBackLayer } from './useBackLayer';
  * it is known what has become of it: a way out would look like one to stop it.
  */
 export function FinalLayer() {
-  const [text] = useMutationState({
-    filters: { status: 'pending', predicate: ({ meta }) => meta?.final !== undefined },
-    select: ({ meta }) => String(meta?.final),
-  });
+  const [text] = useMutationState(
+    {
+      filters: { status: 'pending', predicate: ({ meta }) => meta?.final !== undefined },
+      select: ({ meta }) => String(meta?.final),
+    },
+    queryClient,
+  );
   return text === undefined ? null : <Waiting text={text} />;
 }
 
