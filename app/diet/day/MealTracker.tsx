@@ -103,7 +103,7 @@ export function MealTracker() {
               <ProgressBar
                 totalKcals={totalKcals}
                 AMR={goalToShow(vitals.data)}
-                isLoading={meals.isLoading || vitals.isLoading}
+                isLoading={meals.isLoading}
               />
               <MealPanel legend="added by Dietitian">
                 <AddNewMeals
