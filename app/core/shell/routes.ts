@@ -55,7 +55,7 @@ const features = [
 ] as const satisfies readonly Route[];
 
 /** The home of each edition, opened under the name "Home". */
-const homes: Record<string, (typeof features)[number]['name']> = {
+export const homes: Record<string, (typeof features)[number]['name']> = {
   'org.zevanor.therapy': 'EmotionalWellBeing',
   'org.zevanor.quelmo.fit': 'Fit',
   'org.zevanor.app': 'Diabetes',
@@ -70,7 +70,7 @@ const homes: Record<string, (typeof features)[number]['name']> = {
   'org.zevanor.coach': 'Coach',
 };
 /** Homes that no other edition can open. */
-const ownHomes: Record<string, Route['screen']> = {
+export const ownHomes: Record<string, Route['screen']> = {
   'org.zevanor.quelmo.app': () => require('../../homes/flagship/Home').Home,
   'org.zevanor.partner.app': () => require('../../provider/practice/home/Home').Home,
 };
