@@ -14,7 +14,7 @@ import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
 import { sessionsRoutes } from '../../sessions/routes';
 import { trackersRoutes } from '../../trackers/routes';
 import { isProviderApp } from '../config/editions';
-import { number, optional, type ParamsOf, text } from '../navigation/params';
+import { maybe, number, type ParamsOf, text } from '../navigation/params';
 import type { Route } from '../navigation/route';
 
 const shellRoutes = [
@@ -31,7 +31,7 @@ const shellRoutes = [
 
 const notFound = {
   name: 'NotFound',
-  params: { message: optional(text) },
+  params: { message: maybe(text) },
   screen: () => require('../../ui/NotFound').NotFound,
 } as const satisfies Route;
 
