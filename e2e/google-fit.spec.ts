@@ -31,7 +31,7 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   expect(manual).toHaveLength(1);
 
   await button(noah, 'Google account').click();
-  server.faults.fail('DELETE /oauth/google', 500, {}, 1);
+  server.faults.fail('DELETE /oauth/google', 409, {}, 1);
   await noah.getByText('Logout').click();
   await expect(noah.getByText("Oops! That didn't work.")).toBeVisible();
   await button(noah, 'Google account').click();

@@ -20,7 +20,7 @@ import { useIsOwn, useMemberBoard } from './useBoards';
 export function ChallengeUserLeaderBoard() {
   const { challengeId } = useParams<'ChallengeUsersLeaderboard'>();
   const [text, setText] = useState('');
-  const search = useDebounced(text);
+  const search = useDebounced(text, 1000);
   const [chosen, setChosen] = useState<TeamRow>();
   return (
     <>
@@ -82,6 +82,8 @@ interface DialogProps {
 function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProps) {
   const navigation = useNavigation();
   const promote = useChange({
+    // There is no way back from it.
+    final: 'Making the member an admin…',
     mutationFn: () => makeAdmin(id),
     // The dialog stays, and so does the choice.
     onError: () => {},

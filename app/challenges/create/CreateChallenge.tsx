@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
-import { EarlierWish } from '../../core/http/once';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';

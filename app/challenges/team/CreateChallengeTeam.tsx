@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
-import { EarlierWish } from '../../core/http/once';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
@@ -22,9 +22,10 @@ export function CreateChallengeTeam() {
   const [img, setImg] = useState<PickedFile>();
   useUnsaved(Boolean(name || desc || img));
 
+  const team = { challengeId, name: name.trim(), desc: desc.trim(), img };
   const create = useChange({
     lost: 'Your team was not created',
-    mutationFn: storeTeam,
+    mutationFn: () => storeTeam(team),
     onSuccess: (id) => {
       refreshTeams(challengeId);
       leave('ChallengeTeam', { challengeTeamId: id });
@@ -35,10 +36,9 @@ export function CreateChallengeTeam() {
     },
   });
   const submit = () => {
-    const team = { challengeId, name: name.trim(), desc: desc.trim(), img };
     if (!team.name) showSnackbar('Invalid name');
     else if (!team.desc) showSnackbar('Invalid description');
-    else create.mutate(team);
+    else create.mutate();
   };
 
   return (

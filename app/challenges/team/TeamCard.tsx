@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
@@ -9,18 +8,19 @@ import type { ChallengeTeam } from '../records';
 
 interface FactProps {
   icon: ComponentProps<typeof Feather>['name'];
-  figure: number;
+  figure: number | undefined;
   unit: string;
 }
 
-const Fact = ({ icon, figure, unit }: FactProps) => (
-  <View style={styles.fact}>
-    <Feather name={icon} size={15} color={COLORS.blueLight} />
-    <DefaultText size={13} color={PALETTE.gray[600]} style={styles.text}>
-      <BoldText color={COLORS.textColorDark}>{plainValue(figure)}</BoldText> {unit}
-    </DefaultText>
-  </View>
-);
+const Fact = ({ icon, figure, unit }: FactProps) =>
+  figure === undefined ? null : (
+    <View style={styles.fact}>
+      <Feather name={icon} size={15} color={COLORS.blueLight} />
+      <DefaultText size={13} color={PALETTE.gray[600]} style={styles.text}>
+        <BoldText color={COLORS.textColorDark}>{figure}</BoldText> {unit}
+      </DefaultText>
+    </View>
+  );
 
 export const TeamCard = ({ team }: { team: ChallengeTeam }) => (
   <Card style={styles.card}>
