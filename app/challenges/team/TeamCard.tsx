@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
@@ -8,7 +9,7 @@ import type { ChallengeTeam } from '../records';
 
 interface FactProps {
   icon: ComponentProps<typeof Feather>['name'];
-  figure: number | undefined;
+  figure: number | string | undefined;
   unit: string;
 }
 
@@ -30,7 +31,7 @@ export const TeamCard = ({ team }: { team: ChallengeTeam }) => (
       figure={team.challenge.target}
       unit={`${team.challenge.Tracker.unit}/Days`}
     />
-    <Fact icon="users" figure={team.member_count} unit="members" />
+    <Fact icon="users" figure={team.member_count && plainValue(team.member_count)} unit="members" />
   </Card>
 );
 
