@@ -12,6 +12,7 @@ import { useChange } from '../../ui/useChange';
 import { deleteTeam, type Id } from '../api';
 import type { TeamRow } from '../records';
 import { refreshTeams } from '../refresh';
+import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useTeamBoard } from './useBoards';
 
@@ -71,7 +72,7 @@ function TeamDialog({ team: { id, name }, challengeId, view, onClose }: DialogPr
     final: 'Deleting the team…',
     mutationFn: () => takeAway(() => deleteTeam(id)),
     // The dialog stays, and so does the choice.
-    onError: () => {},
+    onError: (error) => tellNoAnswer(error),
     onSettled: () => refreshTeams(challengeId),
   });
   return (

@@ -13,6 +13,7 @@ import { useDebounced } from '../../ui/useDebounced';
 import { challengeKeys, type Id, makeAdmin } from '../api';
 import type { TeamRow } from '../records';
 import { refresh } from '../refresh';
+import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useIsOwn, useMemberBoard } from './useBoards';
 
@@ -86,7 +87,7 @@ function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProp
     final: 'Making the member an admin…',
     mutationFn: () => makeAdmin(id),
     // The dialog stays, and so does the choice.
-    onError: () => {},
+    onError: (error) => tellNoAnswer(error),
     onSettled: () => refresh(challengeKeys.members(challengeId)),
   });
   const remove = () => {

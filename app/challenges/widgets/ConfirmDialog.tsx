@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { ConnectivityError } from '../../core/http/errors';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
+import { tellNoAnswer } from './tellNoAnswer';
 
 interface Props {
   question: string;
@@ -34,8 +33,7 @@ export function ConfirmDialog({ question, final, act, onDone, onFailure, onClose
       inFront(() => (navigation.canGoBack() ? leave() : leave('ChallengeHome')));
     },
     onError: (error) => {
-      const isUnknown = error instanceof ConnectivityError;
-      showSnackbar(isUnknown ? error.message : 'Something went wrong');
+      tellNoAnswer(error, 'Something went wrong');
       onFailure();
     },
   });

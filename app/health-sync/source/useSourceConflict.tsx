@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { FetchError, messageOf } from '../../core/http/errors';
+import { ConnectivityError, FetchError, messageOf } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDataDeleteWarning';
@@ -7,7 +7,7 @@ import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDa
 /**
  * For the two requests that may find stored data in their way: a sync that starts, and another source
  * app. `meet` takes their failure; `warning` asks, and then has the same done by `force`, which deletes
- * what was stored. What never reached the server is not spoken of.
+ * what was stored. Before that, what never reached the server is not spoken of.
  */
 export function useSourceConflict(dataName: string, force: () => Promise<unknown>) {
   const [conflict, setConflict] = useState<Conflict>();
@@ -20,7 +20,10 @@ export function useSourceConflict(dataName: string, force: () => Promise<unknown
   const { mutate } = useChange({
     final: 'Replacing your earlier data…',
     mutationFn: force,
-    onError: meet,
+    onError: (error) => {
+      if (error instanceof ConnectivityError) showSnackbar(error.message);
+      else meet(error);
+    },
   });
   const close = () => setConflict(undefined);
   const warning: ReactElement | undefined = conflict && (
