@@ -37,6 +37,8 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   await button(noah, 'Google account').click();
   await noah.getByText('Logout').click();
   await expect(button(noah, 'Google Fit')).toBeVisible();
+  // Only at the start did the app have to be told so.
+  expect(times(server, 'GET /fitness 404')).toBe(1);
 
   // Figures of the account before are not shown as those of the next one.
   server.faults.fail('/fitness/step', 403, { message: 'Nothing here yet' });
