@@ -6,6 +6,7 @@ import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
@@ -35,17 +36,20 @@ export function CreateChallengeTeam() {
       if (error instanceof EarlierWish) showSnackbar(error.message);
     },
   });
-  const submit = () => {
-    if (!team.name) showSnackbar('Invalid name');
-    else if (!team.desc) showSnackbar('Invalid description');
-    else create.mutate();
-  };
+  const missing = (['name', 'desc'] as const).find((field) => !team[field]);
+  const text = missing === 'name' ? 'Invalid name' : 'Invalid description';
+  const check = useCheck(missing && { field: missing, text });
 
   return (
     <Page title="Create team">
-      <Fields isSending={create.isPending} onSubmit={submit}>
-        <InputText label="Team Name" value={name} onChangeText={setName} />
-        <DescField value={desc} onChangeText={setDesc} />
+      <Fields isSending={create.isPending} onSubmit={() => check.passes() && create.mutate()}>
+        <InputText
+          label="Team Name"
+          wrong={check.wrong('name')}
+          value={name}
+          onChangeText={setName}
+        />
+        <DescField wrong={check.wrong('desc')} value={desc} onChangeText={setDesc} />
         <PictureField picture={img} onPick={setImg} />
       </Fields>
     </Page>
