@@ -16,7 +16,7 @@ import { SPACE } from './theme';
 
 type Part = ComponentRef<typeof View>;
 
-const Reveal = createContext<(part: Part) => void>(() => {});
+const Reveal = createContext<(part: Part, room?: number) => void>(() => {});
 
 const measure = (part: Part | null) =>
   new Promise<{ top: number; bottom: number }>((resolve) => {
@@ -35,12 +35,12 @@ export function RevealingPage({
   const area = scrollRef ?? ownRef;
   const frame = useRef<Part>(null);
   const start = useRef<Part>(null);
-  const reveal = async (part: Part) => {
+  const reveal = async (part: Part, room = SPACE.lg) => {
     const seen = await measure(frame.current);
     const content = await measure(start.current);
     const own = await measure(part);
     // Of what is higher than the page, the beginning matters more.
-    const beneath = Math.min(own.bottom + SPACE.lg - seen.bottom, own.top - seen.top);
+    const beneath = Math.min(own.bottom + room - seen.bottom, own.top - seen.top);
     if (beneath > 0) area.current?.scrollTo({ y: seen.top - content.top + beneath });
   };
   return (
@@ -59,7 +59,8 @@ export function useReveal(turn: unknown) {
   const own = useRef<Part>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
   useEffect(() => {
-    if (turn && own.current) reveal(own.current);
+    // A message stands beneath it that says what is wrong.
+    if (turn && own.current) reveal(own.current, 88);
   }, [turn]);
   return own;
 }
