@@ -1,8 +1,7 @@
-import { readableTimeDateString } from '../../../core/dates/dates';
-import { takeAway } from '../../../core/http/arrive';
 import { changeCached } from '../../../core/http/changeCached';
-import { once } from '../../../core/http/once';
 import { readSoon } from '../../../core/http/readAgain';
+import { sendOnce } from '../../../core/http/sendOnce';
+import { takeAway } from '../../../core/http/takeAway';
 import {
   addDayOff,
   appointmentKeys,
@@ -40,26 +39,14 @@ export const daysOff = {
 /** The expert's profile shows the hours as well, and experts book for their clients, too. */
 const show = (queryKey: string[]) => readSoon(queryKey, ownProfileKey, appointmentKeys.allSlots());
 
-const storeHours = once({
+const storeHours = sendOnce({
   send: ({ startTime, endTime, days, timezone }: TypedHours) =>
     createTimeslots(startTime, endTime, days, timezone),
-  async alike(hours) {
+  // All days are entered together.
+  async find(hours) {
     const slots = await fetchTimeslots();
-    const ids = hours.days.map((day) =>
-      slotsOn(day, hours, slots)
-        .map(({ id }) => id)
-        .sort((a, b) => a - b),
-    );
-    // All days are entered together, so each has one for every time.
-    const [first = []] = ids;
-    return first
-      .map((_, time) => ids.map((day) => day[time] ?? ''))
-      .filter((day) => !day.includes(''))
-      .map(String);
+    return hours.days.every((day) => slotsOn(day, hours, slots).length > 0) || undefined;
   },
-  about: () => 'hours',
-  changed: ({ startTime, endTime }) =>
-    `Your hours from ${startTime.slice(0, 5)} to ${endTime.slice(0, 5)} have been added after all. Do you need these, too?`,
 });
 
 /** Opens hours. The promise waits until the list shows them. */
@@ -70,20 +57,15 @@ export async function addHours(hours: TypedHours): Promise<void> {
 
 type DayOff = Omit<DayOffEntry, 'id'>;
 
-const storeDayOff = once({
+const storeDayOff = sendOnce({
   send: ({ start, end, repeat }: DayOff) => addDayOff(start, end, repeat),
-  alike: async ({ start, end, repeat }) =>
-    (await fetchDaysOff())
-      .filter(
-        (one) =>
-          Date.parse(one.start) === Date.parse(start) &&
-          Date.parse(one.end) === Date.parse(end) &&
-          one.repeat === repeat,
-      )
-      .map(({ id }) => id),
-  about: () => 'day off',
-  changed: ({ start }) =>
-    `Your time off from ${readableTimeDateString(start)} has been added after all. Do you need this one, too?`,
+  find: async ({ start, end, repeat }) =>
+    (await fetchDaysOff()).find(
+      (one) =>
+        Date.parse(one.start) === Date.parse(start) &&
+        Date.parse(one.end) === Date.parse(end) &&
+        one.repeat === repeat,
+    ),
 });
 
 /** The promise waits until the list shows it. */
@@ -98,6 +80,7 @@ export async function removeFrom<Entry extends { id: number }>(
   id: number,
 ): Promise<void> {
   await takeAway(() => remove(id));
-  void changeCached<Entry[]>({ queryKey }, (all) => all?.filter((entry) => entry.id !== id));
+  const others = (all?: Entry[]) => all?.filter((entry) => entry.id !== id);
+  void changeCached<Entry[]>({ queryKey }, others, 'ended');
   await show(queryKey);
 }

@@ -1,11 +1,10 @@
 import { api } from '../../../core/config/servers';
 import { timeout } from '../../../core/flow/timeout';
-import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
 import { between, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
 
-const review = record({ username: text, image: text, rating: between(0, 5), comment: text });
+const review = record({ username: text, image: text, rating: maybe(between(0, 5)), comment: text });
 export type Review = Read<typeof review>;
 
 const rating = record({ avg: number, count: maybe(number), reviews: list(review) });
@@ -53,39 +52,19 @@ const failure = 'Something went wrong.';
 
 export const fetchProfile = async () => ownProfile(await call('/provider/profile', { failure }));
 
-/** Whether the server shows a service's listing as it was to become, though the answer got lost. */
-const holds = async (
-  serviceId: number,
-  isSo: (listing: ProviderServiceListing) => boolean,
-): Promise<boolean> => {
-  const { profile } = await fetchProfile();
-  return profile.services.some((listing) => listing.service_id === serviceId && isSo(listing));
-};
-
 export interface Visibility {
   service_id: number;
   live: boolean;
 }
-export async function updateVisibility(body: Visibility): Promise<true> {
-  await arrive(
-    () => call('/provider/marketing/profile/visibility', { method: 'POST', body, failure }),
-    () =>
-      holds(body.service_id, (one) => one.listing_status === (body.live ? 'listed' : 'unlisted')),
-  );
-  return true;
-}
+export const updateVisibility = (body: Visibility) =>
+  call('/provider/marketing/profile/visibility', { method: 'POST', body, failure });
 
 export interface FreeTrial {
   service_id: number;
   is_free_trial_enabled: boolean;
 }
-export async function updateFreeTrial(body: FreeTrial): Promise<true> {
-  await arrive(
-    () => call('/provider/free-trial', { method: 'PATCH', body, failure }),
-    () => holds(body.service_id, (one) => one.is_free_trial_enabled === body.is_free_trial_enabled),
-  );
-  return true;
-}
+export const updateFreeTrial = (body: FreeTrial) =>
+  call('/provider/free-trial', { method: 'PATCH', body, failure });
 
 export const deleteProvider = () => call('/provider/delete-account');
 
