@@ -74,8 +74,11 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   await expect(amara.getByText('The sign-in was cancelled.')).toBeVisible();
   server.faults.lose('POST /oauth/google');
   await (await google()).getByText('Amara').click();
-  await expect(amara.getByText('Successfully connected')).toBeVisible();
+  // What the server has taken shows, though its answer got lost.
+  await expect(amara.getByText('Unable to reach services')).toBeVisible();
   await expect(amara.getByText(asExpert.as)).toBeVisible();
+  server.faults.lose('DELETE /oauth/google');
   await button(amara, 'Disconnect').click();
+  await expect(amara.getByText('Successfully disconnected')).toBeVisible();
   await expect(button(amara, 'Connect Google')).toBeVisible();
 });
