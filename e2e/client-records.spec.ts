@@ -84,8 +84,14 @@ test('a session note outlives a refusal and a lost answer, and comes back as it 
   await button(page, 'Remove Letter.txt').click();
   await button(page, 'Update Note').click();
   await expect(page.getByText('Note updated successfully')).toBeVisible();
+  // Of a field that was left empty, the server may send nothing at all.
+  server.faults.alter = (_, answer) =>
+    JSON.parse(
+      JSON.stringify(answer).replace(/("type":"MultiSelect".*?"value":)\[.*?\]/, '$1null'),
+    );
   await notes.first().click();
   await expect(page.getByText('No files uploaded')).toBeVisible();
+  await expect(page.getByText('N/A')).toBeVisible();
 });
 
 test('a note that was left before the connection went is sent again with all that was written', async ({

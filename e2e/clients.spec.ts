@@ -88,6 +88,8 @@ test('an expert answers who waits, on arrival and in the list', async ({ openApp
     2,
   );
   await page.getByText('Skip for now').click();
+  // Without requests it goes at once.
+  await openScreen(page, 'PendingClientRequestsPopup');
 
   await button(page, 'Requests').click();
   // Else this list may still be read when the fault for an answer is set.

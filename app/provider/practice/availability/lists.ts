@@ -1,5 +1,5 @@
 import { changeCached } from '../../../core/http/changeCached';
-import { readSoon } from '../../../core/http/readAgain';
+import { readAgain, readSoon } from '../../../core/http/readAgain';
 import { sendOnce } from '../../../core/http/sendOnce';
 import { takeAway } from '../../../core/http/takeAway';
 import {
@@ -37,7 +37,8 @@ export const daysOff = {
 };
 
 /** The expert's profile shows the hours as well, and experts book for their clients, too. */
-const show = (queryKey: string[]) => readSoon(queryKey, ownProfileKey, appointmentKeys.allSlots());
+const affected = [ownProfileKey, appointmentKeys.allSlots()];
+const show = (queryKey: string[]) => readSoon(queryKey, ...affected);
 
 const storeHours = sendOnce({
   send: ({ startTime, endTime, days, timezone }: TypedHours) =>
@@ -74,13 +75,18 @@ export async function takeOff(day: DayOff): Promise<void> {
   await show(daysOff.queryKey);
 }
 
-/** It leaves the list at once, and the promise waits until that has been read again. */
+/**
+ * Its row says so until the list is read again, most often when the expert comes back to it: the next one
+ * must not slide under the finger.
+ */
 export async function removeFrom<Entry extends { id: number }>(
   { queryKey, remove }: EntryList<Entry>,
   id: number,
 ): Promise<void> {
   await takeAway(() => remove(id));
-  const others = (all?: Entry[]) => all?.filter((entry) => entry.id !== id);
-  void changeCached<Entry[]>({ queryKey }, others, 'ended');
-  await show(queryKey);
+  const marked = (entry: Entry) => (entry.id === id ? { ...entry, isRemoved: true } : entry);
+  void changeCached<Entry[]>({ queryKey }, (all) => all?.map(marked), 'ended');
+  void readAgain(...affected);
 }
+
+export const isRemoved = (entry: object): boolean => 'isRemoved' in entry;
