@@ -3,6 +3,7 @@ import type { LocalServer } from '../dev-server/server.ts';
 import {
   button,
   chooseFile,
+  comeBack,
   expect,
   openScreen,
   PROVIDER_APP,
@@ -91,6 +92,7 @@ test('a session note outlives a refusal and a lost answer, and comes back as it 
     );
   await notes.first().click();
   await expect(page.getByText('No files uploaded')).toBeVisible();
+  await comeBack(page);
   await expect(page.getByText('N/A')).toBeVisible();
 });
 

@@ -2,7 +2,17 @@ import { api } from '../../../core/config/servers';
 import { timeout } from '../../../core/flow/timeout';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
-import { between, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
+import {
+  between,
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+} from '../../../core/kinds';
 
 const review = record({ username: text, image: text, rating: maybe(between(0, 5)), comment: text });
 export type Review = Read<typeof review>;
@@ -32,13 +42,15 @@ export type ProviderServiceListing = Read<typeof listing>;
 
 const hours = maybe(list(record({ start: text, end: text }), 'start'));
 const ownProfile = record({
-  profile: record({
-    name: text,
-    img: text,
-    gender: text,
-    languages: list(text),
-    services: list(listing, 'service_id'),
-  }),
+  profile: needed(
+    record({
+      name: text,
+      img: text,
+      gender: text,
+      languages: list(text),
+      services: list(listing, 'service_id'),
+    }),
+  ),
   services: list(record({ id: number, name: text }), 'id'),
   /** Working hours by weekday, 0 for Sunday. */
   slots: record({ 0: hours, 1: hours, 2: hours, 3: hours, 4: hours, 5: hours, 6: hours }),
