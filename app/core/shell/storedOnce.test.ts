@@ -269,7 +269,7 @@ async function tap(phone: Phone, day: Day, told: () => void): Promise<number> {
     run.glasses.change(today, change);
     sum += change;
     await pause(dice.below(dice.of([500, 4000, 20_000])));
-    if (dice.chance(0.2)) {
+    if (dice.chance(0.05)) {
       run.life.isOver = true;
       const next = `${run.name}+`;
       await storage.set(
