@@ -46,6 +46,40 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
   expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);
 });
 
+test('foods that arrived while nobody could look leave the queue, and what was chosen since stays', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealSearch', { mealType: 'Lunch' });
+  const choose = async (food: string) => {
+    await searchFor(page, food);
+    await button(page, food).click();
+    await button(page, 'ADD').click();
+  };
+  await choose('Mango');
+  const track = button(page, 'Track your meal');
+  const letGo = server.faults.hold(`POST ${FOOD}/insertTrackedMeals/`);
+  server.faults.lose(`POST ${FOOD}/insertTrackedMeals/`);
+  await track.click();
+  await expect.poll(() => server.faults.held).toBe(1);
+  server.faults.cut(`GET ${FOOD}/trackedmeals`);
+  letGo();
+  await sees(page, 'Something went wrong');
+  server.faults.restore();
+
+  await choose('Skyr');
+  await track.click();
+  await sees(page, 'What you sent before has arrived after all. Do you need this, too?');
+  await sees(page, 'Skyr added.');
+  await track.click();
+  await expect(track).toBeHidden();
+  const chosen = dietOf(server.world, 1).eaten.filter(({ food }) =>
+    ['Mango', 'Skyr'].includes(food.name),
+  );
+  expect(chosen).toHaveLength(2);
+});
+
 test('a food of one’s own is stored once, its details open again, and it joins the chosen ones', async ({
   server,
   openApp,

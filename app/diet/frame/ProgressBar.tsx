@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   figures: { flex: 1, gap: SPACE.sm, padding: SPACE.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.md },
   cell: { minHeight: TOUCH, justifyContent: 'center' },
-  eatenLoads: { width: 48, height: 18 },
+  // As high as the line that takes its place.
+  eatenLoads: { width: 48, height: 18, marginVertical: 3 },
   goal: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
 });

@@ -1,5 +1,7 @@
+import { timeout } from '../../core/flow/timeout';
 import { changeCached } from '../../core/http/changeCached';
-import { readAgain } from '../../core/http/readAgain';
+import { queryClient } from '../../core/http/queryClient';
+import { LOOK_MS } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -14,10 +16,11 @@ const show = (tracked: TrackedPregnancy | null) =>
 const waysTo = (verb: 'start' | 'stop') => ({
   // All of them wait for each other.
   about: queryKey,
-  onError() {
-    showSnackbar(`Failed to ${verb} tracking. Please try again.`, { tone: 'error' });
+  async onError() {
     // The answer alone may have got lost.
-    void readAgain(queryKey);
+    const now = await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false }));
+    if (verb === 'start' ? now : now === null) return;
+    showSnackbar(`Failed to ${verb} tracking. Please try again.`, { tone: 'error' });
   },
 });
 
