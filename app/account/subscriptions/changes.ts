@@ -9,11 +9,17 @@ export type SubChange = 'pause' | 'resume' | 'cancel';
 interface Step {
   send: (id: Id) => Promise<unknown>;
   done: string;
+  /** Where there is no way back. */
+  final?: string;
 }
 const CHANGES: Record<SubChange, Step> = {
   pause: { send: pauseSub, done: 'Your subscription is paused' },
   resume: { send: resumeSub, done: 'Your subscription is activated' },
-  cancel: { send: cancelSub, done: 'Your subscription is canceled' },
+  cancel: {
+    send: cancelSub,
+    done: 'Your subscription is canceled',
+    final: 'Canceling your subscription…',
+  },
 };
 
 /** What a client can do with a subscription. Only one gateway lets payments rest. */
@@ -35,6 +41,7 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
   const cache = useQueryClient();
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
+    final: CHANGES[change].final,
     mutationFn: () => CHANGES[change].send(id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);

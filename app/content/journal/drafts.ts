@@ -30,7 +30,8 @@ export const journalDrafts = keptDrafts<Draft>('journal');
 /** Drafts of new pages have names that begin so. The others go by their entry's id. */
 const NEW = 'new';
 const isNew = (name: string) => name.startsWith(NEW);
-const newPages = () => journalDrafts.names().filter(isNew);
+/** The newest first, like the entries. */
+const newPages = () => journalDrafts.names().filter(isNew).reverse();
 
 /** The names of all new pages; nothing while they are still being read from the phone. */
 export function useNewPages(): string[] | undefined {
