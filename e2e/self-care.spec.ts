@@ -62,7 +62,7 @@ test('a page of the journal outlives a lost connection, a closed app and the bac
   await button(page, 'Write your Journal').click();
   await page.getByLabel('Add title...').fill('Awake');
   await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
-  server.faults.cut('/journal');
+  server.faults.cut('POST /journal');
   await button(page, 'SAVE').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
 
