@@ -42,7 +42,11 @@ export type CompletedActivity = Read<typeof completedActivity>;
 export const isOpen = ({ completed, skipped, replaced }: UserActivity) =>
   !completed && !skipped && !replaced;
 
-const stats = { total_activity: number, completed_activity: number, total_point: number };
+const stats = {
+  total_activity: maybe(number),
+  completed_activity: maybe(number),
+  total_point: maybe(number),
+};
 const pathwayStats = record(stats);
 export type PathwayStats = Read<typeof pathwayStats>;
 
