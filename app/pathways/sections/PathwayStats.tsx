@@ -69,11 +69,7 @@ export const PathwayStats = memo(({ stats }: { stats: Stats }) => {
 });
 
 /** An expert's standing. */
-export function ProviderPathwayStats({
-  stats,
-}: {
-  stats: Stats & { provider_rank?: number };
-}) {
+export function ProviderPathwayStats({ stats }: { stats: Stats & { provider_rank?: number } }) {
   const t = usePageTexts(pathwayTexts);
   return (
     <View style={styles.row}>
