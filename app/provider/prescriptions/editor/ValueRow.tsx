@@ -14,7 +14,7 @@ export function ValueRow({ id, value }: { id: number; value: FieldValue }) {
   const remove = useChange({
     mutationKey: changesOf(id),
     mutationFn: () => removeValue(id, value.id),
-    onSettled: () => refreshPrescription(id),
+    onSuccess: () => refreshPrescription(id),
   });
   return (
     <View style={styles.row}>

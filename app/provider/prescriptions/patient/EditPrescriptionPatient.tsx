@@ -60,7 +60,8 @@ export function EditPrescriptionPatient() {
   });
   const still = useStill(save.isPending);
 
-  if (!query.data || query.isFetching || query.isError) {
+  // What was typed stays in sight, whatever becomes of a save and of the reload that follows it.
+  if (!query.data || (!edit.hasChanges && (query.isFetching || query.isError))) {
     const texts = query.data?.translation ?? PATIENT;
     return (
       <Page title={query.isFetching ? '' : texts['edit-patient']}>
