@@ -156,7 +156,7 @@ test('a prescription is issued on purpose, and as its expert sees it', async ({
   expect(prescription.completed).toBe(true);
 });
 
-test('an allergy that was taken out stays out, though its name stands in the search', async ({
+test('an allergy that was taken out stays out, though its name stands in the search, and takes no other along', async ({
   openApp,
   server,
 }) => {
@@ -164,14 +164,17 @@ test('an allergy that was taken out stays out, though its name stands in the sea
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await button(page, 'Allergies Penicillin').click();
   const search = page.getByPlaceholder('Search');
+  await search.fill('pollen');
+  await button(page, 'Pollen').click();
+  await button(page, 'Remove Pollen').click();
   await search.fill('latex');
   await button(page, 'Latex').click();
-  await button(page, 'Remove Latex').click();
   await search.fill('Penicillin');
-  await button(page, 'Remove Penicillin').click();
+  // The second tap meets the next allergy.
+  await button(page, 'Remove Penicillin').dblclick();
   await button(page, 'Submit').last().click();
-  await expect(button(page, 'Allergies + Allergies')).toBeVisible();
-  expect(kept(server).allergies).toBeNull();
+  await expect(button(page, 'Allergies Latex')).toBeVisible();
+  expect(kept(server).allergies).toBe('Latex');
 });
 
 test('no allergy is lost by a tap beside the box, nor while another one is on its way', async ({

@@ -1,4 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
@@ -50,13 +51,14 @@ export function CustomFieldModal(props: Props) {
     chosen.length !== field.values.length ||
     chosen.some((value) => !field.values.includes(value));
 
+  // What stands in the search can mean something else once that is answered.
+  const sent = useRef(changes);
   const save = useChange({
     lost: 'The prescription was not changed',
     mutationKey: awaitedOf(prescription_id),
     mutationFn: async () => {
       const name = customFieldOf(field);
-      const all = own ? new Map(changes).set(own, true) : changes;
-      if (name) await changeText(prescription_id, name, all);
+      if (name) await changeText(prescription_id, name, sent.current);
     },
     onSuccess: handle_close,
     // All stays as it was chosen, and the button can be pressed again.
@@ -75,6 +77,11 @@ export function CustomFieldModal(props: Props) {
     toggle(value);
     // It would go along all the same.
     if (isTyped(value)) search.setText('');
+  };
+  const submit = () => {
+    if (own && isFull) return tellFull();
+    sent.current = own ? new Map(changes).set(own, true) : changes;
+    save.mutate();
   };
   const close = () => {
     handle_close();
@@ -126,7 +133,7 @@ export function CustomFieldModal(props: Props) {
           // What has failed and was put back may be stored all the same.
           disabled={!hasChanged && !save.isError}
           isBusy={save.isPending}
-          onPress={() => (own && isFull ? tellFull() : save.mutate())}
+          onPress={submit}
           style={styles.submit}
         />
       </SearchBox>

@@ -67,7 +67,7 @@ function Editor({ id }: { id: number }) {
     mutationKey: awaitedOf(id),
     mutationFn: (language_code: string) => update_prescription(id, { language_code }),
     onSuccess: () => readInNewLanguage(id),
-    // It would be issued in a language that does not stand here.
+    // Only the answer may have got lost.
     onSettled: (_, error) => error && refreshPrescription(id),
   });
   const submit = useChange({
