@@ -155,6 +155,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
   const queries = useQueryClient();
   const queryKey = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
+    final: 'Ending the session…',
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
     onSuccess: () =>
       changeCached<Allotment>({ queryKey }, (old) => old && { ...old, chat_session_active: false }),
