@@ -4,6 +4,7 @@ import {
   createContext,
   type ReactNode,
   useContext,
+  useEffect,
   useRef,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -50,6 +51,17 @@ export function RevealingPage({
       </KeyboardAwareScrollView>
     </View>
   );
+}
+
+/** Brings a part of the page into sight whenever `turn` changes to something. */
+export function useReveal(turn: unknown) {
+  const reveal = useContext(Reveal);
+  const own = useRef<Part>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
+  useEffect(() => {
+    if (turn && own.current) reveal(own.current);
+  }, [turn]);
+  return own;
 }
 
 /** For what a press brings up: on a small phone its end, with the button, would lie below the edge. */
