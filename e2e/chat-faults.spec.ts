@@ -188,11 +188,10 @@ test('who has left the room learns that their message did not arrive', async ({
   roomOf(world, ROOM).locked = true;
   const data = { room_id: ROOM, locked: true };
   sendTo(world, [AMARA], 'updates', { action: 'update', type: 'room', data });
-  faults.restore();
-  faults.cutSockets(AMARA);
-  await expect(page.getByText('Message fail to send')).toBeVisible();
   await page.getByText('Closed', { exact: true }).click();
   await expect(page.getByText('Not sent: I need you now')).toBeVisible();
+  faults.cutSockets(AMARA);
+  await expect(page.getByText('Message fail to send')).toBeVisible();
 });
 
 test('in the background nothing counts as read', async ({ openApp, server }) => {
