@@ -90,8 +90,7 @@ export class Phone {
     const aborted = new Promise((resolve) => signal?.addEventListener('abort', resolve));
     if (fault === 'hang') await aborted;
     else await Promise.race([aborted, onWay(fault === 'slow' ? SLOW_MS : WAY_MS)]);
-    const isLost = () =>
-      this.isOffline || signal?.aborted || fault === 'cut' || fault === 'hang';
+    const isLost = () => this.isOffline || signal?.aborted || fault === 'cut' || fault === 'hang';
     const answer = isLost() ? undefined : await server.answer(url, init);
     await onWay();
     if (!answer || isLost() || fault === 'lose') throw new TypeError('Network request failed');
