@@ -28,9 +28,12 @@ const brand = './app/images/brand';
 const build = Number(process.env.BUILD || 1);
 if (!Number.isInteger(build) || build < 1) throw new Error('BUILD has to be a whole number.');
 
+/** What people see, and what the update check compares. Apple refuses a version that it had. */
+const version = process.env.VERSION || '1.0.0';
+
 /**
- * Web addresses that open the app: those that lead to one of its screens. All others on the same
- * hosts (plans, pictures, help) belong to the browser.
+ * Web addresses that open the app: those that lead to one of the edition's screens. All others on the
+ * same hosts (plans, pictures, help) belong to the browser.
  */
 const links = [
   { url: deployment.servers.api, paths: [deployment.signOnPath] },
@@ -38,14 +41,12 @@ const links = [
     url: deployment.servers.webApp,
     paths: [
       '/appointments',
-      '/assessments',
-      '/challenge',
       '/chat',
       '/magic-link',
       '/payment-success',
-      '/register/partner-user',
       '/saml/sso',
       '/session',
+      ...(isPartner ? [] : ['/assessments', '/challenge']),
     ],
   },
 ].map(({ url, paths }) => ({ host: new URL(url).host, paths }));
@@ -75,6 +76,12 @@ const healthRecords = [
   'SLEEP',
 ];
 
+const clientPermissions = [
+  // Reminders come at the minute that the user chose.
+  'android.permission.SCHEDULE_EXACT_ALARM',
+  ...healthRecords.map((type) => `android.permission.health.READ_${type}`),
+];
+
 const clientPlugins: ExpoConfig['plugins'] = [
   ['expo-video', { supportsBackgroundPlayback: true }],
   ['@kingstinct/react-native-healthkit', { background: false, ...health }],
@@ -85,7 +92,7 @@ const config: ExpoConfig = {
   name: edition.name,
   slug: id.replaceAll('.', '-'),
   scheme: id,
-  version: '1.0.0',
+  version,
   orientation: 'default',
   userInterfaceStyle: 'light',
   icon: `${brand}/${icon}.png`,
@@ -101,8 +108,6 @@ const config: ExpoConfig = {
       AppStoreCountry: edition.appStoreCountry,
       LSApplicationQueriesSchemes: [...schemes, 'itms-apps', 'telprompt'],
       NSMicrophoneUsageDescription: microphone,
-      // The library is linked into the experts' app as well, and the store asks for its texts there.
-      ...health,
     },
   },
   android: {
@@ -117,12 +122,14 @@ const config: ExpoConfig = {
     permissions: [
       'android.permission.CAMERA',
       'android.permission.RECORD_AUDIO',
-      // Reminders come at the minute that the user chose.
-      'android.permission.SCHEDULE_EXACT_ALARM',
-      ...(isPartner ? [] : healthRecords.map((type) => `android.permission.health.READ_${type}`)),
+      // Without it a session would ignore wireless headphones, and be heard by all around.
+      'android.permission.BLUETOOTH_CONNECT',
+      ...(isPartner ? [] : clientPermissions),
     ],
     // Libraries and the template ask for these, but the app makes no use of them.
     blockedPermissions: [
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
       'android.permission.CALL_PHONE',
       // It would have to be explained to the store.
       'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION',
@@ -149,6 +156,8 @@ const config: ExpoConfig = {
     './plugins/callUi.ts',
     './plugins/noBackup.ts',
     './plugins/openOnce.ts',
+    './plugins/signing.ts',
+    './plugins/optionalCamera.ts',
     [
       'expo-build-properties',
       {

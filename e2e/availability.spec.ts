@@ -3,7 +3,16 @@ import { meetings } from '../dev-server/care/meetings.ts';
 import { DAY, HOUR, MINUTE } from '../dev-server/times.ts';
 import { clock, day, pick } from './appointmentStory.ts';
 import { AMARA } from './chatStory.ts';
-import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+import {
+  button,
+  comeBack,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const asExpert = { as: 'amara@example.com', edition: PROVIDER_APP };
 
@@ -57,6 +66,10 @@ test('an hour that an expert opens can be booked at once, and not on a day off',
   await pressTwice(amara.getByLabel(/^Remove .*Full Day$/));
   await expect(amara.getByText('Successfully removed day-off')).toBeVisible();
   expect(times(server, 'DELETE /appointment/daysoff')).toBe(1);
+  // It keeps its place until the list is read again, or a second tap would take the next one, too.
+  await expect(amara.getByText('Removed', { exact: true })).toBeVisible();
+  await comeBack(amara);
+  await expect(amara.getByText('Full Day')).toBeHidden();
 });
 
 test('an expert links a calendar after a first try that was cancelled, and unlinks it', async ({
@@ -74,8 +87,11 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   await expect(amara.getByText('The sign-in was cancelled.')).toBeVisible();
   server.faults.lose('POST /oauth/google');
   await (await google()).getByText('Amara').click();
-  await expect(amara.getByText('Successfully connected')).toBeVisible();
+  // What the server has taken shows, though its answer got lost.
+  await expect(amara.getByText('Unable to reach services')).toBeVisible();
   await expect(amara.getByText(asExpert.as)).toBeVisible();
+  server.faults.lose('DELETE /oauth/google');
   await button(amara, 'Disconnect').click();
+  await expect(amara.getByText('Successfully disconnected')).toBeVisible();
   await expect(button(amara, 'Connect Google')).toBeVisible();
 });

@@ -36,15 +36,19 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   await button(page, 'More').click();
   await page.getByRole('menuitem', { name: 'Leave challenge' }).click();
   const answer = server.faults.hold(`/user/challenge/${club?.id}/member`);
+  server.faults.lose('DELETE /user/challenge');
+  const cancel = await button(page, 'Cancel').boundingBox();
   await button(page, 'Submit').click();
-  // Who has gone on before the answer comes finds the challenge closed when they are back.
-  await openScreen(page, 'Orders');
+  // What looks like a way to stop it would not stop it, so there is none.
+  await expect(page.getByText('Leaving the challenge…')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.touchscreen.tap((cancel?.x ?? 0) + 20, (cancel?.y ?? 0) + 20);
+  await expect(page.getByText('Are you sure you want to leave')).toBeVisible();
   answer();
-  await expect.poll(() => club?.members.some(({ userId }) => userId === 1)).toBe(false);
-  await button(page, 'Back').last().click();
   const search = page.getByPlaceholder('Search here');
   await expect(search).toBeVisible();
   await expect(search).toHaveValue('desk');
+  expect(club?.members.some(({ userId }) => userId === 1)).toBe(false);
 });
 
 test('what an admin creates is there once, though the answers get lost', async ({
@@ -90,7 +94,10 @@ test('a friend comes by a link and joins a team, until an admin takes him out', 
   await expect(button(noah, 'Accept Invite')).toBeHidden();
   await noah.getByRole('tab', { name: 'Teams' }).click();
   await noah.getByText('Stairway Society').click();
+  server.faults.lose('POST /user/challenge/team');
   await button(noah, 'Join team').click();
+  await expect(noah.getByText('Unable to reach services')).toBeVisible();
+  // All the same he is in, as the screen finds out.
   await expect(noah.getByText('Invite Friends')).toBeVisible();
 
   const maya = await openApp({ as: 'maya@example.com' });
@@ -105,4 +112,6 @@ test('a friend comes by a link and joins a team, until an admin takes him out', 
   await button(maya, 'Remove').click();
   await button(maya, 'Remove').click();
   await expect(maya.getByText('No members found')).toBeVisible();
+  await button(noah, 'Back').last().click();
+  await expect(noah.getByText('Challenge Not found')).toBeVisible();
 });

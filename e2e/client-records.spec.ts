@@ -3,6 +3,7 @@ import type { LocalServer } from '../dev-server/server.ts';
 import {
   button,
   chooseFile,
+  comeBack,
   expect,
   openScreen,
   PROVIDER_APP,
@@ -62,6 +63,8 @@ test('a session note outlives a refusal and a lost answer, and comes back as it 
     { times: 1 },
   );
   await pressTwice(button(page, 'Save Note'));
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Save Note').click();
   await expect(page.getByText('Note saved successfully')).toBeVisible();
   await expect(notes).toHaveCount(3);
 
@@ -82,11 +85,18 @@ test('a session note outlives a refusal and a lost answer, and comes back as it 
   await button(page, 'Remove Letter.txt').click();
   await button(page, 'Update Note').click();
   await expect(page.getByText('Note updated successfully')).toBeVisible();
+  // Of a field that was left empty, the server may send nothing at all.
+  server.faults.alter = (_, answer) =>
+    JSON.parse(
+      JSON.stringify(answer).replace(/("type":"MultiSelect".*?"value":)\[.*?\]/, '$1null'),
+    );
   await notes.first().click();
   await expect(page.getByText('No files uploaded')).toBeVisible();
+  await comeBack(page);
+  await expect(page.getByText('N/A')).toBeVisible();
 });
 
-test('a note that was left before the connection went is sent again with one press', async ({
+test('a note that was left before the connection went is sent again with all that was written', async ({
   openApp,
   server,
 }) => {
@@ -98,17 +108,26 @@ test('a note that was left before the connection went is sent again with one pre
   await page.getByLabel('Summary *').fill('She sleeps again');
   await page.getByLabel('What we talked about *').fill('Evenings');
 
+  server.faults.cut('/ehr');
+  await button(page, 'Save Note').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await page.getByLabel('Summary *').fill('She sleeps again, and eats');
+  server.faults.restore();
   const letGo = server.faults.hold('/ehr');
   server.faults.cut('/ehr');
   await button(page, 'Save Note').click();
+  await page.getByLabel('What we talked about *').fill('Evenings, and breakfast');
   await button(page, 'Back').last().click();
   await expect(page.getByLabel('Summary *')).toBeHidden();
   letGo();
-  await expect(page.getByText('Your note was not saved')).toBeVisible();
+  await expect(page.getByText('Your note may not have been saved')).toBeVisible();
   server.faults.restore();
   await button(page, 'Try again').click();
   await expect(page.getByText('Note saved successfully')).toBeVisible();
   await expect(notes).toHaveCount(3);
+  await page.getByText('She sleeps again, and eats').click();
+  await notes.first().click();
+  await expect(page.getByText('Evenings, and breakfast')).toBeVisible();
 });
 
 test('what is typed about a client stays through deleted files, messages and other tabs', async ({

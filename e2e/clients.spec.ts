@@ -23,7 +23,8 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
   await expect(page.getByText('Zoë van Dijk')).toBeHidden();
   server.faults.lose('POST /ehr/client/invite');
   await pressTwice(button(page, 'Invite Sara Johansson'));
-  await expect(page.getByText('Client invited successfully')).toBeVisible();
+  // The letter has left, though the answer got lost.
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
   await expect(page.getByText('Invite Sent')).toBeVisible();
   expect(times(server, 'POST /ehr/client/invite')).toBe(1);
 
@@ -45,9 +46,13 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
     { times: 1 },
   );
   await button(page, 'Send Invitation').click();
-  // One is known already and stays to be mended; the other one is saved, though the answer got lost.
-  await expect(page.getByText('1 client(s) added successfully')).toBeVisible();
-  await expect(page.getByText('This client is in your registry already')).toBeVisible();
+  // One is known already, and of the other one only the answer got lost.
+  const known = page.getByText('This client is in your registry already', { exact: true });
+  await expect(known).toHaveCount(1);
+  await expect(page.getByText('Unable to reach services', { exact: true })).toBeVisible();
+  await button(page, 'Send Invitation').click();
+  await expect(known).toHaveCount(2);
+  await button(page, 'Remove client 1').click();
   await expect(names).toHaveValue('Ben');
   await emails.fill('ben@mail.example');
   await button(page, 'Send Invitation').click();
@@ -72,18 +77,31 @@ test('an expert answers who waits, on arrival and in the list', async ({ openApp
   await expect(page.getByText('1 of 2')).toBeVisible();
   await expect(button(page, 'Accept').first()).toBeInViewport({ ratio: 1 });
   await asOnPhones.evaluate((style) => (style as HTMLElement).remove());
+
+  // Who taps once more does not reject the next client unread.
+  const { x, y } = (await button(page, 'Reject').first().boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.click(x + 20, y + 20);
+  await expect(page.getByText('Rejected', { exact: true })).toBeVisible();
+  await page.mouse.click(x + 20, y + 20);
+  await expect(page.getByText('1 of 1')).toBeVisible();
+  expect(times(server, 'GET /client-requests/') - times(server, 'GET /client-requests/all')).toBe(
+    2,
+  );
   await page.getByText('Skip for now').click();
+  // Without requests it goes at once.
+  await openScreen(page, 'PendingClientRequestsPopup');
 
   await button(page, 'Requests').click();
   // Else this list may still be read when the fault for an answer is set.
-  await expect(button(page, 'Reject')).toHaveCount(2);
+  await expect(button(page, 'Reject')).toHaveCount(1);
   await page.getByRole('tab', { name: 'Pending' }).click();
-  await expect(button(page, 'Reject').filter({ visible: true })).toHaveCount(2);
+  await expect(button(page, 'Reject').filter({ visible: true })).toHaveCount(1);
   server.faults.fail('/client-requests/', 409, { message: 'The client has changed plans' }, 1);
   await button(page, 'Reject').last().click();
   await expect(page.getByText('The client has changed plans')).toBeVisible();
   await button(page, 'Reject').last().click();
   await expect(page.getByText('Successfully rejected the request.')).toBeVisible();
+  await expect(page.getByText('Nothing to show.')).toBeHidden();
   await page.getByRole('tab', { name: 'All' }).click();
-  await expect(button(page, 'Reject')).toHaveCount(1);
+  await expect(button(page, 'Reject')).toHaveCount(0);
 });

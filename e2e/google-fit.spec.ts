@@ -31,12 +31,14 @@ test('a client connects Google Fit on a bad network, looks at steps and boards, 
   expect(manual).toHaveLength(1);
 
   await button(noah, 'Google account').click();
-  server.faults.fail('DELETE /oauth/google', 500, {}, 1);
+  server.faults.fail('DELETE /oauth/google', 409, {}, 1);
   await noah.getByText('Logout').click();
   await expect(noah.getByText("Oops! That didn't work.")).toBeVisible();
   await button(noah, 'Google account').click();
   await noah.getByText('Logout').click();
   await expect(button(noah, 'Google Fit')).toBeVisible();
+  // Only at the start did the app have to be told so.
+  expect(times(server, 'GET /fitness 404')).toBe(1);
 
   // Figures of the account before are not shown as those of the next one.
   server.faults.fail('/fitness/step', 403, { message: 'Nothing here yet' });

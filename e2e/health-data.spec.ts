@@ -43,10 +43,18 @@ test('an Android phone syncs the data of one app, each record once, in place of 
   await button(page, 'Sync data').click();
   await expect(button(page, 'Sync data')).toBeHidden();
 
-  // Three days of an hour's four readings from 7 to 22.
+  // With them came what the server has never had: some weeks.
   const { samples } = healthSyncs(server.world).get('1 active_calories') ?? {};
   const sources = new Set([...(samples?.values() ?? [])].map(({ source }) => source));
-  expect([samples?.size, ...sources]).toEqual([180, 'example.pulseband.watch']);
+  const count = await page.evaluate(
+    (first) => {
+      const isMeant = ({ kind, origin, start }: (typeof window.phone.health.records)[number]) =>
+        kind === 'activeEnergy' && origin === 'example.pulseband.watch' && start >= first;
+      return window.phone.health.records.filter(isMeant).length;
+    },
+    Date.parse(day(30)),
+  );
+  expect([samples?.size, ...sources]).toEqual([count, 'example.pulseband.watch']);
 
   await button(page, 'Stop Syncing').click();
   await says(page, 'Choose a Tracker App');

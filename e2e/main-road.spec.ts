@@ -66,19 +66,19 @@ test('an account is deleted only when the server says so, and then nothing of it
   await expect(page.getByText('Please confirm who you are')).toBeVisible();
   await expect(button(page, 'Continue')).toBeVisible();
   server.faults.restore();
-  // Something of theirs is still on its way by then.
+  // Something of theirs is still on its way by then, and ends with their session.
   const letGo = server.faults.hold('/user/update-user-details', 1);
   await openScreen(page, 'AboutMe');
   await button(page, 'Edit').click();
   await button(page, 'Save Changes').click();
   await openScreen(page, 'DeleteAccount');
   server.faults.lose('GET /user/delete-account');
+  const ended = page.waitForEvent('requestfailed', (one) => one.url().includes('update-user'));
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
-  const late = page.waitForResponse(/update-user-details/);
   const atRest = followRequests(page);
+  await ended;
   letGo();
-  await (await late).finished();
   // The end of a session is told once the phone is cleared.
   await atRest();
   // At once, since it would also go by itself.

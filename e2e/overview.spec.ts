@@ -38,11 +38,11 @@ async function syncSteps(page: Page, server: LocalServer) {
 /** Today's figure of a tracker, once its chart is there. */
 async function todayOf(page: Page, tracker: string): Promise<number> {
   await expect(page.getByRole('img', { name: tracker })).toBeVisible();
-  const text = await page.getByText(/Today : [\d,]+$/).textContent();
-  return Number(text?.split(' ').at(-1)?.replace(',', ''));
+  const text = await page.getByText(/Today : \d+$/).textContent();
+  return Number(text?.split(' ').at(-1));
 }
 const todayIs = (page: Page, sum: number) =>
-  expect(page.getByText(new RegExp(`Today : ${sum.toLocaleString('en')}$`))).toBeVisible();
+  expect(page.getByText(new RegExp(`Today : ${sum}$`))).toBeVisible();
 
 test('a walk is in the chart as soon as its user comes back', async ({ openApp, server }) => {
   // Where no new day begins meanwhile.

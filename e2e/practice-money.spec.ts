@@ -1,5 +1,5 @@
 import { meetings } from '../dev-server/care/meetings.ts';
-import { button, expect, openScreen, PROVIDER_APP, test, times } from './story.ts';
+import { button, expect, openScreen, PROVIDER_APP, test } from './story.ts';
 
 const expert = (name: string) => ({ as: `${name}@example.com`, edition: PROVIDER_APP });
 
@@ -40,9 +40,10 @@ test('a minimum rate is saved as it is meant, and for the service it was typed f
   await rate.fill('12,50');
   server.faults.lose('PATCH /premium/preferences');
   await button(page, 'Update').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Update').click();
   await expect(page.getByText('Preferences updated successfully')).toBeVisible();
   await expect(rate).toHaveValue('12.5');
-  expect(times(server, 'PATCH /premium/preferences')).toBe(1);
 
   await rate.fill('15');
   await page.getByRole('combobox', { name: 'Nutrition' }).click();

@@ -17,6 +17,17 @@ const bundler = run('expo', ['start', '--port', String(PORT)], {
   quiet: true,
   more: { BROWSER: 'none' },
 });
-const server = run('dev-server/main.ts', [], { more: { METRO: `http://localhost:${PORT}` } });
-const { output } = await Promise.race([bundler, server]);
+const METRO = `http://localhost:${PORT}`;
+const isListening = () =>
+  fetch(`${METRO}/status`).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+/** An address that is printed earlier would open an empty page. */
+async function serve() {
+  while (!(await isListening())) await new Promise((resolve) => setTimeout(resolve, 200));
+  // It begins anew, with a fresh world, when its code is saved.
+  return run('--watch', ['dev-server/main.ts'], { more: { METRO } });
+}
+const { output } = await Promise.race([bundler, serve()]);
 stop(output || 'The local server has ended.');

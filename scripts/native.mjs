@@ -4,6 +4,7 @@
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
+import { writeLinkFiles } from './linkFiles.mjs';
 
 const root = path.join(import.meta.dirname, '..');
 const target = path.join(root, 'build/native');
@@ -31,7 +32,7 @@ function generate(id) {
     if (!own.includes(name)) symlinkSync(path.join(root, name), path.join(project, name));
   }
   copyFileSync(path.join(root, 'package.json'), path.join(project, 'package.json'));
-  expo(project, ['prebuild', '--no-install'], { EDITION: id, BUILD: '1204' });
+  expo(project, ['prebuild', '--no-install'], { EDITION: id, BUILD: '1204', VERSION: '2.3.4' });
   return project;
 }
 
@@ -57,7 +58,12 @@ function check(project, id) {
     ?.split('.')[0];
   const main = 'android/app/src/main';
   const expected = {
-    'android/app/build.gradle': [`applicationId '${id}'`, 'versionCode 1204'],
+    'android/app/build.gradle': [
+      `applicationId '${id}'`,
+      'versionCode 1204',
+      'versionName "2.3.4"',
+      "signingConfig System.getenv('KEY_STORE') ? signingConfigs.release",
+    ],
     'android/app/google-services.json': [`"${id}"`],
     'android/app/proguard-rules.pro': ['-dontwarn io.agora.**'],
     [`${main}/AndroidManifest.xml`]: [
@@ -69,7 +75,10 @@ function check(project, id) {
       'android:allowBackup="false"',
       'tools:replace="android:allowBackup,',
       'android:dataExtractionRules="@xml/no_backup"',
+      'android.permission.BLUETOOTH_CONNECT"',
       'android.permission.READ_MEDIA_IMAGES" tools:node="remove"',
+      'android.permission.ACCESS_ADSERVICES_AD_ID" tools:node="remove"',
+      'android:name="android.hardware.camera" android:required="false"',
       'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION" tools:node="remove"',
     ],
     [`${main}/res/xml/no_backup.xml`]: ['<device-transfer><exclude'],
@@ -78,6 +87,7 @@ function check(project, id) {
     [`ios/${app}/Info.plist`]: [
       `<string>${id}</string>`,
       '<string>1204</string>',
+      '<string>2.3.4</string>',
       '<string>itms-apps</string>',
       '<string>voip</string>',
     ],
@@ -111,8 +121,30 @@ function check(project, id) {
   console.log(`${id}: both native projects are complete.`);
 }
 
+/** Apple refuses an app that links HealthKit and makes no use of it. */
+function checkHealthKit(project, id) {
+  const tool = path.join(
+    root,
+    'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js',
+  );
+  const args = [tool, 'react-native-config', '--platform', 'ios', '--json'];
+  const env = { ...process.env, EDITION: id };
+  const linked = execFileSync(process.execPath, args, { cwd: project, env, encoding: 'utf8' });
+  const isLinked = linked.includes('react-native-healthkit');
+  if (isLinked === id.includes('partner'))
+    throw new Error(`${id}: HealthKit is linked: ${isLinked}`);
+}
+
 rmSync(target, { recursive: true, force: true });
-for (const id of editions) check(generate(id), id);
+for (const id of editions) {
+  const project = generate(id);
+  check(project, id);
+  checkHealthKit(project, id);
+}
+const hosts = writeLinkFiles(path.join(target, 'hosts'));
+console.log(
+  `The files that let links open the apps, for ${hosts.join(' and ')}: build/native/hosts/`,
+);
 
 const bundles = path.join(target, 'bundles');
 const platforms = ['-p', 'android', '-p', 'ios'];

@@ -24,7 +24,7 @@ async function check(name, work, hint = '') {
   results.push(ok);
   return ok;
 }
-const quietly = (name, ...args) => run(name, args, { quiet: true, more: { CHROMIUM } });
+const quietly = (name, ...args) => run(name, args, { quiet: true });
 
 async function tests() {
   if (chosen?.tests.length === 0) return true;
@@ -37,9 +37,10 @@ async function tests() {
 async function stories(testsEnd) {
   if (!hasStories || !(await check('browser build', buildForBrowser))) return;
   await testsEnd;
-  await check('stories in a browser', () =>
-    quietly('playwright', 'test', ...(chosen ? ['--grep', chosen.stories] : [])),
-  );
+  // They take minutes, so each failure shows at once.
+  const args = ['test', '--reporter=./e2e/progress.ts'];
+  if (chosen) args.push('--grep', chosen.stories);
+  await check('stories in a browser', () => run('playwright', args, { more: { CHROMIUM } }));
 }
 
 console.log(`Checking types, lint, ${words.join(', ') || 'tests and stories'} …`);

@@ -1,4 +1,4 @@
-import { id, number, oneOf, optional, record, text } from '../core/navigation/params';
+import { believed, id, maybe, number, oneOf, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { PlanOffer } from './records';
 
@@ -8,7 +8,7 @@ export const accountRoutes = [
   { name: 'RateUs', as: 'popup', screen: () => require('./popups/RateUs').RateUs },
   {
     name: 'Orders',
-    params: { service_id: optional(number), user_id: optional(number) },
+    params: { service_id: maybe(number), user_id: maybe(number) },
     screen: () => require('./orders/Orders').Orders,
   },
   { name: 'PaymentSuccess', screen: () => require('./plans/PaymentSuccess').PaymentSuccess },
@@ -84,7 +84,7 @@ export const accountRoutes = [
     name: 'BuyPlan',
     params: {
       type: oneOf('SessionAvail', 'ProviderPlan', 'NoActivePlans'),
-      data: record<PlanOffer>(),
+      data: believed<PlanOffer>(),
     },
     app: 'client',
     as: 'sheet',

@@ -1,15 +1,15 @@
-import { flag, optional, text } from '../core/navigation/params';
+import { flag, maybe, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 /** `is_sso` starts the sign-on at `sso_url`; without it `code` finishes one. */
 const signOn = {
   is_sso: flag,
-  sso_url: optional(text),
-  sso_redirect_url: optional(text),
-  code: optional(text),
+  sso_url: maybe(text),
+  sso_redirect_url: maybe(text),
+  code: maybe(text),
 };
 /** What the user has entered as a name. */
-const identifier = { email: optional(text), phone: optional(text) };
+const identifier = { email: maybe(text), phone: maybe(text) };
 
 export const authRoutes = [
   { name: 'Security', screen: () => require('./security/Security').Security },

@@ -1,6 +1,7 @@
 import {
   createChallengeHandler,
   getChallenge,
+  getChallengeCreateParams,
   getChallengeInvite,
   getChallengeMemberLeaderboard,
   getChallengeTeamLeaderBoard,
@@ -70,12 +71,9 @@ test('numbers that come as text count, times without a zone are in UTC, and gaps
     tracker: { name: '', unit: '' },
     isAdmin: false,
   });
-  server({});
-  expect(await getOverview()).toEqual({
-    user_timezone: '',
-    trackers: [],
-    corporate_challenge_exist: false,
-  });
+  // A target of 0 would be reached each day.
+  server({ id: 5 });
+  expect(await getUserChallenge(5)).not.toHaveProperty('target');
 });
 
 test('a full page of which one row is odd is not the last', async () => {
@@ -98,6 +96,8 @@ test.each(['', '.', '..'])('the invitation "%s" asks for nothing', async (token)
 test.each([
   [() => getChallenge(7), null],
   [() => getChallengeInvite('T'), { challenge: null }],
+  [getOverview, { user_timezone: 'UTC' }],
+  [getChallengeCreateParams, { challenge_modes: [], trackers: [], max_challenge_days: 60 }],
 ])('an answer about nothing is a failure', async (ask, answer) => {
   server(answer);
   await expect(ask()).rejects.toThrow('Something went wrong');

@@ -1,10 +1,10 @@
 import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
-import { ServerError } from '../core/http/errors';
+import { isMissing, ServerError } from '../core/http/errors';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { whole } from '../core/http/whole';
-import { anything, flag, list, maybe, number, record, text } from '../core/kinds';
+import { anything, flag, list, maybe, needed, number, record, text } from '../core/kinds';
 import { getTrackerAggregateData } from '../trackers';
 import {
   type ChallengeCreateParams,
@@ -129,6 +129,20 @@ export async function createChallengeHandler(challenge: NewChallenge): Promise<n
 export const getUserChallenge = async (id: Id): Promise<UserChallenge> =>
   userChallenge(await call(path`/user/challenge/${id}`));
 
+/** Whether there is nothing more to see for this user: it has gone, or they are no member any more. */
+export const isOut = (error: unknown): boolean =>
+  isMissing(error) || (error instanceof ServerError && error.statusCode === 403);
+
+/** The id of a challenge that the user is a member of. */
+export const findJoined = (id: Id): Promise<Id | undefined> =>
+  getUserChallenge(id).then(
+    () => id,
+    (error) => {
+      if (!isOut(error)) throw error;
+      return undefined;
+    },
+  );
+
 export async function leaveChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}/member`, { method: 'DELETE' });
 }
@@ -169,7 +183,7 @@ export const getUserChallengeList = async (
 ): Promise<Page<ChallengeRecord>> =>
   pageOf(challenge, 'id', await call(`/user/challenge${query({ page, size, period })}`), size);
 
-const listInit = record({ group_types: list(text) });
+const listInit = record({ group_types: needed(list(text)) });
 export const getChallengeListInit = async (): Promise<{ group_types: string[] }> =>
   listInit(await call('/challenge/list/init'));
 

@@ -3,6 +3,7 @@ import type { Day } from '../core/dates/day';
 import type { Page } from '../core/http/pages';
 import {
   between,
+  figure,
   flag,
   instant,
   list,
@@ -27,7 +28,7 @@ export type OverviewTracker = Read<typeof overviewTracker>;
 
 export const overview = record({
   user_timezone: text,
-  trackers: list(overviewTracker, 'id'),
+  trackers: needed(list(overviewTracker, 'id')),
   /** The user's company has organised a challenge. */
   corporate_challenge_exist: flag,
 });
@@ -47,8 +48,8 @@ export type TotalRecord = Read<typeof totalRecord>;
 export const trackerTotals = record({
   records: needed(list(totalRecord, 'date')),
   last_updated: maybe(instant),
-  total_value: number,
-  today_value: number,
+  total_value: figure,
+  today_value: figure,
 });
 export type TrackerTotals = Read<typeof trackerTotals>;
 
@@ -61,9 +62,9 @@ const challengeFields = {
   img: text,
   start: instant,
   end: instant,
-  /** For each day. */
-  target: number,
-  member_count: number,
+  /** For each day. One that is missing is reached on none. */
+  target: maybe(number),
+  member_count: maybe(number),
   tracker: trackerUnit,
 };
 export const challenge = record(challengeFields);
@@ -82,17 +83,17 @@ export const challengeTotals = record({
   /** One for each day of the challenge that has data. */
   records: needed(list(record({ date: text, total: number }), 'date')),
   lastUpdated: maybe(instant),
-  totalValue: number,
-  todayValue: number,
+  totalValue: figure,
+  todayValue: figure,
 });
 export type ChallengeTotals = Read<typeof challengeTotals>;
 
 export const challengeCreateParams = record({
-  challenge_modes: list(record({ id: number, name: text }), 'id'),
+  challenge_modes: needed(list(record({ id: number, name: text }), 'id')),
   /** `is_manual`: fed by entries by hand only. */
-  trackers: list(record({ id: number, name: text, unit: text, is_manual: flag }), 'id'),
-  max_challenge_days: between(0, 3660),
-  max_challenge_members: number,
+  trackers: needed(list(record({ id: number, name: text, unit: text, is_manual: flag }), 'id')),
+  max_challenge_days: needed(between(0, 3660)),
+  max_challenge_members: needed(number),
 });
 export type ChallengeCreateParams = Read<typeof challengeCreateParams>;
 
@@ -118,11 +119,11 @@ export const team = record({
   name: text,
   desc: text,
   img: text,
-  member_count: number,
+  member_count: maybe(number),
   is_member: flag,
   is_user_admin: flag,
   chat_room_id: number,
-  challenge: record({ end: instant, target: number, Tracker: record({ unit: text }) }),
+  challenge: record({ end: instant, target: maybe(number), Tracker: record({ unit: text }) }),
 });
 export type ChallengeTeam = Read<typeof team>;
 

@@ -1,4 +1,4 @@
-import { number, optional, text } from '../core/navigation/params';
+import { maybe, number, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const challengesRoutes = [
@@ -51,7 +51,7 @@ export const challengesRoutes = [
   {
     name: 'ChallengeInvite',
     // A link that has lost its token is told of on the screen.
-    params: { token: optional(text) },
+    params: { token: maybe(text) },
     app: 'client',
     screen: () => require('./join/ChallengeInvite').ChallengeInvite,
   },

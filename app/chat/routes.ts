@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../core/config/editions';
-import { id, number, optional, record, text, yes } from '../core/navigation/params';
+import { believed, id, maybe, number, text, yes } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { ChatRoom } from '../core/store';
 import type { ViewedImage } from './viewer/ImageViewer';
@@ -39,7 +39,7 @@ export const chatRoutes = [
   },
   {
     name: 'ViewImage',
-    params: { attachment: record<ViewedImage>() },
+    params: { attachment: believed<ViewedImage>() },
     screen: () => require('./viewer/ImageViewer').ImageViewer,
   },
   {
@@ -55,7 +55,7 @@ export const chatRoutes = [
   },
   {
     name: 'CannedResponses',
-    params: { room: record<ChatRoom>() },
+    params: { room: believed<ChatRoom>() },
     app: 'provider',
     as: 'popup',
     screen: () => require('./canned/CannedResponses').CannedResponses,
@@ -67,7 +67,7 @@ export const chatRoutes = [
   },
   {
     name: 'AiAssistant',
-    params: { serviceId: optional(number) },
+    params: { serviceId: maybe(number) },
     app: 'client',
     screen: () => require('./assistant/AiAssistant').AiAssistant,
   },

@@ -1,10 +1,10 @@
-import { number, optional, record, text } from '../core/navigation/params';
+import { believed, maybe, number, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const contentRoutes = [
   {
     name: 'WebView',
-    params: { url: optional(text) },
+    params: { url: maybe(text) },
     screen: () => require('./site/WPWebview').WPWebview,
   },
   {
@@ -14,7 +14,7 @@ export const contentRoutes = [
   },
   {
     name: 'WebViewHeader',
-    params: { url: text, headers: optional(record<Record<string, string>>()) },
+    params: { url: text, headers: maybe(believed<Record<string, string>>()) },
     screen: () => require('./pages/WebViewHeader').WebViewHeader,
   },
   {
@@ -25,7 +25,7 @@ export const contentRoutes = [
   {
     name: 'WPPost',
     params: [
-      { domain: text, postID: number, pageID: optional(number) },
+      { domain: text, postID: number, pageID: maybe(number) },
       { domain: text, pageID: number },
     ],
     screen: () => require('./reader/WPPost').WPPost,
@@ -34,7 +34,7 @@ export const contentRoutes = [
   { name: 'Hotline', screen: () => require('./hotline/Hotline').Hotline },
   {
     name: 'ExternalApp',
-    params: { slugPath: text, url: optional(text) },
+    params: { slugPath: text, url: maybe(text) },
     screen: () => require('./tools/ExternalApp').ExternalApp,
   },
   {
@@ -70,7 +70,7 @@ export const contentRoutes = [
   },
   {
     name: 'MediaPlayer',
-    params: { mediaId: number, url: optional(text) },
+    params: { mediaId: number, url: maybe(text) },
     app: 'client',
     screen: () => require('./media/player/MediaPlayer').MediaPlayer,
   },

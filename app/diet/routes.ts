@@ -1,4 +1,4 @@
-import { day, flag, number, oneOf, optional, record, text } from '../core/navigation/params';
+import { believed, day, flag, maybe, number, oneOf, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { MealType } from './records';
 
@@ -11,7 +11,7 @@ const mealType = oneOf<MealType>(
   'Dinner',
   'Other',
 );
-const meal = record<{ id: number; name: string }>();
+const meal = believed<{ id: number; name: string }>();
 
 export const dietRoutes = [
   {
@@ -31,26 +31,26 @@ export const dietRoutes = [
     params: {
       meal,
       dieticianAccess: number,
-      mealType: optional(mealType),
-      editMeal: optional(number),
+      mealType: maybe(mealType),
+      editMeal: maybe(number),
     },
     app: 'provider',
     screen: () => require('./provider/ProviderMealDetails').ProviderMealDetails,
   },
   {
     name: 'ProviderCustomMeal',
-    params: { mealType, dieticianAccess: number, mealName: optional(text) },
+    params: { mealType, dieticianAccess: number, mealName: maybe(text) },
     app: 'provider',
     screen: () => require('./custom/ProviderCustomMeal').ProviderCustomMeal,
   },
   {
     name: 'MealTracker',
     params: {
-      screenName: optional(oneOf('MealTracker', 'MealTimeLine', 'DietPlan', 'MealDietPlan')),
-      action: optional(oneOf('OPEN_CAMERA')),
+      screenName: maybe(oneOf('MealTracker', 'MealTimeLine', 'DietPlan', 'MealDietPlan')),
+      action: maybe(oneOf('OPEN_CAMERA')),
       // Which meal is being photographed: Android may end the app under the camera.
-      mealType: optional(mealType),
-      day: optional(day),
+      mealType: maybe(mealType),
+      day: maybe(day),
     },
     app: 'client',
     screen: () => require('./day/MealTracker').MealTracker,
@@ -63,13 +63,13 @@ export const dietRoutes = [
   },
   {
     name: 'CustomMeal',
-    params: { mealName: optional(text), type: optional(mealType) },
+    params: { mealName: maybe(text), type: maybe(mealType) },
     app: 'client',
     screen: () => require('./custom/CustomMeal').CustomMeal,
   },
   {
     name: 'MealDetails',
-    params: { meal, mealType: optional(mealType), editMeal: optional(number) },
+    params: { meal, mealType: maybe(mealType), editMeal: maybe(number) },
     app: 'client',
     screen: () => require('./details/MealDetails').MealDetails,
   },
@@ -93,8 +93,8 @@ export const dietRoutes = [
     params: {
       imageUri: text,
       dateSelected: day,
-      mealType: optional(mealType),
-      skipSave: optional(flag),
+      mealType: maybe(mealType),
+      skipSave: maybe(flag),
     },
     app: 'client',
     screen: () => require('./photo/MealAnalysis').MealAnalysis,

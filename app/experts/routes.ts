@@ -1,10 +1,10 @@
-import { flag, number, optional, record, text } from '../core/navigation/params';
+import { believed, flag, maybe, number, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const expertsRoutes = [
   {
     name: 'ProviderProfile',
-    params: { id: number, service_id: number, is_switch: optional(flag) },
+    params: { id: number, service_id: number, is_switch: maybe(flag) },
     screen: () => require('./profile/PartnerProfile').PartnerProfile,
   },
   {
@@ -34,8 +34,8 @@ export const expertsRoutes = [
   {
     name: 'InactiveProvider',
     params: {
-      service: record<{ id: number; display_name: string }>(),
-      provider: record<{ id: number; name: string }>(),
+      service: believed<{ id: number; display_name: string }>(),
+      provider: believed<{ id: number; name: string }>(),
       is_provider_plan: flag,
       quelmo_plan_link: text,
     },

@@ -28,7 +28,7 @@ export const syncStatus = record({
   /** The phone that syncs it. */
   device_id: text,
   device: text,
-  /** Up to when the server has the data. */
+  /** When data last arrived there, whatever days they are of. */
   last_updated: maybe(instant),
   /** When the sync was set up. */
   created_at: maybe(instant),

@@ -1,6 +1,27 @@
 import { HealthDataServices } from './api';
 import { get_device_data } from './deviceData';
-import type { HealthDataType } from './records';
+import type { HealthDataType, HealthSyncInfo } from './records';
+
+interface Range {
+  start: string;
+  end: string;
+  /** The Android app whose records count. */
+  source?: string;
+}
+
+const FIRST_DAYS = 30;
+
+/**
+ * What the server lacks, up to the last full minute: the first time some weeks. It begins a day before the
+ * last update, since a watch may hand over its steps late.
+ */
+export function newestOf({ last_updated, tracker_app }: HealthSyncInfo): Range {
+  const end = new Date();
+  end.setSeconds(0, 0);
+  const start = new Date(last_updated ?? end);
+  start.setDate(start.getDate() - (last_updated ? 1 : FIRST_DAYS));
+  return { start: start.toISOString(), end: end.toISOString(), source: tracker_app?.bundle_id };
+}
 
 /** Sleep's days turn at noon: midnight would tear a night in two. */
 function dayBegin(type: HealthDataType, time: string): Date {
@@ -10,33 +31,35 @@ function dayBegin(type: HealthDataType, time: string): Date {
   return begin;
 }
 
-interface Range {
-  start: string;
-  end: string;
-  /** The Android app whose records count. */
-  source?: string;
-}
-
 /**
- * Brings what the phone knows of a time to the server, by whole days: some apps keep a single record a
- * day and raise its count, and the phone's store finds it by its start alone. What is sent again changes
- * nothing there. Each day has a request of its own, so that what got through stays when the connection
- * breaks, or the store has been asked too often for now.
+ * Brings what the phone knows of a time to the server, from the beginning of its first day on: some apps
+ * keep a single record a day and raise its count, and the phone's store finds it by its start alone. What
+ * is sent again changes nothing there. All goes in one request: the server remembers when it was updated
+ * last, not up to where, so what is missing of a part would never be sent.
  */
 export async function send_device_data(
   type: HealthDataType,
   { start, end, source }: Range,
   goesOn: () => boolean,
 ): Promise<void> {
-  const begin = dayBegin(type, start);
-  for (let from = begin.toISOString(); from < end; ) {
-    begin.setDate(begin.getDate() + 1);
-    const next = begin.toISOString();
-    const to = next < end ? next : end;
-    const samples = await get_device_data(type, from, to, source);
-    // Whoever has signed in meanwhile must not get the steps of somebody else.
-    if (!goesOn()) return;
-    if (samples.length > 0) await HealthDataServices.push_data(type, samples, from, to);
-    from = to;
-  }
+  const from = dayBegin(type, start).toISOString();
+  const samples = await get_device_data(type, from, end, source);
+  // Whoever has signed in meanwhile must not get the steps of somebody else.
+  if (samples.length === 0 || !goesOn()) return;
+  await HealthDataServices.push_data(type, samples, from, end);
+}
+
+/**
+ * Sends some days again. The newest go first: after any update the server no longer knows since when it
+ * lacks them.
+ */
+export async function resend_device_data(
+  type: HealthDataType,
+  sync: HealthSyncInfo,
+  days: Pick<Range, 'start' | 'end'>,
+  goesOn: () => boolean,
+): Promise<void> {
+  const newest = newestOf(sync);
+  await send_device_data(type, newest, goesOn);
+  await send_device_data(type, { ...newest, ...days }, goesOn);
 }

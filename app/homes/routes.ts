@@ -1,10 +1,10 @@
-import { optional, text } from '../core/navigation/params';
+import { maybe, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const homesRoutes = [
   {
     name: 'Community',
-    params: { tag: optional(text) },
+    params: { tag: maybe(text) },
     screen: () => require('./community/Community').Community,
   },
   {

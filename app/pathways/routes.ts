@@ -1,4 +1,4 @@
-import { flag, number, oneOf, optional, text } from '../core/navigation/params';
+import { flag, maybe, number, oneOf, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
 export const pathwaysRoutes = [
@@ -6,14 +6,14 @@ export const pathwaysRoutes = [
     name: 'SelectPathways',
     params: {
       serviceId: number,
-      isProvider: optional(flag),
-      backTo: optional(oneOf('ProviderPathwayActivity')),
+      isProvider: maybe(flag),
+      backTo: maybe(oneOf('ProviderPathwayActivity')),
     },
     screen: () => require('./choice/SelectPathways').SelectPathways,
   },
   {
     name: 'PathwayActivityList',
-    params: { serviceId: optional(number) },
+    params: { serviceId: maybe(number) },
     screen: () => require('./activities/PathwayActivityList').PathwayActivityList,
   },
   {
@@ -52,7 +52,7 @@ export const pathwaysRoutes = [
   },
   {
     name: 'ProviderClientPathwayView',
-    params: { userId: number, serviceId: optional(number) },
+    params: { userId: number, serviceId: maybe(number) },
     app: 'provider',
     screen: () => require('./provider/ProviderClientPathwayView').ProviderClientPathwayView,
   },
@@ -99,13 +99,13 @@ export const pathwaysRoutes = [
   },
   {
     name: 'Assessment',
-    params: { assessment_name: text, corp_activity_id: optional(number) },
+    params: { assessment_name: text, corp_activity_id: maybe(number) },
     app: 'client',
     screen: () => require('./assessments/Assessment').Assessment,
   },
   {
     name: 'PathwayActivity',
-    params: { serviceId: optional(number) },
+    params: { serviceId: maybe(number) },
     app: 'client',
     screen: () => require('./client/PathwayActivity').PathwayActivity,
   },

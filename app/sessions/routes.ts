@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../core/config/editions';
-import { flag, number, oneOf, optional, record, text } from '../core/navigation/params';
+import { believed, flag, maybe, number, oneOf, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 import type { Session } from './records';
 
@@ -7,9 +7,9 @@ const sessionType = oneOf('chat', 'video');
 /** A client names the expert, an expert the client. */
 const meeting = {
   serviceID: number,
-  providerID: optional(number),
-  userID: optional(number),
-  ref_id: optional(number),
+  providerID: maybe(number),
+  userID: maybe(number),
+  ref_id: maybe(number),
 };
 
 export const sessionsRoutes = [
@@ -41,9 +41,9 @@ export const sessionsRoutes = [
   {
     name: 'Sessions',
     params: {
-      tab: optional(oneOf('Upcoming', 'Pending', 'Done', 'Invalid', 'All')),
-      user_id: optional(number),
-      service_id: optional(number),
+      tab: maybe(oneOf('Upcoming', 'Pending', 'Done', 'Invalid', 'All')),
+      user_id: maybe(number),
+      service_id: maybe(number),
     },
     screen: () => require('./list/Sessions').Sessions,
   },
@@ -55,12 +55,12 @@ export const sessionsRoutes = [
   {
     name: 'ConfirmAppointment',
     // The zone in which the time was chosen.
-    params: { ...meeting, date: text, type: sessionType, zone: optional(text) },
+    params: { ...meeting, date: text, type: sessionType, zone: maybe(text) },
     screen: () => require('./booking/ConfirmAppointment').ConfirmAppointment,
   },
   {
     name: 'SessionView',
-    params: [{ session: record<Session>() }, { session_id: number, type: sessionType }],
+    params: [{ session: believed<Session>() }, { session_id: number, type: sessionType }],
     as: 'modal',
     screen: () =>
       isProviderEdition
@@ -90,28 +90,28 @@ export const sessionsRoutes = [
   },
   {
     name: 'ProviderFeedback',
-    params: { id: number, image: text, name: text, service_id: number, toswitch: optional(flag) },
+    params: { id: number, image: text, name: text, service_id: number, toswitch: maybe(flag) },
     app: 'client',
     as: 'modal',
     screen: () => require('./rating/ProviderFeedback').ProviderFeedback,
   },
   {
     name: 'SessionRenewal',
-    params: { providerName: optional(text) },
+    params: { providerName: maybe(text) },
     app: 'client',
     as: 'sheet',
     screen: () => require('./popups/Renewal').SessionRenewal,
   },
   {
     name: 'SessionRequestRenewal',
-    params: { form_link: text, providerName: optional(text), pending_request: optional(flag) },
+    params: { form_link: text, providerName: maybe(text), pending_request: maybe(flag) },
     app: 'client',
     as: 'sheet',
     screen: () => require('./popups/Renewal').SessionRequestRenewal,
   },
   {
     name: 'SessionStats',
-    params: { service_id: optional(number) },
+    params: { service_id: maybe(number) },
     app: 'client',
     screen: () => require('./stats/SessionStats').SessionStats,
   },
@@ -124,7 +124,7 @@ export const sessionsRoutes = [
   },
   {
     name: 'RateSessionPopUp',
-    params: { session: record<Pick<Session, 'id' | 'type'>>() },
+    params: { session: believed<Pick<Session, 'id' | 'type'>>() },
     app: 'client',
     as: 'popup',
     screen: () => require('./popups/RateSessionPopUp').RateSessionPopUp,

@@ -1,7 +1,7 @@
-import { callback, day, number, oneOf, optional, text } from '../core/navigation/params';
+import { callback, day, maybe, number, oneOf, text } from '../core/navigation/params';
 import type { Route } from '../core/navigation/route';
 
-const entry = { dateISO: day, lastUpdatedDateISO: optional(text) };
+const entry = { dateISO: day, lastUpdatedDateISO: maybe(text) };
 
 export const trackersRoutes = [
   {
@@ -58,7 +58,7 @@ export const trackersRoutes = [
     params: {
       trackerName: oneOf('water', 'bloodPressure', 'diabetes', 'sleep', 'weight'),
       trackerId: number,
-      target: optional(number),
+      target: maybe(number),
     },
     app: 'client',
     screen: () => require('./reminder/ReminderScreen').ReminderScreen,
@@ -75,7 +75,7 @@ export const trackersRoutes = [
   },
   {
     name: 'Celebration',
-    params: { subtitle: text, onContinue: optional(callback) },
+    params: { subtitle: text, onContinue: maybe(callback) },
     app: 'client',
     screen: () => require('./Celebration').Celebration,
   },

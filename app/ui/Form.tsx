@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { FormButton } from './FormButton';
 import { FOOT, KeyboardFoot } from './KeyboardFoot';
+import { RevealingPage } from './RevealingPage';
 import { COLUMN, SPACE } from './theme';
 import { useStill } from './useStill';
 
@@ -26,13 +26,13 @@ export function Form({ submit, note, ground = 'white', style, children }: Props)
   const still = useStill(submit.isBusy === true);
   return (
     <>
-      <KeyboardAwareScrollView
+      <RevealingPage
         bottomOffset={FOOT + SPACE.lg}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, style, still]}
       >
         {children}
-      </KeyboardAwareScrollView>
+      </RevealingPage>
       <KeyboardFoot style={{ backgroundColor: ground }}>
         {note}
         <FormButton {...submit} />

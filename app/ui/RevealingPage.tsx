@@ -4,6 +4,7 @@ import {
   createContext,
   type ReactNode,
   useContext,
+  useEffect,
   useRef,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,7 +16,7 @@ import { SPACE } from './theme';
 
 type Part = ComponentRef<typeof View>;
 
-const Reveal = createContext<(part: Part) => void>(() => {});
+const Reveal = createContext<(part: Part, room?: number) => void>(() => {});
 
 const measure = (part: Part | null) =>
   new Promise<{ top: number; bottom: number }>((resolve) => {
@@ -34,13 +35,15 @@ export function RevealingPage({
   const area = scrollRef ?? ownRef;
   const frame = useRef<Part>(null);
   const start = useRef<Part>(null);
-  const reveal = async (part: Part) => {
+  const reveal = async (part: Part, room: number = SPACE.lg) => {
     const seen = await measure(frame.current);
     const content = await measure(start.current);
     const own = await measure(part);
     // Of what is higher than the page, the beginning matters more.
-    const beneath = Math.min(own.bottom + SPACE.lg - seen.bottom, own.top - seen.top);
-    if (beneath > 0) area.current?.scrollTo({ y: seen.top - content.top + beneath });
+    const beneath = Math.min(own.bottom + room - seen.bottom, own.top - seen.top);
+    const above = Math.min(0, own.top - SPACE.lg - seen.top);
+    const way = beneath > 0 ? beneath : above;
+    if (way !== 0) area.current?.scrollTo({ y: Math.max(0, seen.top - content.top + way) });
   };
   return (
     <View ref={frame} collapsable={false} style={styles.frame}>
@@ -50,6 +53,18 @@ export function RevealingPage({
       </KeyboardAwareScrollView>
     </View>
   );
+}
+
+/** Brings a part of the page into sight whenever `turn` changes to something. */
+export function useReveal(turn: unknown) {
+  const reveal = useContext(Reveal);
+  const own = useRef<Part>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
+  useEffect(() => {
+    // A message stands beneath it that says what is wrong.
+    if (turn && own.current) reveal(own.current, 88);
+  }, [turn]);
+  return own;
 }
 
 /** For what a press brings up: on a small phone its end, with the button, would lie below the edge. */

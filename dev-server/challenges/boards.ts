@@ -3,7 +3,7 @@ import { chatWorld } from '../features/chatWorld.ts';
 import { zoneOf } from '../features/profile.ts';
 import type { Person } from '../people.ts';
 import { DAY } from '../times.ts';
-import { dayIn, sumsByDay } from '../trackers/totals.ts';
+import { dayIn, sumOf, sumsByDay } from '../trackers/totals.ts';
 import { part, type World } from '../world.ts';
 import { entriesFor } from './entries.ts';
 import { strangerOf, thrown } from './people.ts';
@@ -17,7 +17,7 @@ export function progressOf(world: World, challenge: Challenge, me: Person) {
   );
   const records = [...sumsByDay(entries, zoneOf(world, me))].map(([date, { auto, manual }]) => ({
     date,
-    total: auto + manual,
+    total: sumOf([auto, manual]),
   }));
   const today = dayIn(zoneOf(world, me), Date.now());
   return {
@@ -25,7 +25,7 @@ export function progressOf(world: World, challenge: Challenge, me: Person) {
     lastUpdated: entries.length
       ? new Date(Math.max(...entries.map(({ at }) => at))).toISOString()
       : undefined,
-    totalValue: records.reduce((sum, { total }) => sum + total, 0),
+    totalValue: sumOf(records.map(({ total }) => total)),
     todayValue: records.find(({ date }) => date === today)?.total ?? 0,
   };
 }

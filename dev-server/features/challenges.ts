@@ -183,7 +183,9 @@ export function challenges(api: Api): void {
   });
 
   api.on('DELETE /user/challenge/:id/member', ({ me, world, params }) => {
-    const { challenge, membership } = joinedBy(world, params.id, me);
+    const challenge = challengeOf(world, params.id);
+    const membership = memberOf(challenge, me);
+    if (!membership) throw refuse(404, 'You are no member of this challenge');
     leave(world, challenge, membership);
     return done;
   });

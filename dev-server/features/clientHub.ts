@@ -41,7 +41,7 @@ const findClient = (world: World, me: Person, userId: number) =>
 /** The client's record, if the expert cares for them in this service. */
 function clientIn(world: World, me: Person, userId: number, serviceId: number) {
   const client = findClient(world, me, userId);
-  if (!client?.services.includes(serviceId)) throw refuse(403, 'This is not a client of yours');
+  if (!client?.services.includes(serviceId)) throw refuse(404, 'This is not a client of yours');
   return client;
 }
 

@@ -25,7 +25,9 @@ const BILLABLE = ['valid', 'invalid', 'disputed', 'pending', 'active', 'expired'
 function heldBy(world: World, { id }: Person): Held[] {
   const price = experts.find((expert) => expert.id === id)?.price;
   return meetings(world)
-    .sessions.filter(({ provider_id, state }) => provider_id === id && BILLABLE.includes(state ?? ''))
+    .sessions.filter(
+      ({ provider_id, state }) => provider_id === id && BILLABLE.includes(state ?? ''),
+    )
     .map((session) => ({
       session,
       time: new Date(session.time ?? session.scheduled_at ?? session.requested),

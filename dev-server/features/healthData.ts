@@ -214,11 +214,7 @@ export function healthData(api: Api): void {
       const sync = syncOf(world, me, typeOf(params.type));
       if (!sync.isOn) throw refuse(400, 'This data is not synced');
       for (const one of body.data) keep(sync, one);
-      // Not the time of arrival: what was walked during the upload comes next time. And an older
-      // range that is sent again sets nothing back.
-      const { last_updated = '' } = sync;
-      const end = body.end && new Date(body.end).toISOString();
-      if (end && end > last_updated) sync.last_updated = end;
+      sync.last_updated = new Date().toISOString();
       return done;
     },
   );

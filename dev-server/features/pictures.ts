@@ -89,6 +89,7 @@ export function pictures(api: Api): void {
   api.open('GET /sites/assets/support/:file', () => svg(SPARK));
   api.open('GET /sites/programs/SupportDefault.png', () => svg(HEADSET));
 
-  // No edition has pictures of its own here; the app shows those that it brings along.
-  api.open('GET /static/remote-assets/:edition/:file', () => new Response(null, { status: 404 }));
+  // No edition has pictures of its own here, and the app shows those that it brings along. An error would
+  // stand in the browser's console.
+  api.open('GET /static/remote-assets/:edition/:file', () => new Response(null, { status: 204 }));
 }

@@ -15,6 +15,9 @@ export const OVERVIEW: OverviewTracker[] = [
 
 export const minutesOf = ({ start = 0, end = 0 }: Entry) => Math.round((end - start) / MINUTE);
 const amountOf = (entry: Entry) => entry.value ?? minutesOf(entry);
+/** To two places, as databases keep kilometres. */
+export const sumOf = (amounts: number[]) =>
+  Math.round(amounts.reduce((sum, one) => sum + one, 0) * 100) / 100;
 
 export const dayIn = (zone: string, at: number): string =>
   Temporal.Instant.fromEpochMilliseconds(at).toZonedDateTimeISO(zone).toPlainDate().toString();
@@ -61,9 +64,11 @@ export function totalsOf(
       manual_total: manual,
     })),
     last_updated: entries.length > 0 ? new Date(newest).toISOString() : undefined,
-    total_value: within.reduce((sum, entry) => sum + amountOf(entry), 0),
-    today_value: entries
-      .filter(({ at }) => at > Date.now() - 26 * 60 * MINUTE && dayIn(zone, at) === today)
-      .reduce((sum, entry) => sum + amountOf(entry), 0),
+    total_value: sumOf(within.map(amountOf)),
+    today_value: sumOf(
+      entries
+        .filter(({ at }) => at > Date.now() - 26 * 60 * MINUTE && dayIn(zone, at) === today)
+        .map(amountOf),
+    ),
   };
 }

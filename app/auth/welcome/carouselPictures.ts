@@ -15,7 +15,7 @@ const talking: Three = () => [
   require('../../images/welcome-carousel/carousel-21.png'),
 ];
 
-const carouselFallbacks: Record<string, Three> = {
+export const carouselFallbacks: Record<string, Three> = {
   'org.zevanor.mindquelmo': () => [
     require('../../images/welcome-carousel/carousel-10.png'),
     require('../../images/welcome-carousel/carousel-11.png'),

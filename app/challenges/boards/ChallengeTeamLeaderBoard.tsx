@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { arrive, isGone } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
 import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
@@ -9,9 +9,10 @@ import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteTeam, getChallengeTeam, type Id } from '../api';
+import { deleteTeam, type Id } from '../api';
 import type { TeamRow } from '../records';
 import { refreshTeams } from '../refresh';
+import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useTeamBoard } from './useBoards';
 
@@ -68,14 +69,11 @@ interface DialogProps {
 
 function TeamDialog({ team: { id, name }, challengeId, view, onClose }: DialogProps) {
   const remove = useChange({
-    mutationFn: () =>
-      arrive(
-        () => deleteTeam(id),
-        () => isGone(getChallengeTeam(id)),
-      ),
-    onSuccess: () => refreshTeams(challengeId),
+    final: 'Deleting the team…',
+    mutationFn: () => takeAway(() => deleteTeam(id)),
     // The dialog stays, and so does the choice.
-    onError: () => {},
+    onError: (error) => tellNoAnswer(error),
+    onSettled: () => refreshTeams(challengeId),
   });
   return (
     <OptionsDialog

@@ -13,6 +13,7 @@ import { useDebounced } from '../../ui/useDebounced';
 import { challengeKeys, type Id, makeAdmin } from '../api';
 import type { TeamRow } from '../records';
 import { refresh } from '../refresh';
+import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useIsOwn, useMemberBoard } from './useBoards';
 
@@ -20,7 +21,7 @@ import { useIsOwn, useMemberBoard } from './useBoards';
 export function ChallengeUserLeaderBoard() {
   const { challengeId } = useParams<'ChallengeUsersLeaderboard'>();
   const [text, setText] = useState('');
-  const search = useDebounced(text);
+  const search = useDebounced(text, 1000);
   const [chosen, setChosen] = useState<TeamRow>();
   return (
     <>
@@ -82,9 +83,11 @@ interface DialogProps {
 function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProps) {
   const navigation = useNavigation();
   const promote = useChange({
+    // There is no way back from it.
+    final: 'Making the member an admin…',
     mutationFn: () => makeAdmin(id),
     // The dialog stays, and so does the choice.
-    onError: () => {},
+    onError: (error) => tellNoAnswer(error),
     onSettled: () => refresh(challengeKeys.members(challengeId)),
   });
   const remove = () => {

@@ -1,20 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { arrive, isGone } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { RoundPicture } from '../../ui/RoundPicture';
 import { TopTabs } from '../../ui/TopTabs';
 import { COLUMN, SPACE } from '../../ui/theme';
-import { useLeave } from '../../ui/useGoBack';
 import {
   challengeKeys,
   deleteChallenge,
   getUserChallenge,
   getUserChallengeInvite,
   type Id,
+  isOut,
   leaveChallenge,
 } from '../api';
 import type { UserChallenge } from '../records';
@@ -32,7 +31,10 @@ import { MemberSneakBoard, TeamSneakBoard } from './sneaks';
 /** The mode in which the days add up. In all others each day counts by itself. */
 const TOTAL = 2;
 
-const WAYS_OUT = { leave: leaveChallenge, delete: deleteChallenge };
+const WAYS_OUT = {
+  leave: { send: leaveChallenge, final: 'Leaving the challenge…' },
+  delete: { send: deleteChallenge, final: 'Deleting the challenge…' },
+};
 type WayOut = keyof typeof WAYS_OUT;
 
 /** A challenge that the user takes part in. */
@@ -58,7 +60,9 @@ function Joined({ id }: { id: number }) {
       >
         {(challenge) => <Content challenge={challenge} />}
       </SubjectPage>
-      {wayOut && <WayOutDialog id={id} way={wayOut} onClose={() => setWayOut(undefined)} />}
+      {wayOut && !isOut(query.error) && (
+        <WayOutDialog id={id} way={wayOut} onClose={() => setWayOut(undefined)} />
+      )}
     </>
   );
 }
@@ -85,19 +89,14 @@ interface WayOutProps {
 }
 
 function WayOutDialog({ id, way, onClose }: WayOutProps) {
-  const navigation = useNavigation();
-  const leave = useLeave();
+  const { send, final } = WAYS_OUT[way];
   return (
     <ConfirmDialog
       question={`Are you sure you want to ${way} this challenge?`}
-      act={() =>
-        arrive(
-          () => WAYS_OUT[way](id),
-          () => isGone(getUserChallenge(id)),
-        )
-      }
+      final={final}
+      act={() => takeAway(() => send(id))}
       onDone={() => refresh(challengeKeys.joined())}
-      leave={() => (navigation.canGoBack() ? leave() : leave('ChallengeHome'))}
+      onFailure={() => refresh(challengeKeys.challenge(id))}
       onClose={onClose}
     />
   );

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '../../core/dates/dates';
-import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { dataConfig } from '../../ui/charts/settings';
@@ -51,7 +50,7 @@ function Chart({ challenge, totals }: Props) {
           {`Updated : ${formatDate(lastUpdated, 'MMM Do, YYYY') || 'N / A'}`}
         </Small>
         <Small poppins size={11} color={COLORS.textColorDark}>
-          {`Total : ${plainValue(totalValue)} | Today : ${plainValue(todayValue)}`}
+          {`Total : ${totalValue} | Today : ${todayValue}`}
         </Small>
       </View>
       <Bar

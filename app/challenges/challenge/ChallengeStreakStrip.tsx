@@ -17,7 +17,7 @@ const DAYS_BEFORE = 20;
 
 /** A mark for each day, green where the target was reached. */
 export function ChallengeStreakStrip({ challenge }: { challenge: UserChallenge }) {
-  const { id, start, end, target } = challenge;
+  const { id, start, end, target = Number.POSITIVE_INFINITY } = challenge;
   const strip = useRef<ScrollViewInstance>(null);
   const { data, isFetching, refetch } = useProgress(id);
   const records = data?.records ?? NONE;

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
-import { EarlierWish } from '../../core/http/once';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
@@ -11,6 +11,7 @@ import { Page, SkeletonPage } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useClock } from '../../ui/useClock';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
@@ -70,40 +71,46 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
     onError: (error) =>
       showSnackbar(error instanceof EarlierWish ? error.message : 'Failed to create challenge'),
   });
-  const submit = () => {
-    const fault = faultOf(form, limits);
-    if (fault) showSnackbar(fault);
-    else create.mutate();
-  };
+  const check = useCheck(faultOf(form, limits));
 
   return (
-    <Fields isSending={create.isPending} onSubmit={submit}>
-      <InputText label="Name" value={form.name} onChangeText={(name) => change({ name })} />
+    <Fields isSending={create.isPending} onSubmit={() => check.passes() && create.mutate()}>
+      <InputText
+        label="Name"
+        wrong={check.wrong('name')}
+        value={form.name}
+        onChangeText={(name) => change({ name })}
+      />
       <DescField value={form.desc} onChangeText={(desc) => change({ desc })} />
       <InputDropMenu
         label="Challenge Mode"
+        wrong={check.wrong('mode_id')}
         options={optionsOf('Select Challenge Mode', limits.challenge_modes)}
         value={form.mode_id}
         onChange={(mode_id) => change({ mode_id })}
       />
       <InputDropMenu
         label="Challenge type"
+        wrong={check.wrong('tracker_id')}
         options={optionsOf('Select Challenge type', limits.trackers)}
         value={form.tracker_id}
         onChange={(tracker_id) => change({ tracker_id })}
       />
       <InputText
         label={`Individual Target ${tracker ? `(${tracker.unit}/day)` : ''}`}
+        wrong={check.wrong('target')}
         keyboardType="number-pad"
         value={form.target}
         onChangeText={(target) => change({ target })}
       />
       <InputDateTimePicker
         label="Start"
+        wrong={check.wrong('start')}
         pickerProps={pickDay({ day: form.start, earliest, onPick: (start) => change({ start }) })}
       />
       <InputDropMenu
         label="Days"
+        wrong={check.wrong('challenge_days')}
         options={[
           { label: 'Select number of days' },
           ...Array.from({ length: limits.max_challenge_days }, (_, i) => ({
@@ -116,6 +123,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
       />
       <InputText
         label={`Max. Participants (limit = ${limits.max_challenge_members})`}
+        wrong={check.wrong('max_member_count')}
         keyboardType="number-pad"
         value={form.max_member_count}
         onChangeText={(max_member_count) => change({ max_member_count })}

@@ -28,7 +28,10 @@ const filled = (part: Partial<NewChallengeForm> = {}): NewChallengeForm => ({
 });
 
 test('an untouched form says what comes first', () => {
-  expect(faultOf(emptyForm(), limits)).toBe('Challenge mode required');
+  expect(faultOf(emptyForm(), limits)).toEqual({
+    field: 'mode_id',
+    text: 'Challenge mode required',
+  });
 });
 
 test.each<[Partial<NewChallengeForm>, string | undefined]>([
@@ -46,7 +49,7 @@ test.each<[Partial<NewChallengeForm>, string | undefined]>([
   [{ max_member_count: '51' }, "Challenge Max. participants can't be more than 50"],
   [{ start: '2026-10-23' }, "start date can't be before current date"],
 ])('%j is answered with: %s', (part, fault) => {
-  expect(faultOf(filled(part), limits)).toBe(fault);
+  expect(faultOf(filled(part), limits)?.text).toBe(fault);
 });
 
 test('a challenge runs from midnight to midnight, also when the clocks change', () => {

@@ -2,6 +2,7 @@ import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, today } from '../../core/dates/day';
 import type { PickedFile } from '../../core/files/filePickers';
 import { latinDigits, readNumber } from '../../core/numbers';
+import type { Problem } from '../../ui/useCheck';
 import type { Id, NewChallenge } from '../api';
 import type { ChallengeCreateParams } from '../records';
 
@@ -45,24 +46,31 @@ function wholeOf(typed: string): number {
   return Math.trunc(readNumber(text) ?? Number.parseInt(text, 10)) || 0;
 }
 
-/** What is to be told of the first thing that is wrong. */
-export function faultOf(form: NewChallengeForm, limits: ChallengeCreateParams): string | undefined {
+type Fault = Problem<keyof NewChallengeForm>;
+
+/** The first thing that is wrong. */
+export function faultOf(form: NewChallengeForm, limits: ChallengeCreateParams): Fault | undefined {
   const { target, max_member_count: members } = form;
   const most = limits.max_challenge_members;
-  const checks: [isWrong: boolean, text: string][] = [
-    [!form.mode_id, 'Challenge mode required'],
-    [!form.tracker_id, 'Challenge type required'],
-    [!form.name, 'Challenge name required'],
-    [!target, 'Challenge target required'],
-    [wholeOf(target) < 1, 'Challenge target invalid'],
-    [!form.challenge_days, 'Challenge days required'],
-    [!members, 'Challenge Max. participants required'],
-    [wholeOf(members) < 1, 'Challenge max participant invalid'],
-    [wholeOf(members) > most, `Challenge Max. participants can't be more than ${most}`],
+  const checks: [field: Fault['field'], isWrong: boolean, text: string][] = [
+    ['mode_id', !form.mode_id, 'Challenge mode required'],
+    ['tracker_id', !form.tracker_id, 'Challenge type required'],
+    ['name', !form.name, 'Challenge name required'],
+    ['target', !target, 'Challenge target required'],
+    ['target', wholeOf(target) < 1, 'Challenge target invalid'],
+    ['challenge_days', !form.challenge_days, 'Challenge days required'],
+    ['max_member_count', !members, 'Challenge Max. participants required'],
+    ['max_member_count', wholeOf(members) < 1, 'Challenge max participant invalid'],
+    [
+      'max_member_count',
+      wholeOf(members) > most,
+      `Challenge Max. participants can't be more than ${most}`,
+    ],
     // The form may have stood open since yesterday.
-    [form.start < today(), "start date can't be before current date"],
+    ['start', form.start < today(), "start date can't be before current date"],
   ];
-  return checks.find(([isWrong]) => isWrong)?.[1];
+  const [field, , text] = checks.find(([, isWrong]) => isWrong) ?? [];
+  return field && text ? { field, text } : undefined;
 }
 
 /** From midnight to midnight here, whatever the clocks do in between. */

@@ -1,27 +1,27 @@
 import { useQuery } from '@tanstack/react-query';
-import { isGone } from '../../core/http/arrive';
 import { messageOf } from '../../core/http/errors';
-import { once } from '../../core/http/once';
+import { sendOnce } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import {
   acceptChallengeInvite,
   challengeKeys,
+  findJoined,
   getChallengeInvite,
-  getUserChallenge,
   type Id,
 } from '../api';
 import { notFound } from '../widgets/SubjectPage';
 import { ChallengePreview } from './ChallengePreview';
 
-/**
- * The link may be that of a team. Who was a member of the challenge before has not come into the team by
- * that, if the server refuses it.
- */
-const accept = once({
-  send: ({ token }: { token: string; id: Id }) => acceptChallengeInvite(token),
-  alike: async ({ id }) => ((await isGone(getUserChallenge(id))) ? [] : [id]),
-  found: Number,
-  isTakenOnce: true,
+interface Invitation {
+  token: string;
+  id: Id;
+}
+
+const accept = sendOnce({
+  send: ({ token }: Invitation) => acceptChallengeInvite(token),
+  // The link may be that of a team, for who is in its challenge already: that proves nothing then.
+  before: ({ id }) => findJoined(id),
+  find: async ({ id }, joined) => (joined === undefined ? findJoined(id) : undefined),
 });
 
 /** Where an invitation by link leads. */

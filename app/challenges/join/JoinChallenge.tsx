@@ -1,16 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { arrive } from '../../core/http/arrive';
+import { sendOnce } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
-import { challengeKeys, getChallenge, getUserChallenge, type Id, joinChallenge } from '../api';
+import { challengeKeys, findJoined, getChallenge, joinChallenge } from '../api';
 import { notFound } from '../widgets/SubjectPage';
 import { ChallengePreview } from './ChallengePreview';
 
-/** Who is a member already, since an answer got lost or by another phone, goes on as well. */
-const join = (id: Id) =>
-  arrive(
-    () => joinChallenge(id),
-    async () => Boolean(await getUserChallenge(id)),
-  );
+const join = sendOnce({ send: joinChallenge, find: findJoined });
 
 /** A challenge of the list, before the user joins it. */
 export function JoinChallenge() {

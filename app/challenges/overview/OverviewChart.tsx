@@ -4,7 +4,6 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '../../core/dates/dates';
 import { inZone } from '../../core/dates/zones';
-import { plainValue } from '../../core/numbers';
 import { Card } from '../../ui/Card';
 import { Bar } from '../../ui/charts/LineAndBar';
 import { type ChartSettings, dataConfig } from '../../ui/charts/settings';
@@ -81,8 +80,7 @@ export function OverviewChart({ period, tracker, dates, setDates, user_timezone 
 /** The line keeps its place while the chart loads. */
 function Facts({ data }: { data: TrackerTotals | undefined }) {
   const updated = formatDate(data?.last_updated, 'MMM Do, YYYY') || 'N / A';
-  const totals =
-    data && `Total : ${plainValue(data.total_value)} | Today : ${plainValue(data.today_value)}`;
+  const totals = data && `Total : ${data.total_value} | Today : ${data.today_value}`;
   return (
     <View style={styles.facts}>
       <Small poppins size={11} color={PALETTE.gray[600]}>

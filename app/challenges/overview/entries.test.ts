@@ -30,16 +30,19 @@ test('an entry that arrived unheard is neither sent again nor passes for a corre
   expect(stored).toEqual([500, 600]);
 });
 
-test('what a watch has entered meanwhile does not pass for an entry that never arrived', async () => {
+test('what another phone has entered meanwhile does not pass for an entry that never arrived', async () => {
   let manual_total = 0;
-  global.fetch = jest.fn(async (url) => {
+  const arrived: string[] = [];
+  global.fetch = jest.fn(async (url, request) => {
     if (String(url).endsWith('/entry')) {
       manual_total += 300;
-      lose();
+      if (manual_total === 300) lose();
+      arrived.push(String(request?.body));
     }
     return Response.json({ records: [{ date: '2024-05-10', manual_total }] });
   });
   const send = () => sendEntry({ tracker: 1, entry: { value: 500 }, opened: 1 });
   await expect(send()).rejects.toThrow('Unable to reach services');
-  await expect(send()).rejects.toThrow('Something else was entered, too');
+  await send();
+  expect(arrived).toHaveLength(1);
 });

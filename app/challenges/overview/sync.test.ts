@@ -3,6 +3,7 @@ import { HealthDataServices, has_health_access, send_device_data } from '../../h
 import { handle_sync_data } from './sync';
 
 jest.mock('../../health-sync', () => ({
+  ...jest.requireActual('../../health-sync'),
   send_device_data: jest.fn(),
   has_health_access: jest.fn(),
   HealthDataServices: { get_info: jest.fn() },
@@ -45,11 +46,11 @@ test.each([
 });
 
 test.each([
-  [{}, '2024-08-07T09:30:00.000Z', 'app.steps'],
+  [{}, '2024-08-06T09:30:12.000Z', 'app.steps'],
   [{ info: { last_updated: undefined } }, '2024-07-08T12:00:00.000Z', 'app.steps'],
   [
     { system: 'ios' as const, info: { tracker_app: undefined } },
-    '2024-08-07T09:30:00.000Z',
+    '2024-08-06T09:30:12.000Z',
     undefined,
   ],
 ])('with %j it syncs from %s on', async (state, start, source) => {

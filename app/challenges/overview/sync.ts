@@ -1,9 +1,9 @@
-import { MINUTE } from '../../core/dates/dates';
 import { device } from '../../core/platform/device';
 import {
   HealthDataServices,
   type HealthDataType,
   has_health_access,
+  newestOf,
   send_device_data,
 } from '../../health-sync';
 
@@ -14,36 +14,21 @@ export type Need =
   /** Another phone syncs it so far. */
   | { screen: 'NewDevice' };
 
-interface Plan {
-  start: string;
-  end: string;
-  source?: string;
-}
-
-const FIRST_DAYS = 30;
-
-/** From what the server has, else from some weeks ago, up to now: both to the minute. */
-function planOf(last_updated: string | undefined, source: string | undefined): Plan {
-  const toMinute = (time: number) => new Date(Math.floor(time / MINUTE) * MINUTE);
-  const end = toMinute(Date.now());
-  const first = new Date(end);
-  first.setDate(first.getDate() - FIRST_DAYS);
-  const start = last_updated ? toMinute(Date.parse(last_updated)) : first;
-  return { start: start.toISOString(), end: end.toISOString(), source };
-}
+type Plan = ReturnType<typeof newestOf>;
 
 /** What is to be done with this kind of data; nothing once the session is over. */
 async function look(type: HealthDataType, goesOn: () => boolean): Promise<Need | Plan | undefined> {
   const info = await HealthDataServices.get_info(type);
   if (!goesOn()) return undefined;
-  const { status, is_current_device, tracker_app, last_updated } = info;
+  const { status, is_current_device, tracker_app } = info;
   if (status === 'not-syncing') return { screen: 'HealthAccess', status };
   if (status === 'syncing' && !is_current_device) return { screen: 'NewDevice' };
   const isAllowed = await has_health_access(type);
   if (!goesOn()) return undefined;
   if (!isAllowed) return { screen: 'HealthAccess', status };
-  if (device.system === 'ios') return planOf(last_updated, undefined);
-  return tracker_app ? planOf(last_updated, tracker_app.bundle_id) : { screen: 'UpdateTrackerApp' };
+  // An iPhone's store needs no source app.
+  const isReady = device.system === 'ios' || tracker_app;
+  return isReady ? newestOf(info) : { screen: 'UpdateTrackerApp' };
 }
 
 /** What is being read and sent, by its kind. Two at once would send the same steps twice. */

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { EarlierWish } from '../../core/http/once';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';

@@ -1,15 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { arrive } from '../../core/http/arrive';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
+import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { useChange } from '../../ui/useChange';
-import { useLeave } from '../../ui/useGoBack';
 import {
   challengeKeys,
   getChallengeTeam,
@@ -86,12 +84,10 @@ function followMembership() {
 
 function GuestView({ team }: { team: Team }) {
   const join = useChange({
-    mutationFn: () =>
-      arrive(
-        () => joinChallengeTeam(team.id),
-        async () => (await getChallengeTeam(team.id)).is_member,
-      ),
+    mutationFn: () => joinChallengeTeam(team.id),
     onSuccess: followMembership,
+    // Without an answer, they may be in all the same.
+    onSettled: (_, error) => error && refresh(challengeKeys.team(team.id)),
   });
   return (
     <>
@@ -105,22 +101,13 @@ function GuestView({ team }: { team: Team }) {
   );
 }
 
-function LeaveDialog({ teamId, onClose }: { teamId: Id; onClose: () => void }) {
-  const leave = useLeave();
-  return (
-    <ConfirmDialog
-      question="Are you sure you want to leave this challenge?"
-      act={() =>
-        arrive(
-          () => leaveChallengeTeam(teamId),
-          async () => !(await getChallengeTeam(teamId)).is_member,
-        )
-      }
-      onDone={followMembership}
-      leave={leave}
-      onClose={onClose}
-    />
-  );
-}
-
-const _styles = StyleSheet.create({});
+const LeaveDialog = ({ teamId, onClose }: { teamId: Id; onClose: () => void }) => (
+  <ConfirmDialog
+    question="Are you sure you want to leave this challenge?"
+    final="Leaving the team…"
+    act={() => takeAway(() => leaveChallengeTeam(teamId))}
+    onDone={followMembership}
+    onFailure={() => refresh(challengeKeys.team(teamId))}
+    onClose={onClose}
+  />
+);

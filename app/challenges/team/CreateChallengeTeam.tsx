@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
-import { EarlierWish } from '../../core/http/once';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
@@ -22,9 +23,10 @@ export function CreateChallengeTeam() {
   const [img, setImg] = useState<PickedFile>();
   useUnsaved(Boolean(name || desc || img));
 
+  const team = { challengeId, name: name.trim(), desc: desc.trim(), img };
   const create = useChange({
     lost: 'Your team was not created',
-    mutationFn: storeTeam,
+    mutationFn: () => storeTeam(team),
     onSuccess: (id) => {
       refreshTeams(challengeId);
       leave('ChallengeTeam', { challengeTeamId: id });
@@ -34,18 +36,20 @@ export function CreateChallengeTeam() {
       if (error instanceof EarlierWish) showSnackbar(error.message);
     },
   });
-  const submit = () => {
-    const team = { challengeId, name: name.trim(), desc: desc.trim(), img };
-    if (!team.name) showSnackbar('Invalid name');
-    else if (!team.desc) showSnackbar('Invalid description');
-    else create.mutate(team);
-  };
+  const missing = (['name', 'desc'] as const).find((field) => !team[field]);
+  const text = missing === 'name' ? 'Invalid name' : 'Invalid description';
+  const check = useCheck(missing && { field: missing, text });
 
   return (
     <Page title="Create team">
-      <Fields isSending={create.isPending} onSubmit={submit}>
-        <InputText label="Team Name" value={name} onChangeText={setName} />
-        <DescField value={desc} onChangeText={setDesc} />
+      <Fields isSending={create.isPending} onSubmit={() => check.passes() && create.mutate()}>
+        <InputText
+          label="Team Name"
+          wrong={check.wrong('name')}
+          value={name}
+          onChangeText={setName}
+        />
+        <DescField wrong={check.wrong('desc')} value={desc} onChangeText={setDesc} />
         <PictureField picture={img} onPick={setImg} />
       </Fields>
     </Page>

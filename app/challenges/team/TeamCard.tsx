@@ -9,18 +9,19 @@ import type { ChallengeTeam } from '../records';
 
 interface FactProps {
   icon: ComponentProps<typeof Feather>['name'];
-  figure: number;
+  figure: number | string | undefined;
   unit: string;
 }
 
-const Fact = ({ icon, figure, unit }: FactProps) => (
-  <View style={styles.fact}>
-    <Feather name={icon} size={15} color={COLORS.blueLight} />
-    <DefaultText size={13} color={PALETTE.gray[600]} style={styles.text}>
-      <BoldText color={COLORS.textColorDark}>{plainValue(figure)}</BoldText> {unit}
-    </DefaultText>
-  </View>
-);
+const Fact = ({ icon, figure, unit }: FactProps) =>
+  figure === undefined ? null : (
+    <View style={styles.fact}>
+      <Feather name={icon} size={15} color={COLORS.blueLight} />
+      <DefaultText size={13} color={PALETTE.gray[600]} style={styles.text}>
+        <BoldText color={COLORS.textColorDark}>{figure}</BoldText> {unit}
+      </DefaultText>
+    </View>
+  );
 
 export const TeamCard = ({ team }: { team: ChallengeTeam }) => (
   <Card style={styles.card}>
@@ -30,7 +31,7 @@ export const TeamCard = ({ team }: { team: ChallengeTeam }) => (
       figure={team.challenge.target}
       unit={`${team.challenge.Tracker.unit}/Days`}
     />
-    <Fact icon="users" figure={team.member_count} unit="members" />
+    <Fact icon="users" figure={team.member_count && plainValue(team.member_count)} unit="members" />
   </Card>
 );
 

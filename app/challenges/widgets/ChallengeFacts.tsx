@@ -22,9 +22,9 @@ export const ChallengeFacts = ({ challenge }: { challenge: ChallengeRecord }) =>
   const days = [start, end].map((moment) => formatDate(moment, 'Do MMM')).join(' - ');
   return (
     <View style={styles.row}>
-      <Fact icon="users" text={plainValue(member_count)} />
+      {member_count !== undefined && <Fact icon="users" text={plainValue(member_count)} />}
       <Fact icon="calendar" text={days} />
-      <Fact icon="target" text={`${plainValue(target)} ${tracker.unit}/day`} />
+      {target !== undefined && <Fact icon="target" text={`${target} ${tracker.unit}/day`} />}
     </View>
   );
 };

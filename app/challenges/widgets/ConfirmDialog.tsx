@@ -1,34 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { useInFront } from '../../ui/useGoBack';
+import { useInFront, useLeave } from '../../ui/useGoBack';
+import { tellNoAnswer } from './tellNoAnswer';
 
 interface Props {
   question: string;
+  /** What goes on meanwhile: "Leaving the challenge…". */
+  final: string;
   act: () => Promise<unknown>;
   /** Lets the other screens follow. */
   onDone: () => void;
-  /** Closes the screen. */
-  leave: () => void;
+  /** Reads this screen again: without an answer, what it is about may be gone all the same. */
+  onFailure: () => void;
   onClose: () => void;
 }
 
-/** Asks before the user gives something up. */
-export function ConfirmDialog({ question, act, onDone, leave, onClose }: Props) {
+/** Asks before the user gives up what the screen is about, and closes it then. */
+export function ConfirmDialog({ question, final, act, onDone, onFailure, onClose }: Props) {
+  const navigation = useNavigation();
+  const leave = useLeave();
   const inFront = useInFront();
   const { isPending, isSuccess, mutate } = useChange({
+    final,
     mutationFn: act,
     onSuccess: () => {
       onDone();
-      inFront(leave);
+      inFront(() => (navigation.canGoBack() ? leave() : leave('ChallengeHome')));
     },
-    onError: () => showSnackbar('Something went wrong'),
+    onError: (error) => {
+      tellNoAnswer(error, 'Something went wrong');
+      onFailure();
+    },
   });
-  const isBusy = isPending || isSuccess;
   return (
     <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={16} style={styles.question}>
@@ -36,7 +44,7 @@ export function ConfirmDialog({ question, act, onDone, leave, onClose }: Props) 
       </BoldText>
       <ButtonPair
         no={{ label: 'Cancel', onPress: onClose }}
-        yes={{ label: 'Submit', isBusy, onPress: () => mutate() }}
+        yes={{ label: 'Submit', isBusy: isPending || isSuccess, onPress: () => mutate() }}
       />
     </Dialog>
   );

@@ -18,7 +18,7 @@ export const Fields = ({ isSending, onSubmit, children }: Props) => (
   </Form>
 );
 
-type FieldProps = Pick<ComponentProps<typeof InputText>, 'value' | 'onChangeText'>;
+type FieldProps = Pick<ComponentProps<typeof InputText>, 'value' | 'onChangeText' | 'wrong'>;
 
 export const DescField = (field: FieldProps) => (
   <InputText label="Description" boxed {...field} style={styles.desc} />

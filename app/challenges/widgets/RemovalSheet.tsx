@@ -1,4 +1,4 @@
-import { takeAway } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/takeAway';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { PALETTE } from '../../ui/theme';
@@ -17,6 +17,7 @@ export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>)
   const goBack = useGoBack();
   const leave = useLeave();
   const { isPending, mutate } = useChange({
+    final: 'Removing the member…',
     mutationFn: () => takeAway(remove),
     onSuccess: (answer) => {
       onRemoved(answer);

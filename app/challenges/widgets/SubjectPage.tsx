@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isMissing, isRefusal, messageOf } from '../../core/http/errors';
+import { isRefusal, messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { Notice } from '../../ui/Notice';
@@ -11,6 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Skeleton } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { COLORS } from '../../ui/theme';
+import { isOut } from '../api';
 
 interface Props<Data> {
   query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'isFetching' | 'isStale' | 'refetch'>;
@@ -25,8 +26,8 @@ interface Props<Data> {
 /** A screen about one challenge or team, under its name and picture. */
 export function SubjectPage<Data extends { name: string; img: string }>(props: Props<Data>) {
   const { title, aside, failed, children } = props;
-  // What somebody has deleted meanwhile does not stay on show.
-  const query = isMissing(props.query.error) ? { ...props.query, data: undefined } : props.query;
+  // What somebody has deleted meanwhile does not stay on show, nor what one was taken out of.
+  const query = isOut(props.query.error) ? { ...props.query, data: undefined } : props.query;
   const { data, error, isFetching } = query;
   const isWaiting = !data && (isFetching || !error);
   return (

@@ -1,18 +1,13 @@
 import { toDate } from '../dates/dates';
 import { type Day, localDay } from '../dates/day';
+import type { Kind, Reading } from '../kinds';
 
 // What routes take: one declaration gives the type that screens and callers see, and the check of
 // what comes from outside.
 
-export { flag, id, number, oneOf, text } from '../kinds';
+export { flag, id, maybe, number, oneOf, text } from '../kinds';
 
-/** Reads a value that a link, a page or the server gives; undefined when it cannot be used. */
-export interface Param<T> {
-  read: (value: unknown) => T | undefined;
-  optional?: true;
-}
-
-const param = <T>(read: Param<T>['read']): Param<T> => ({ read });
+const param = <T>(read: Reading<T>['read']): Reading<T> => ({ read });
 
 /** For a switch that is either given or left out. */
 export const yes = param((value) => value === true || undefined);
@@ -22,26 +17,24 @@ export const day = param<Day>((value) =>
   typeof value === 'string' ? localDay(toDate(value)) || undefined : undefined,
 );
 
-/** A record that the opener holds already. What is in it is not looked at. */
-export const record = <T extends object>() =>
+/** A record that the opener holds already. What is in it is believed. */
+export const believed = <T extends object>() =>
   param((value) => (typeof value === 'object' && value !== null ? (value as T) : undefined));
 
 /** Only a screen of the app can give it. */
 export const callback = param<() => void>(() => undefined);
 
-export const optional = <T>({ read }: Param<T>) => ({ read, optional: true }) as const;
-
 // biome-ignore lint/suspicious/noExplicitAny: any kind of value
-type Form = Readonly<Record<string, Param<any>>>;
+type Form = Readonly<Record<string, Reading<any> & Partial<Kind<any>>>>;
 /** The params of a route by name, or a list of forms of which one must be whole. */
 export type Params = Form | readonly Form[];
 
-type Value<P> = P extends Param<infer T> ? T : never;
+type Value<P> = P extends (value: unknown) => infer T ? T : P extends Reading<infer T> ? T : never;
 /** Written out, so that the compiler's messages are short. */
 type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
 type Values<F> = Flat<
-  { -readonly [K in keyof F as F[K] extends { optional: true } ? never : K]: Value<F[K]> } & {
-    -readonly [K in keyof F as F[K] extends { optional: true } ? K : never]?: Value<F[K]>;
+  { -readonly [K in keyof F as undefined extends Value<F[K]> ? never : K]: Value<F[K]> } & {
+    -readonly [K in keyof F as undefined extends Value<F[K]> ? K : never]?: Value<F[K]>;
   }
 >;
 type NameIn<F> = F extends unknown ? keyof F : never;
@@ -61,9 +54,11 @@ export type ParamsOf<Route> = Route extends { params: infer P }
 function readForm(form: Form, given: Record<string, unknown>): object | null {
   // What the route does not name is passed on as it came.
   const fitted = { ...given };
-  for (const [name, { read, optional: isOptional }] of Object.entries(form)) {
+  for (const [name, { read, otherwise }] of Object.entries(form)) {
     const value = read(given[name] ?? undefined);
-    if (value === undefined && !isOptional) return null;
+    // A screen can do without what may be missing, and with no stand-in for anything else.
+    const isMissing = value === undefined && !(otherwise && otherwise() === undefined);
+    if (isMissing) return null;
     fitted[name] = value;
   }
   return fitted;

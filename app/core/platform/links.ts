@@ -12,8 +12,15 @@ export interface Links {
   /** Opens the address in the system's browser or the app that takes it; may fail. */
   open(url: string): Promise<void>;
 }
+let isFollowed = false;
+
 export const links: Links = {
-  initial: async () => (await Linking.getInitialURL()) ?? null,
+  async initial() {
+    // An iPhone that renews the app's window tells of the same link again.
+    if (isFollowed && Platform.OS === 'ios') return null;
+    isFollowed = true;
+    return (await Linking.getInitialURL()) ?? null;
+  },
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
       if (!takeSessionReturn(url)) listener(url);

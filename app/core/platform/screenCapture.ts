@@ -18,8 +18,8 @@ export const screenCapture: ScreenCapture = {
   configure: async (options) => screenCover.configure(options),
   async block(coverColor) {
     screenCover.use(coverColor);
-    // The library does nothing twice, though Android's window be a new one by now.
-    if (Platform.OS === 'android') allowScreenCaptureAsync().catch(() => {});
+    // The library does nothing twice, though the phone may have renewed the app's window by now.
+    allowScreenCaptureAsync().catch(() => {});
     await preventScreenCaptureAsync();
     // On Android the call above blanks the app switcher, too.
     if (Platform.OS === 'ios') await enableAppSwitcherProtectionAsync(1);

@@ -1,5 +1,6 @@
 import { AccessibilityInfo, Platform } from 'react-native';
 import { emitter } from '../flow/emitter';
+import { appState } from './appState';
 
 export interface SnackbarOptions {
   /** Stays twice as long, for what takes a while to read; an offer does so by itself. */
@@ -21,9 +22,17 @@ function change(next: Snackbar | undefined) {
   if (next) endAfter(next.long || next.action ? 7000 : 3500);
   changes.tell();
 }
+let stopWaiting: (() => void) | undefined;
+/** Nobody reads it while the app is away, so its time begins when the app is in front. */
 function endAfter(ms: number) {
   clearTimeout(timer);
-  timer = setTimeout(() => change(undefined), ms);
+  stopWaiting?.();
+  const begin = () => {
+    stopWaiting?.();
+    timer = setTimeout(() => change(undefined), ms);
+  };
+  stopWaiting = appState.isActive() ? undefined : appState.onChange(begin);
+  if (!stopWaiting) begin();
 }
 
 /** A toast: tells the user something in passing. The newest takes the place of the one before. */

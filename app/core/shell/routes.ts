@@ -14,7 +14,7 @@ import { prescriptionsRoutes } from '../../provider/prescriptions/routes';
 import { sessionsRoutes } from '../../sessions/routes';
 import { trackersRoutes } from '../../trackers/routes';
 import { isProviderApp } from '../config/editions';
-import { number, optional, type ParamsOf, text } from '../navigation/params';
+import { maybe, number, type ParamsOf, text } from '../navigation/params';
 import type { Route } from '../navigation/route';
 
 const shellRoutes = [
@@ -31,7 +31,7 @@ const shellRoutes = [
 
 const notFound = {
   name: 'NotFound',
-  params: { message: optional(text) },
+  params: { message: maybe(text) },
   screen: () => require('../../ui/NotFound').NotFound,
 } as const satisfies Route;
 
@@ -55,7 +55,7 @@ const features = [
 ] as const satisfies readonly Route[];
 
 /** The home of each edition, opened under the name "Home". */
-const homes: Record<string, (typeof features)[number]['name']> = {
+export const homes: Record<string, (typeof features)[number]['name']> = {
   'org.zevanor.therapy': 'EmotionalWellBeing',
   'org.zevanor.quelmo.fit': 'Fit',
   'org.zevanor.app': 'Diabetes',
@@ -70,7 +70,7 @@ const homes: Record<string, (typeof features)[number]['name']> = {
   'org.zevanor.coach': 'Coach',
 };
 /** Homes that no other edition can open. */
-const ownHomes: Record<string, Route['screen']> = {
+export const ownHomes: Record<string, Route['screen']> = {
   'org.zevanor.quelmo.app': () => require('../../homes/flagship/Home').Home,
   'org.zevanor.partner.app': () => require('../../provider/practice/home/Home').Home,
 };

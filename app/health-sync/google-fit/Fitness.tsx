@@ -3,13 +3,14 @@ import { StyleSheet } from 'react-native';
 import { isAfterSession } from '../../core/http/errors';
 import { GoogleFit } from '../../icons/google';
 import { Card } from '../../ui/Card';
-import { FormButton } from '../../ui/FormButton';
 import { NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader, LoadingFullScreen } from '../../ui/loaders';
+import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { type SnackbarOptions, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
-import { COLORS, SPACE } from '../../ui/theme';
+import { BoldText, DefaultText } from '../../ui/text';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { ConnectedFit } from './ConnectedFit';
 import { connectGoogleFit, connection, disconnectGoogleFit } from './connection';
@@ -50,8 +51,17 @@ export function Fitness() {
         <NotLoaded query={query} />
       ) : (
         <Card style={styles.card}>
-          <GoogleFit size={56} />
-          <FormButton label="Google Fit" onPress={connect} style={styles.connect} />
+          <BoldText size={18} accessibilityRole="header" style={styles.text}>
+            Your steps and calories
+          </BoldText>
+          <DefaultText size={14} color={PALETTE.gray[600]} style={styles.text}>
+            Connect your Google account to see here what Google Fit has counted, and how you compare
+            with others.
+          </DefaultText>
+          <Press onPress={connect} style={styles.connect}>
+            <GoogleFit size={22} />
+            <BoldText size={16}>Google Fit</BoldText>
+          </Press>
         </Card>
       )}
     </Screen>
@@ -60,6 +70,19 @@ export function Fitness() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  card: { margin: SPACE.lg, alignItems: 'center', gap: SPACE.xl, paddingVertical: SPACE.xl },
-  connect: { alignSelf: 'stretch' },
+  card: { margin: SPACE.lg, alignItems: 'center', gap: SPACE.md, padding: SPACE.xl },
+  text: { textAlign: 'center' },
+  connect: {
+    minWidth: '60%',
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.sm,
+    marginTop: SPACE.md,
+    paddingHorizontal: SPACE.lg,
+    borderWidth: 1,
+    borderColor: PALETTE.gray[300],
+    borderRadius: RADIUS.md,
+  },
 });

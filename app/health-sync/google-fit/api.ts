@@ -10,6 +10,7 @@ import {
   kind,
   list,
   maybe,
+  needed,
   number,
   type Read,
   record,
@@ -51,7 +52,7 @@ export type FitnessLeaderboardRow = Read<typeof leaderboardRow>;
 const team = record({ id, name: text, img: text });
 export type FitnessTeam = Read<typeof team>;
 const leaderboard = record({
-  data: list(leaderboardRow, 'id'),
+  data: needed(list(leaderboardRow, 'id')),
   teams: list(team, 'id'),
   /** The user's own, as the server counts it. */
   rank: number,
@@ -64,7 +65,9 @@ export type SeriesKind = 'step' | 'cal';
 const dayFigures = record(figures);
 const series = record({
   /** One a day, from the first day that was asked for: one that is missing keeps its place. */
-  data: list(kind((day) => dayFigures.read(day) ?? dayFigures.otherwise(), dayFigures.otherwise)),
+  data: needed(
+    list(kind((day) => dayFigures.read(day) ?? dayFigures.otherwise(), dayFigures.otherwise)),
+  ),
   /** When the server last heard from Google: as text, or the milliseconds of the moment. */
   timestamp: maybe(id),
   /** 0 where there is none. */

@@ -4,9 +4,9 @@ import {
   OAUTH_REDIRECT_URI,
 } from '../../core/config/editions';
 import { googleIssuer } from '../../core/config/servers';
-import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
+import { takeAway } from '../../core/http/takeAway';
 import { oauth } from '../../core/platform/web/oauth';
 import { sendOAuthData } from '../api';
 import { type FitnessAuthInfo, fetchUserAuthInfo, resetOAuthToken } from './api';
@@ -24,23 +24,23 @@ export const connection = {
   queryKey: ['fitnessData'],
   queryFn: () => fetchUserAuthInfo(new Date().getTimezoneOffset()),
 };
-const isConnected = async () => (await connection.queryFn()).connected === true;
 
 /** The user agrees on Google's page, and from then on the server reads Google Fit. */
 export async function connectGoogleFit(): Promise<void> {
   const result = await oauth.authorize(google);
-  await arrive(() => sendOAuthData(result), isConnected);
-  await queryClient.invalidateQueries({ queryKey: connection.queryKey });
+  // Without an answer, the server may read it all the same.
+  await sendOAuthData(result).finally(
+    () => void queryClient.invalidateQueries({ queryKey: connection.queryKey }),
+  );
 }
 
 export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promise<void> {
   if (!userInfo.token) return;
   // The server forgets the permission in any case, so nobody waits for Google.
   oauth.revoke(google, userInfo.token).catch(() => {});
-  await arrive(
-    () => resetOAuthToken(userInfo.token_id),
-    async () => (await connection.queryFn()).connected === false,
-  );
+  await takeAway(() => resetOAuthToken(userInfo.token_id));
   forgetSeries();
-  void changeCached<FitnessAuthInfo>(connection, (info) => info && { ...info, connected: false });
+  const disconnected = (info?: FitnessAuthInfo) => info && { ...info, connected: false };
+  // To ask again would hide the way back behind a spinner, and tell nothing new.
+  void changeCached(connection, disconnected, 'ended');
 }

@@ -15,7 +15,7 @@ import { useTask } from '../../ui/useTask';
 import { has_health_access } from '../deviceData';
 import { reloadCharts, reloadInfo } from '../queries';
 import type { HealthDataType, HealthSyncInfo } from '../records';
-import { send_device_data } from '../sendDeviceData';
+import { resend_device_data } from '../sendDeviceData';
 import { limitsOf, momentsOf } from './resyncRange';
 
 export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthSyncInfo }) {
@@ -41,8 +41,7 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
       }
       if (!from) return showSnackbar('Please enter From date');
       if (!to) return showSnackbar('Please enter to date');
-      const range = { ...momentsOf(from, to), source: sync.tracker_app?.bundle_id };
-      await send_device_data(type, range, goesOn).catch((error) => {
+      await resend_device_data(type, sync, momentsOf(type, from, to), goesOn).catch((error) => {
         // What the phone's store says of a failure is not meant for users.
         throw isAfterSession(error) ? error : new Error('Something went wrong');
       });

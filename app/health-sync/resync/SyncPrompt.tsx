@@ -15,12 +15,13 @@ import { itemOf } from '../healthItems';
 import { reloadCharts, reloadInfo } from '../queries';
 import type { HealthDataType } from '../records';
 
-/** The 30 days that end with what the server has, or now. */
+/** The 30 days before the last update, or now, and all since then. */
 async function readLastDays(type: HealthDataType) {
   const { last_updated } = await HealthDataServices.get_info(type);
-  const end = last_updated ? new Date(last_updated) : new Date();
+  const end = new Date();
   end.setSeconds(0, 0);
-  const start = new Date(end);
+  const start = new Date(last_updated ?? end);
+  start.setSeconds(0, 0);
   start.setDate(start.getDate() - 30);
   return get_device_data(type, start.toISOString(), end.toISOString());
 }

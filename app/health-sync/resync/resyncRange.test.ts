@@ -15,12 +15,13 @@ test.each([
   });
 });
 
-test('a range holds whole days, and of today the minutes that have passed', () => {
-  expect(momentsOf('2024-03-01', '2024-03-02')).toEqual({
+test.each([
+  ['steps', new Date(2024, 2, 2, 23, 59, 59, 999)],
+  // The night after the last day is none of them.
+  ['sleep', new Date(2024, 2, 2, 11, 59, 59, 999)],
+] as const)('a range of %s holds whole days, up to %s', (type, end) => {
+  expect(momentsOf(type, '2024-03-01', '2024-03-02')).toEqual({
     start: new Date(2024, 2, 1).toISOString(),
-    end: new Date(2024, 2, 2, 23, 59, 59, 999).toISOString(),
+    end: end.toISOString(),
   });
-  expect(momentsOf('2024-03-01', '2024-03-20').end).toBe(
-    new Date(2024, 2, 20, 15, 30).toISOString(),
-  );
 });

@@ -1,5 +1,6 @@
-import { MINUTE, toDate } from '../../core/dates/dates';
+import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, localDay, today } from '../../core/dates/day';
+import type { HealthDataType } from '../records';
 
 interface Chosen {
   from?: Day;
@@ -19,12 +20,16 @@ export function limitsOf({ from, to }: Chosen, createdAt?: string) {
 }
 
 /**
- * From the first moment of the one day to the last of the other, but not beyond now: the next sync
- * begins where this one ended, and what is walked until midnight would be missing. It begins on a full
- * minute, so this one does not go into a minute that has only begun: its records would be sent twice.
+ * From the first moment of the one day to the last of the other. Of sleep it ends at noon: half of the next
+ * night would take the place of the whole that the server has.
  */
-export function momentsOf(from: Day, to: Day): { start: string; end: string } {
-  const now = Math.floor(Date.now() / MINUTE) * MINUTE;
-  const end = Math.min(toDate(addDays(to, 1)).getTime() - 1, now);
-  return { start: toDate(from).toISOString(), end: new Date(end).toISOString() };
+export function momentsOf(
+  type: HealthDataType,
+  from: Day,
+  to: Day,
+): { start: string; end: string } {
+  const end = toDate(addDays(to, 1));
+  if (type === 'sleep') end.setHours(-12);
+  end.setMilliseconds(-1);
+  return { start: toDate(from).toISOString(), end: end.toISOString() };
 }

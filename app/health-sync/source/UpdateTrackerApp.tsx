@@ -2,7 +2,6 @@ import Feather from '@expo/vector-icons/Feather';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
@@ -90,33 +89,22 @@ export function UpdateTrackerApp() {
 
 function useSave(type: HealthDataType) {
   const leave = useLeave();
-  const change = useChange({
-    mutationFn: ({ app, force }: { app: TrackerAppInfo; force: boolean }) =>
-      arrive(
-        () => HealthDataServices.set_tracker_app(type, app.id, force),
-        async () => {
-          const { tracker_app } = await HealthDataServices.get_info(type);
-          return tracker_app !== undefined && sameId(tracker_app.id, app.id);
-        },
-      ),
-    onSuccess: (_, { app }) => {
-      // A resync that has led here looks for it at once.
-      void changeCached<HealthSyncInfo>(
-        { queryKey: healthKeys.info(type) },
-        (info) => info && { ...info, tracker_app: app },
-      );
-      void queryClient.invalidateQueries({ queryKey: healthKeys.appChange(type) });
-      leave();
-    },
+  const set = async (app: TrackerAppInfo, force: boolean) => {
+    await HealthDataServices.set_tracker_app(type, app.id, force);
+    // A resync that has led here looks for it at once.
+    void changeCached<HealthSyncInfo>(
+      { queryKey: healthKeys.info(type) },
+      (info) => info && { ...info, tracker_app: app },
+    );
+    void queryClient.invalidateQueries({ queryKey: healthKeys.appChange(type) });
+    leave();
+  };
+  const { variables, isPending, mutate } = useChange({
+    mutationFn: (app: TrackerAppInfo) => set(app, false),
     onError: (error) => meet(error),
   });
-  const { variables, mutate } = change;
-  const { meet, warning } = useSourceConflict(
-    type,
-    () => variables && mutate({ ...variables, force: true }),
-  );
-  const save = (app: TrackerAppInfo) => mutate({ app, force: false });
-  return { save, isSaving: change.isPending, warning };
+  const { meet, warning } = useSourceConflict(type, async () => variables && set(variables, true));
+  return { save: mutate, isSaving: isPending, warning };
 }
 
 const styles = StyleSheet.create({

@@ -1,14 +1,15 @@
 import { type ReactElement, useState } from 'react';
-import { FetchError, messageOf } from '../../core/http/errors';
+import { ConnectivityError, FetchError, messageOf } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
 import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDataDeleteWarning';
 
 /**
  * For the two requests that may find stored data in their way: a sync that starts, and another source
- * app. `meet` takes their failure; `warning` asks, and `confirm` then sends the request once more, by
- * force. What never reached the server is not spoken of.
+ * app. `meet` takes their failure; `warning` asks, and then has the same done by `force`, which deletes
+ * what was stored. Before that, what never reached the server is not spoken of.
  */
-export function useSourceConflict(dataName: string, confirm: () => void) {
+export function useSourceConflict(dataName: string, force: () => Promise<unknown>) {
   const [conflict, setConflict] = useState<Conflict>();
   const meet = (error: unknown) => {
     if (!(error instanceof FetchError)) return;
@@ -16,6 +17,14 @@ export function useSourceConflict(dataName: string, confirm: () => void) {
     if (found) setConflict(found);
     else showSnackbar(messageOf(error));
   };
+  const { mutate } = useChange({
+    final: 'Replacing your earlier data…',
+    mutationFn: force,
+    onError: (error) => {
+      if (error instanceof ConnectivityError) showSnackbar(error.message);
+      else meet(error);
+    },
+  });
   const close = () => setConflict(undefined);
   const warning: ReactElement | undefined = conflict && (
     <TrackerDataDeleteWarning
@@ -24,7 +33,7 @@ export function useSourceConflict(dataName: string, confirm: () => void) {
       on_dismiss={close}
       handle_confirm={() => {
         close();
-        confirm();
+        mutate();
       }}
     />
   );

@@ -29,10 +29,9 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
   });
   const app = apps.data?.find(({ id }) => picked !== undefined && sameId(id, picked));
   const { run, doing } = useTask();
-  const start = (force: boolean) =>
-    run('Starting', async () => {
-      if (app && (await gainAccess(type))) await startSync(type, app.id, force).catch(meet);
-    });
+  const start = async (force: boolean) => {
+    if (app && (await gainAccess(type))) await startSync(type, app.id, force);
+  };
   const { meet, warning } = useSourceConflict(name, () => start(true));
   return (
     <>
@@ -74,7 +73,7 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
                 label="Start Sync"
                 disabled={!app}
                 isBusy={doing !== undefined}
-                onPress={() => start(false)}
+                onPress={() => run('Starting', () => start(false).catch(meet))}
               />
             </Card>
           </ScrollView>

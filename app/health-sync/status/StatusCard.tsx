@@ -2,7 +2,6 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { arrive } from '../../core/http/arrive';
 import { queryClient } from '../../core/http/queryClient';
 import { device } from '../../core/platform/device';
 import { Card } from '../../ui/Card';
@@ -13,7 +12,7 @@ import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { HealthDataServices } from '../api';
 import { itemOf } from '../healthItems';
-import { healthKeys } from '../queries';
+import { healthKeys, reloadInfo } from '../queries';
 import type { HealthDataType, HealthSyncInfo } from '../records';
 
 /** The head of every card about one kind of data. */
@@ -40,14 +39,10 @@ export const Fact = ({ text }: { text: string }) => (
 export function StatusCard({ type, sync }: { type: HealthDataType; sync: HealthSyncInfo }) {
   const navigation = useNavigation();
   const stop = useChange({
-    mutationFn: () =>
-      arrive(
-        () => HealthDataServices.disable_sync(type),
-        async () => (await HealthDataServices.get_info(type)).status === 'not-syncing',
-      ),
+    mutationFn: () => HealthDataServices.disable_sync(type),
     onSuccess: () => queryClient.resetQueries({ queryKey: healthKeys.info(type) }),
-    // The buttons come back, and say enough.
-    onError: () => {},
+    // The buttons come back, and say enough; or it has stopped, though no answer came.
+    onError: () => void reloadInfo(type),
   });
   return (
     <ItemCard type={type}>

@@ -1,5 +1,3 @@
-import { arrive } from '../../core/http/arrive';
-import { sameId } from '../../core/store';
 import { HealthDataServices } from '../api';
 import { reloadInfo } from '../queries';
 import type { HealthDataType, TrackerAppInfo } from '../records';
@@ -10,12 +8,12 @@ export async function startSync(
   app?: TrackerAppInfo['id'],
   force?: boolean,
 ): Promise<void> {
-  await arrive(
-    () => HealthDataServices.enable_sync(type, app, force),
-    async () => {
-      const { is_current_device, tracker_app } = await HealthDataServices.get_info(type);
-      return is_current_device && (app === undefined || sameId(app, tracker_app?.id));
-    },
-  );
+  try {
+    await HealthDataServices.enable_sync(type, app, force);
+  } catch (error) {
+    // Without an answer it may have started all the same.
+    void reloadInfo(type);
+    throw error;
+  }
   await reloadInfo(type);
 }

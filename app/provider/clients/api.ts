@@ -7,7 +7,7 @@ import { isAfterSession, ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
 import { whole } from '../../core/http/whole';
-import { flag, instant, kind, list, maybe, record, text } from '../../core/kinds';
+import { anything, flag, instant, kind, list, maybe, record, text } from '../../core/kinds';
 import {
   clientPage,
   countryLanguageLists,
@@ -158,6 +158,8 @@ export const getCountryAndLanguage = () =>
   plainly(dataOf(countryLanguageLists, '/ehr/template/country-language', FAILED));
 
 export const getTimezones = () => plainly(dataOf(list(text), '/ehr/timezones', FAILED));
+
+export const getUserPreference = () => dataOf(anything, '/ehr/user/preference', FAILED);
 
 export const getInsuranceList = async (clientId: number, page?: number, limit?: number) =>
   insuranceList(

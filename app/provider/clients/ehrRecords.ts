@@ -92,7 +92,7 @@ export const countryLanguageLists = record({
 export type CountryLanguageLists = Read<typeof countryLanguageLists>;
 
 const insuranceSummary = record({ id: number, template_name: text, submitted_at: instant });
-export const insuranceList = record({ data: needed(list(insuranceSummary, 'id')) });
+export const insuranceList = record({ data: list(insuranceSummary, 'id') });
 export type InsuranceRecordSummary = Read<typeof insuranceSummary>;
 
 /** A stored file goes by other names in insurance records. */
@@ -141,7 +141,7 @@ export type TemplateField = Read<typeof templateField>;
 export const ehrTemplate = record({
   id: number,
   name: text,
-  fields: needed(list(templateField, 'id')),
+  fields: list(templateField, 'id'),
 });
 export type EhrTemplate = Read<typeof ehrTemplate>;
 
@@ -162,7 +162,7 @@ export type SubmittedNote = Read<typeof submittedNote>;
 
 const noteSummary = record({ entryId: number, submittedAt: instant, description: text });
 export const sessionNotesPage = record({
-  templates: needed(list(noteSummary, 'entryId')),
+  templates: list(noteSummary, 'entryId'),
   totalRecords: number,
 });
 export type SessionNoteSummary = Read<typeof noteSummary>;

@@ -1,4 +1,4 @@
-import { number, oneOf, optional, record } from '../../core/navigation/params';
+import { believed, maybe, number, oneOf } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 import type { Bulletin } from './records';
 
@@ -12,7 +12,7 @@ const session = {
 export const clientsRoutes = [
   {
     name: 'PendingClientRequestsPopup',
-    params: { requests: optional(record<unknown[]>()) },
+    params: { requests: maybe(believed<unknown[]>()) },
     as: 'popup',
     screen: () => require('./requests/PendingClientRequestsPopup').PendingClientRequestsPopup,
   },
@@ -23,7 +23,7 @@ export const clientsRoutes = [
   },
   {
     name: 'AcceptSession',
-    params: { item: optional(record<Bulletin>()) },
+    params: { item: maybe(believed<Bulletin>()) },
     app: 'provider',
     screen: () => require('./hub/AcceptSession').AcceptSession,
   },
@@ -35,7 +35,7 @@ export const clientsRoutes = [
   },
   {
     name: 'UserDetails',
-    params: { user_id: number, service_id: optional(number) },
+    params: { user_id: number, service_id: maybe(number) },
     app: 'provider',
     screen: () => require('./hub/UserDetails').UserDetails,
   },
@@ -75,7 +75,7 @@ export const clientsRoutes = [
   },
   {
     name: 'SessionNoteEdit',
-    params: { ...session, entry_id: optional(number) },
+    params: { ...session, entry_id: maybe(number) },
     app: 'provider',
     screen: () => require('./notes/SessionNoteEdit').SessionNoteEdit,
   },

@@ -1,11 +1,11 @@
-import { oneOf, optional } from '../../core/navigation/params';
+import { maybe, oneOf } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 
 export const practiceRoutes = [
   { name: 'Profile', app: 'provider', screen: () => require('./account/Profile').Profile },
   {
     name: 'Availability',
-    params: { key: optional(oneOf('timeslots', 'daysoff', 'googlecalendar')) },
+    params: { key: maybe(oneOf('timeslots', 'daysoff', 'googlecalendar')) },
     app: 'provider',
     screen: () => require('./availability/Availability').Availability,
   },

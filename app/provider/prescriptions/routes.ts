@@ -1,10 +1,10 @@
-import { number, optional, text } from '../../core/navigation/params';
+import { maybe, number, text } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 
 export const prescriptionsRoutes = [
   {
     name: 'PrescriptionList',
-    params: { user_id: number, service_id: optional(number) },
+    params: { user_id: number, service_id: maybe(number) },
     screen: () => require('./list/UserPrescriptionList').UserPrescriptionList,
   },
   {
@@ -32,7 +32,7 @@ export const prescriptionsRoutes = [
   },
   {
     name: 'CreateMedicine',
-    params: { prescription_id: number, name: optional(text) },
+    params: { prescription_id: number, name: maybe(text) },
     app: 'provider',
     screen: () => require('./medicines/CreateMedicine').CreateMedicine,
   },

@@ -12,6 +12,7 @@ import {
 import type { PickerProps } from '../dates/PlatformPicker';
 import { pickedTimeText } from '../dates/pickedTimeText';
 import { usePicker } from '../dates/usePicker';
+import { useReveal } from '../RevealingPage';
 import { DefaultText } from '../text';
 import { PALETTE, TOUCH } from '../theme';
 import { FieldLabel } from './FieldLabel';
@@ -21,6 +22,8 @@ type Props = Omit<ViewProps, 'style'> & {
   onPress?: (event: GestureResponderEvent) => void;
   label?: string;
   disabled?: boolean;
+  /** As `useCheck` gives it: the field is marked, and brought into sight at each refusal. */
+  wrong?: number;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -32,25 +35,28 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
   onPress,
   label,
   disabled,
+  wrong,
   style,
   ...rest
 }: Props) {
   const { toggle, picker, isOpen } = usePicker({ minimumDate: EARLIEST, ...pickerProps });
   const { value, mode } = pickerProps;
+  const own = useReveal(wrong);
   const text = value ? pickedTimeText(value, mode) : '';
   return (
-    <View {...rest} style={style}>
+    <View {...rest} ref={own} style={style}>
       <FieldLabel active={isOpen}>{label}</FieldLabel>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
+        aria-invalid={wrong !== undefined}
         disabled={disabled}
         onPress={(event) => {
           toggle();
           onPress?.(event);
         }}
-        style={[styles.field, disabled && styles.disabled]}
+        style={[styles.field, disabled && styles.disabled, wrong !== undefined && styles.wrong]}
       >
         <DefaultText size={15} style={styles.text}>
           {text}
@@ -68,6 +74,7 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
+  wrong: { borderBottomColor: PALETTE.red[600] },
   text: { flex: 1 },
   field: {
     minHeight: TOUCH,

@@ -2,6 +2,7 @@ import Entypo from '@expo/vector-icons/Entypo';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { Menu } from '../Menu';
+import { useReveal } from '../RevealingPage';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from '../selects/OptionList';
 import { OptionText } from '../selects/OptionText';
 import { HINT, PALETTE, TOUCH } from '../theme';
@@ -21,6 +22,8 @@ type Props<T extends Value> = ViewProps & {
   onChange: (value: NonNullable<T> | '') => void;
   disabled?: boolean;
   placeholder?: string;
+  /** As `useCheck` gives it: the field is marked, and brought into sight at each refusal. */
+  wrong?: number;
 };
 
 /** What `onChange` is told of an option. */
@@ -37,13 +40,15 @@ function InputDropMenuField<T extends Value>({
   onChange,
   disabled = false,
   placeholder,
+  wrong,
   ...box
 }: Props<T>) {
   const [isOpen, setOpen] = useState(false);
+  const own = useReveal(wrong);
   const chosen = options.findIndex((option) => isChosen(value, option));
   const text = options[chosen]?.label ?? placeholder;
   return (
-    <View {...box}>
+    <View {...box} ref={own}>
       <FieldLabel active={isOpen}>{label}</FieldLabel>
       <Menu
         onOpen={() => setOpen(true)}
@@ -56,9 +61,14 @@ function InputDropMenuField<T extends Value>({
             accessibilityRole="combobox"
             accessibilityLabel={[label, text].filter(Boolean).join(', ')}
             aria-expanded={isOpen}
+            aria-invalid={wrong !== undefined}
             disabled={disabled}
             onPress={open}
-            style={[styles.trigger, disabled && styles.disabled]}
+            style={[
+              styles.trigger,
+              disabled && styles.disabled,
+              wrong !== undefined && styles.wrong,
+            ]}
           >
             <OptionText size={15} color={options[chosen] ? undefined : HINT} style={styles.text}>
               {text}
@@ -94,6 +104,7 @@ const styles = StyleSheet.create({
     borderBottomColor: PALETTE.gray[300],
   },
   disabled: { opacity: 0.5 },
+  wrong: { borderBottomColor: PALETTE.red[600] },
   text: { flex: 1 },
   // Its sign, not the room round it, ends where the line ends.
   arrow: { marginRight: -6 },

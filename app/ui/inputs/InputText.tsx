@@ -1,4 +1,4 @@
-import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -17,6 +17,8 @@ type Props = TextInputProps & {
   viewStyle?: StyleProp<ViewStyle>;
   /** Takes several lines, in a frame that grows with them. */
   boxed?: boolean;
+  /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
+  wrong?: number;
   ref?: Ref<TextInputInstance>;
 };
 
@@ -24,6 +26,7 @@ export const InputText = memo(function InputText({
   label,
   viewStyle,
   boxed = false,
+  wrong,
   style,
   ref,
   onFocus,
@@ -33,6 +36,9 @@ export const InputText = memo(function InputText({
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => input.current as TextInputInstance, []);
+  useEffect(() => {
+    if (wrong) input.current?.focus();
+  }, [wrong]);
   return (
     <View style={viewStyle}>
       <FieldLabel active={isFocused} onPress={() => input.current?.focus()}>
@@ -42,6 +48,7 @@ export const InputText = memo(function InputText({
         accessibilityLabel={label || undefined}
         placeholderTextColor={HINT}
         multiline={boxed}
+        aria-invalid={wrong !== undefined}
         {...field}
         ref={input}
         onFocus={(event) => {
@@ -56,6 +63,7 @@ export const InputText = memo(function InputText({
           styles.field,
           boxed ? styles.boxed : styles.line,
           isFocused && (boxed ? styles.boxInUse : styles.lineInUse),
+          wrong !== undefined && styles.wrong,
           style,
         ]}
       />
@@ -79,4 +87,5 @@ const styles = StyleSheet.create({
     ...({ fieldSizing: 'content' } as object),
   },
   boxInUse: { borderColor: COLORS.blueDark },
+  wrong: { borderColor: PALETTE.red[600] },
 });

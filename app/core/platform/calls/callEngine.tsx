@@ -1,6 +1,7 @@
 import { requestRecordingPermissionsAsync } from 'expo-audio';
 import { requestCameraPermissionsAsync } from 'expo-image-picker';
-import { Platform, type StyleProp, type ViewStyle } from 'react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android alone
+import { PermissionsAndroid, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import {
   ChannelProfileType,
   ClientRoleType,
@@ -152,7 +153,16 @@ export function createCallEngine(tell: (event: EngineEvent) => void): CallEngine
 export async function askForCameraAndMicrophone(): Promise<boolean> {
   const camera = await requestCameraPermissionsAsync();
   const microphone = await requestRecordingPermissionsAsync();
-  return camera.granted && microphone.granted;
+  const isGranted = camera.granted && microphone.granted;
+  if (isGranted) await askForHeadphones();
+  return isGranted;
+}
+
+/** Android 12 hides wireless headphones from an app that may not ask for them. A call goes on without. */
+async function askForHeadphones(): Promise<void> {
+  if (Platform.OS !== 'android' || Platform.Version < 31) return;
+  const { BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
+  await PermissionsAndroid.request(BLUETOOTH_CONNECT).catch(() => {});
 }
 
 interface VideoProps {

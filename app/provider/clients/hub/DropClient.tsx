@@ -8,7 +8,6 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { useChange } from '../../../ui/useChange';
 import { useGoBack, useInFront } from '../../../ui/useGoBack';
-import { WaitingLayer } from '../../../ui/WaitingLayer';
 import { ehrKeys } from '../api';
 import { drop_client } from './api';
 
@@ -20,6 +19,7 @@ export function DropClient() {
   const goBack = useGoBack();
   const inFront = useInFront();
   const drop = useChange({
+    final: 'Please wait',
     mutationFn: () => drop_client(user_id, service_id),
     onSuccess: () => {
       showSnackbar('Client has been successfully dropped');
@@ -33,7 +33,7 @@ export function DropClient() {
     },
   });
   // Once it is done, the question must not come back while the sheet leaves.
-  if (drop.isPending || drop.isSuccess) return <WaitingLayer text="Please wait" />;
+  if (drop.isSuccess) return null;
   return (
     <NoticeSheet
       snapPoints={['20%']}

@@ -1,18 +1,8 @@
-import { arrive, isGone } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { type Page, pageOf } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
-import {
-  figure,
-  flag,
-  list,
-  maybe,
-  needed,
-  number,
-  type Read,
-  record,
-  text,
-} from '../../../core/kinds';
+import { takeAway } from '../../../core/http/takeAway';
+import { figure, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
 import { type SessionRow, sessionRow } from '../../../sessions';
 
 export const hubKeys = {
@@ -25,7 +15,7 @@ export const hubKeys = {
 const FAILED = 'Something went wrong';
 
 const clientServices = record({
-  data: needed(list(record({ id: number, display_name: text, service_name: text }), 'id')),
+  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
 });
 export type ClientServices = Read<typeof clientServices>['data'];
 
@@ -69,12 +59,9 @@ export const get_user_profile = async (userId: number, serviceId: number) =>
 export const requestClientFeedback = (user_id: number, service_id: number) =>
   post('/provider/request-client-feedback', { user_id, service_id }, FAILED);
 
-/** Ends the care of a client in a service. Who is asked again, after a lost answer, finds it ended. */
+/** Ends the care of a client in a service. */
 export const drop_client = (user_id: number, service_id: number) =>
-  arrive(
-    () => post('/provider/unallocate-client', { user_id, service_id }, FAILED),
-    () => isGone(get_user_profile(user_id, service_id)),
-  );
+  takeAway(() => post('/provider/unallocate-client', { user_id, service_id }, FAILED));
 
 const PAGE = 20;
 

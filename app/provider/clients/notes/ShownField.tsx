@@ -22,6 +22,7 @@ type NoteField = SubmittedNote['fields'][number];
 const NOTHING = 'N/A';
 
 const labelled = record({ label: text });
+const options = list(labelled);
 const labelOf = (option: unknown) => labelled.read(option)?.label ?? '';
 
 /** A kind of field that is newer than this app may hold an option, or several. */
@@ -36,8 +37,9 @@ function shownText({ type, value }: Pick<NoteField, 'type' | 'value'>): string {
     case TemplateFieldType.Select:
       return labelOf(value) || NOTHING;
     case TemplateFieldType.MultiSelect: {
-      const labels = list(labelled)(value).filter(({ label }) => label);
-      return labels.map(({ label }) => `• ${label}`).join('\n') || NOTHING;
+      const chosen = options.read(value) ?? [];
+      if (chosen.length === 0) return NOTHING;
+      return chosen.flatMap(({ label }) => (label ? `• ${label}` : [])).join('\n');
     }
     case TemplateFieldType.DateField: {
       const given = text(value);

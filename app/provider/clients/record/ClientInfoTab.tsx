@@ -106,10 +106,9 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
             })}
           />
         </View>
-        <View style={styles.row}>
-          {text('email', 'Email *', EMAIL)}
-          {text('phone', 'Phone *', PHONE)}
-        </View>
+        {/* Half a line would cut an address in two. */}
+        <View style={styles.row}>{text('email', 'Email *', EMAIL)}</View>
+        <View style={styles.row}>{text('phone', 'Phone *', PHONE)}</View>
         <View style={styles.row}>
           <InputDropMenu label="Gender *" options={GENDERS} {...choice('gender')} />
           {listed(
@@ -165,10 +164,8 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
           {text('relationship', 'Relationship')}
           {text('relative_name', 'Relative Name')}
         </View>
-        <View style={styles.row}>
-          {text('relative_email', 'Relative Email', EMAIL)}
-          {text('relative_phone', 'Relative Phone', PHONE)}
-        </View>
+        <View style={styles.row}>{text('relative_email', 'Relative Email', EMAIL)}</View>
+        <View style={styles.row}>{text('relative_phone', 'Relative Phone', PHONE)}</View>
         <FormButton label="Update Client" isBusy={isLoading} onPress={onSubmit} />
       </Card>
     </KeyboardAwareScrollView>

@@ -1,4 +1,4 @@
-import { takeAway } from '../../../core/http/arrive';
+import { takeAway } from '../../../core/http/takeAway';
 import {
   deleteInsuranceFile,
   getInsuranceList,

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { once } from '../../../core/http/once';
 import { readSoon } from '../../../core/http/readAgain';
 import { PagedList } from '../../../ui/PagedList';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -8,7 +7,6 @@ import { useChange } from '../../../ui/useChange';
 import { usePages } from '../../../ui/usePages';
 import {
   ehrKeys,
-  getClient,
   getInvitedClients,
   getJoinedClients,
   inviteClient,
@@ -21,11 +19,13 @@ import { type Client, hasStatus, ONBOARDING, type Tab, withKey } from './rows';
 const PAGE = 10;
 const reload = () => readSoon(ehrKeys.clients);
 
-/** Nobody gets two letters because an answer was lost. */
-const sendInvitation = once({
-  send: inviteClient,
-  alike: async (id) => ((await getClient(id)).is_invited ? [id] : []),
-  isTakenOnce: true,
+/** A letter may have left though its answer got lost, so the list is read again in any case. */
+const letter = (send: (ehrClientId: number) => Promise<unknown>, done: string) => ({
+  mutationFn: send,
+  onSettled: async (_: unknown, error: Error | null) => {
+    await reload();
+    if (!error) showSnackbar(done);
+  },
 });
 
 interface Props {
@@ -52,20 +52,8 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
   const isShown = (client: Client) =>
     tab === 'invited' || filter === 'All' || hasStatus(client, filter);
 
-  const invite = useChange({
-    mutationFn: sendInvitation,
-    onSuccess: () => {
-      showSnackbar('Client invited successfully');
-      return reload();
-    },
-  });
-  const resend = useChange({
-    mutationFn: sendClientEmail,
-    onSuccess: () => {
-      showSnackbar('Email sent successfully');
-      return reload();
-    },
-  });
+  const invite = useChange(letter(inviteClient, 'Client invited successfully'));
+  const resend = useChange(letter(sendClientEmail, 'Email sent successfully'));
   const invitations = {
     invite: invite.mutate,
     isInviting: invite.isPending,

@@ -1,12 +1,4 @@
-import {
-  addClient,
-  bodyOf,
-  type Contact,
-  duplicateIn,
-  emptyClient,
-  formatPhone,
-  isReady,
-} from './newClients';
+import { bodyOf, type Contact, duplicateIn, emptyClient, formatPhone, isReady } from './newClients';
 
 const aClient = (contact: Partial<Contact>, firstName = 'Ana') => {
   const empty = emptyClient();
@@ -56,31 +48,4 @@ test('what is empty is left out of a new client', () => {
     false,
     false,
   ]);
-});
-
-test('who corrects a name after a lost answer hears that the client is there under the first one', async () => {
-  type Sent = { first_name: string; last_name: string; email: string; service_id: number };
-  const registry: Sent[] = [];
-  let isBroken = false;
-  global.fetch = jest.fn(async (url, init) => {
-    if (isBroken) throw new TypeError('Network request failed');
-    if (init?.method === 'POST') {
-      registry.push(JSON.parse(String(init.body)));
-      isBroken = registry.length === 1;
-      if (isBroken) throw new TypeError('Network request failed');
-    }
-    const [, id] = /client\/(\d+)/.exec(String(url)) ?? [];
-    if (id) return Response.json({ data: { id: Number(id), ...registry[Number(id)] } });
-    const rows = registry.map(({ first_name, service_id }, ehrClientId) => ({
-      ehrClientId,
-      name: first_name,
-      serviceIds: [service_id],
-    }));
-    return Response.json({ data: rows });
-  });
-  const enter = (name: string) => addClient(bodyOf(aClient({ email: 'ana@b.example' }, name), 4));
-  await expect(enter('Anna')).rejects.toThrow('Unable to reach services');
-  isBroken = false;
-  await expect(enter('Ana')).rejects.toThrow('Anna has been added after all');
-  expect(registry).toHaveLength(1);
 });

@@ -1,9 +1,6 @@
-import { allRows } from '../../../core/http/allRows';
-import { once } from '../../../core/http/once';
 import { countryOf } from '../../../ui/phone/PhoneNumberInput';
 import { composePhone, isValidPhone } from '../../../ui/phone/phoneNumber';
-import { getClient, getInvitedClients, saveClient } from '../api';
-import type { EhrClient, NewEhrClient } from '../ehrRecords';
+import type { NewEhrClient } from '../ehrRecords';
 
 /** How a new client will be invited. */
 export interface Contact {
@@ -76,31 +73,3 @@ export function bodyOf(
     is_invited: true,
   };
 }
-
-/** Enters a client in the registry, and invites them. */
-export const addClient = once({
-  send: saveClient,
-  async alike(client: NewEhrClient) {
-    const name = `${client.first_name} ${client.last_name}`.trim();
-    const found = await allRows(async (page) => {
-      const { data, pagination } = await getInvitedClients(page, 10, client.email ?? name);
-      return { rows: data, isLast: !pagination.hasNextPage };
-    }, 1);
-    const ids = found
-      .filter((one) => one.name.trim() === name && one.serviceIds.includes(client.service_id))
-      .flatMap(({ ehrClientId }) => ehrClientId ?? []);
-    const records = await Promise.all(ids.map(getClient));
-    return records.filter((record) => isOf(client, record)).map(({ id }) => id);
-  },
-  about: ({ email, phone }) => email ?? phone ?? '',
-  changed: ({ first_name }) =>
-    `${first_name} has been added after all. What has changed since can be corrected in the registry.`,
-  // A contact is entered once.
-  isTakenOnce: true,
-});
-
-/** Without what was left out of the form. */
-const isOf = ({ email, phone, country_code }: NewEhrClient, record: EhrClient): boolean =>
-  (!email || record.email.toLowerCase() === email.toLowerCase()) &&
-  (!phone || record.phone.replace(/\D/g, '') === phone.replace(/\D/g, '')) &&
-  (!country_code || record.country_code === country_code);

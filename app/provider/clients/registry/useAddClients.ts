@@ -10,16 +10,8 @@ import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { ehrKeys, getClientServices } from '../api';
-import {
-  addClient,
-  bodyOf,
-  duplicateIn,
-  emptyClient,
-  isEmpty,
-  isReady,
-  type NewClient,
-} from './newClients';
+import { ehrKeys, getClientServices, saveClient } from '../api';
+import { bodyOf, duplicateIn, emptyClient, isEmpty, isReady, type NewClient } from './newClients';
 
 const FAILED = 'Failed to add client';
 
@@ -41,46 +33,50 @@ export function useAddClients() {
   });
   const only = services.data?.length === 1 ? services.data[0] : undefined;
   // The only one is what the form shows, also when another was chosen before the list changed.
-  const serviceId = only?.id ?? chosenService;
+  const serviceId = only?.id ?? chosenService ?? 0;
 
   const hasClients = ![single, ...batch].every(isEmpty);
   useUnsaved(hasClients || address.street !== '');
 
   const reload = () => queries.invalidateQueries({ queryKey: ehrKeys.clients });
   const clients = mode === 'single' ? [single] : batch;
-  const canSend = serviceId !== undefined && clients.length > 0 && clients.every(isReady);
+  const canSend = serviceId !== 0 && clients.length > 0 && clients.every(isReady);
 
   const send = () => {
     if (!canSend) return;
     const duplicate = mode === 'multiple' && duplicateIn(batch);
     if (duplicate) showSnackbar(duplicate);
-    else if (mode === 'single') adding.mutate(bodyOf(single, serviceId, address));
-    else addingAll.mutate({ clients: batch, service: serviceId });
+    else if (mode === 'single') adding.mutate();
+    else addingAll.mutate();
   };
 
   const adding = useChange({
     lost: 'The client was not added',
-    mutationFn: addClient,
+    mutationFn: () => saveClient(bodyOf(single, serviceId, address)),
     onSuccess: () => {
       showSnackbar('Client added successfully');
       // Nobody waits for a list on a bad connection, as if the client were not saved yet.
       void reload();
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error, FAILED)),
+    onError: (error) => {
+      showSnackbar(messageOf(error, FAILED));
+      // Whoever looks at the list finds out whether the client is there all the same.
+      if (mayHaveArrived(error)) void reload();
+    },
   });
 
   const addingAll = useChange({
-    lost: 'Not all clients were added',
-    mutationFn: async ({ clients, service }: { clients: NewClient[]; service: number }) => {
+    lost: 'Some clients were not added',
+    mutationFn: async () => {
       // Whoever is saved would be entered twice by the next try.
-      const missing = clients.filter(({ id }) => !saved.has(id));
+      const missing = batch.filter(({ id }) => !saved.has(id));
       const failed: NewClient[] = [];
       const refusals: string[] = [];
       let isDoubtful = false;
       for (const client of missing) {
         try {
-          await addClient(bodyOf(client, service));
+          await saveClient(bodyOf(client, serviceId));
           saved.add(client.id);
         } catch (error) {
           if (isAfterSession(error)) throw error;
@@ -92,13 +88,11 @@ export function useAddClients() {
         }
       }
       const count = missing.length - failed.length;
-      if (count > 0) {
-        showSnackbar(`${count} client(s) added successfully`);
-        void reload();
-      }
+      if (count > 0) showSnackbar(`${count} client(s) added successfully`);
+      if (count > 0 || isDoubtful) void reload();
       if (failed.length === 0) return;
       setBatch(failed);
-      // Who goes back after a lost connection is asked whether to try again.
+      // Who has gone back reads whether they may have been added all the same.
       throw new (isDoubtful ? ConnectivityError : Error)(refusals.join('\n'));
     },
     onSuccess: () => leave(),

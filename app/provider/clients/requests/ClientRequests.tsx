@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { readAgain } from '../../../core/http/readAgain';
 import { Screen } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
 import { COLORS } from '../../../ui/theme';
-import type { RequestKind } from './api';
+import { type RequestKind, requestsKey } from './api';
 import { settleInLists } from './lists';
 import { RequestList } from './RequestList';
 import { useAnswers } from './useAnswers';
@@ -26,6 +27,7 @@ export function ClientRequests() {
         answer === 'accepted' ? 'Successfully accepted' : 'Successfully rejected the request.',
       );
     },
+    onFailed: () => void readAgain(requestsKey(tab)),
   });
   return (
     <Screen style={styles.screen}>

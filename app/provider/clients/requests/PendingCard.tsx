@@ -8,6 +8,7 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { ClientRequest } from '../records';
 import { Fact } from './Fact';
+import { outcomeOf, Sign } from './Outcome';
 import { price, validity, wishesOf } from './texts';
 import type { AnswerRequest } from './useAnswers';
 
@@ -22,6 +23,7 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
   const { ID, user, sent_by, created_at, service, preference } = request;
   const { gender, language, country } = wishesOf(request);
   const date = readableDate(created_at);
+  const outcome = outcomeOf(request);
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.row}>
@@ -50,20 +52,26 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
         </View>
       </View>
       <Fact sign="price" text={price(request)} />
-      <ButtonPair
-        no={{
-          label: 'Reject',
-          icon: 'close-circle-outline',
-          disabled: isBusy,
-          onPress: () => void answer(ID, 'rejected'),
-        }}
-        yes={{
-          label: 'Accept',
-          icon: 'checkmark-circle-outline',
-          disabled: isBusy,
-          onPress: () => void answer(ID, 'accepted'),
-        }}
-      />
+      {outcome ? (
+        <View style={styles.outcome}>
+          <Sign {...outcome} />
+        </View>
+      ) : (
+        <ButtonPair
+          no={{
+            label: 'Reject',
+            icon: 'close-circle-outline',
+            disabled: isBusy,
+            onPress: () => void answer(ID, 'rejected'),
+          }}
+          yes={{
+            label: 'Accept',
+            icon: 'checkmark-circle-outline',
+            disabled: isBusy,
+            onPress: () => void answer(ID, 'accepted'),
+          }}
+        />
+      )}
       {isBusy && (
         <View style={styles.cover}>
           <Spinner size="large" />
@@ -95,6 +103,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.lightBg,
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.lg, rowGap: SPACE.xs },
+  // As high as the buttons, in whose place it stands.
+  outcome: { height: 48 },
   cover: {
     ...FILL,
     alignItems: 'center',

@@ -10,22 +10,28 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
-import { clientRequests } from '../records';
+import { type ClientRequest, clientRequests } from '../records';
+import { fetchRequests } from './api';
+import { outcomeOf } from './Outcome';
 import { PendingCard } from './PendingCard';
 import { useAnswers } from './useAnswers';
 
 const GAP = 12;
 /** Leaves as much beside a card on the left as on the right. */
 const EDGE = 20;
+/** So long an answered card tells what has become of it, before the next client takes its place. */
+const SEEN_MS = 2000;
 
 /** On arrival: the clients who wait for an answer, one card at a time. */
 export function PendingClientRequestsPopup() {
   const params = useParams<'PendingClientRequestsPopup'>();
   const [{ requests, position }, setCards] = useState(() => ({
-    requests: clientRequests(params?.requests),
+    requests: clientRequests.read(params?.requests) ?? [],
     position: 0,
   }));
   const list = useRef<FlatList>(null);
+  const update = (change: (one: ClientRequest) => ClientRequest) =>
+    setCards((now) => ({ ...now, requests: now.requests.map(change) }));
   const goBack = useGoBack();
   const leave = useLeave();
   const isDone = requests.length === 0;
@@ -36,15 +42,30 @@ export function PendingClientRequestsPopup() {
     failures: { accepted: 'Failed to accept request', rejected: 'Failed to reject request' },
     onAnswered: (ID, to) => {
       showSnackbar(`Successfully ${to} client request`);
-      setCards(({ requests, position }) => {
-        const isBefore = requests.slice(0, position).some((one) => one.ID === ID);
-        return {
-          requests: requests.filter((one) => one.ID !== ID),
-          position: isBefore ? position - 1 : position,
-        };
-      });
+      update((one) => (one.ID === ID ? { ...one, status: to } : one));
     },
+    onFailed: () =>
+      void fetchRequests().then(
+        ({ rows }) => update((one) => rows.find(({ ID }) => ID === one.ID) ?? one),
+        () => {},
+      ),
   });
+  const answered = requests.filter(outcomeOf).length;
+  useEffect(() => {
+    if (answered === 0) return;
+    const timer = setTimeout(
+      () =>
+        setCards(({ requests, position }) => {
+          const waiting = (some: ClientRequest[]) => some.filter((one) => !outcomeOf(one));
+          return {
+            requests: waiting(requests),
+            position: waiting(requests.slice(0, position)).length,
+          };
+        }),
+      SEEN_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [answered]);
   const { width } = useWindowDimensions();
   const cardWidth = Math.min(width - 2 * EDGE, 360);
   const step = cardWidth + GAP;

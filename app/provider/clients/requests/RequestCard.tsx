@@ -1,5 +1,4 @@
-import Feather from '@expo/vector-icons/Feather';
-import { type ComponentProps, memo, useState } from 'react';
+import { memo, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { readableDate } from '../../../core/dates/dates';
 import { Card } from '../../../ui/Card';
@@ -9,20 +8,13 @@ import { Press } from '../../../ui/Press';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE, type TextColor, TOUCH } from '../../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { toggleAnimation } from '../../../ui/toggleAnimation';
 import type { ClientRequest } from '../records';
 import { Fact } from './Fact';
+import { outcomeOf, Sign, type SignProps } from './Outcome';
 import { planLength, prices, serviceLine, wishesOf } from './texts';
 import type { AnswerRequest } from './useAnswers';
-
-type IconName = ComponentProps<typeof Feather>['name'];
-
-const OUTCOMES: Record<string, [IconName, label: string, color: string] | undefined> = {
-  accepted: ['check-circle', 'Accepted', PALETTE.green[700]],
-  rejected: ['x-circle', 'Rejected', PALETTE.gray[500]],
-  missed: ['alert-circle', 'Missed', PALETTE.red[600]],
-};
 
 interface Props {
   request: ClientRequest;
@@ -38,7 +30,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
   };
   const { ID, status, user, sent_by, created_at } = request;
   const { gender, language, country } = wishesOf(request);
-  const outcome = OUTCOMES[status];
+  const outcome = outcomeOf(request);
   return (
     <Card style={styles.card}>
       <Press aria-expanded={isExpanded} onPress={toggle}>
@@ -85,7 +77,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
       )}
       {outcome && (
         <View style={styles.foot}>
-          <Outcome icon={outcome[0]} label={outcome[1]} color={outcome[2]} />
+          <Sign {...outcome} />
         </View>
       )}
       {isBusy && <BackDropLoader loadSize={30} style={styles.cover} />}
@@ -93,24 +85,9 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
   );
 });
 
-interface SignProps {
-  icon: IconName;
-  label: string;
-  color: TextColor;
-}
-
-const Outcome = ({ icon, label, color }: SignProps) => (
-  <View style={styles.choice}>
-    <Feather name={icon} size={16} color={color} />
-    <BoldText size={14} color={color}>
-      {label}
-    </BoldText>
-  </View>
-);
-
 const Choice = ({ onPress, ...sign }: SignProps & { onPress: () => void }) => (
   <Press accessibilityLabel={sign.label} onPress={onPress} style={styles.half}>
-    <Outcome {...sign} />
+    <Sign {...sign} />
   </Press>
 );
 
@@ -151,14 +128,6 @@ const styles = StyleSheet.create({
     borderTopColor: PALETTE.gray[200],
   },
   half: { flex: 1 },
-  choice: {
-    flex: 1,
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-  },
   cover: { borderRadius: RADIUS.lg },
   waiting: { flex: 1, gap: SPACE.md },
   title: { width: '50%', height: 16 },

@@ -1,4 +1,3 @@
-import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { path, query } from '../../../core/http/path';
 import { anything, needed, record } from '../../../core/kinds';
@@ -17,17 +16,7 @@ export async function fetchRequests(kind: RequestKind = 'all', page = 0) {
   return { rows: data, isLast: !next };
 }
 
-/** A request is answered once, so what it has become counts when the server's word got lost. */
-const settle = (ID: number, step: 'accept' | 'reject', status: Answer, failure?: string) =>
-  arrive(
-    () => call(path`/client-requests/${ID}/${step}`, { failure }),
-    async () => {
-      const { rows } = await fetchRequests();
-      return rows.some((request) => request.ID === ID && request.status === status);
-    },
-  );
-
 export const acceptRequest = (ID: number, failure?: string) =>
-  settle(ID, 'accept', 'accepted', failure);
+  call(path`/client-requests/${ID}/accept`, { failure });
 export const rejectRequest = (ID: number, failure?: string) =>
-  settle(ID, 'reject', 'rejected', failure);
+  call(path`/client-requests/${ID}/reject`, { failure });

@@ -1,25 +1,37 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { changeCached } from '../../../core/http/changeCached';
 import type { Page } from '../../../core/http/pages';
+import { queryClient } from '../../../core/http/queryClient';
 import type { ClientRequest } from '../records';
-import { type Answer, type RequestKind, requestsKey } from './api';
+import { type Answer, requestsKey } from './api';
 
 type Data = InfiniteData<Page<ClientRequest>, number>;
 
-/** Shows an answer at once in the lists that have been loaded. The accepted ones load when they are seen. */
+/**
+ * Shows an answer at once in the lists that have been loaded. Among those that wait, too, the card stays
+ * until the list is read again: the next client must not slide under the finger.
+ */
 export function settleInLists(ID: number, status: Answer): void {
-  // Other pages stay the same objects, by which the list knows what it has to read again.
-  const change = (kind: RequestKind, edit: (rows: ClientRequest[]) => ClientRequest[]) =>
+  const settled = (one: ClientRequest) => (one.ID === ID ? { ...one, status } : one);
+  for (const kind of ['all', 'pending'] as const) {
     void changeCached<Data>(
       { queryKey: requestsKey(kind) },
       (data) =>
         data && {
           ...data,
+          // Other pages stay the same objects, by which the list knows what it has to read again.
           pages: data.pages.map((page) =>
-            page.rows.some((one) => one.ID === ID) ? { ...page, rows: edit(page.rows) } : page,
+            page.rows.some((one) => one.ID === ID)
+              ? { ...page, rows: page.rows.map(settled) }
+              : page,
           ),
         },
+      'ended',
     );
-  change('all', (rows) => rows.map((one) => (one.ID === ID ? { ...one, status } : one)));
-  change('pending', (rows) => rows.filter((one) => one.ID !== ID));
+  }
+  // The server's pages have moved up by one, and the next one would leave a client out.
+  void queryClient.invalidateQueries({
+    queryKey: requestsKey('pending'),
+    predicate: ({ state }) => (state.data as Data | undefined)?.pages.at(-1)?.isLast === false,
+  });
 }

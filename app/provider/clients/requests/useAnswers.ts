@@ -8,6 +8,8 @@ interface Options {
   /** Where the server gives no reason. */
   failures?: Record<Answer, string>;
   onAnswered: (ID: number, answer: Answer) => void;
+  /** The request may have been answered all the same, or elsewhere: what is on show has to be read again. */
+  onFailed: () => void;
 }
 
 /** Answers requests: several at once, but each only once, whichever card it is pressed on. */
@@ -26,7 +28,9 @@ export function useAnswers(options: Options) {
           await send(ID, latest.current.failures?.[to]);
           latest.current.onAnswered(ID, to);
         } catch (error) {
-          if (!isAfterSession(error)) showSnackbar(messageOf(error), { tone: 'error' });
+          if (isAfterSession(error)) return;
+          showSnackbar(messageOf(error), { tone: 'error' });
+          latest.current.onFailed();
         }
       }),
     [run],

@@ -1,6 +1,6 @@
 import { storedDay } from '../../../core/dates/day';
 import type { PickedFile } from '../../../core/files/filePickers';
-import { arrive } from '../../../core/http/arrive';
+import { mayHaveArrived } from '../../../core/http/errors';
 import { fileName } from '../../../core/links/fileName';
 import { TemplateFieldType } from '../api';
 import {
@@ -13,7 +13,7 @@ import {
 
 /** Where a form's records lie. */
 export interface Shelf {
-  /** Those that are there, at least the newest. Ids rise. */
+  /** Those that are there, at least the newest, whose ids are the highest. */
   ids: () => Promise<number[]>;
   read: (id: number) => Promise<FieldValues>;
   create: (form: TemplateFormState) => Promise<unknown>;
@@ -106,30 +106,31 @@ const isCopy = (stored: FieldValues, { fieldValues, uploadedFiles }: TemplateFor
  */
 export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), record?: number) {
   let id = record;
-  let attempt: { form: TemplateFormState; newest: number } | undefined;
+  /** What was sent as a new record. The server does not tell its id, and perhaps nothing at all. */
+  let created: TemplateFormState | undefined;
   const sent: PickedFile[] = [];
 
-  /** A newer record may also have been written elsewhere, and must not be written over. */
-  const hasArrived = async () => {
-    const { form, newest } = attempt ?? { form: opened, newest: Number.POSITIVE_INFINITY };
-    for (const one of (await shelf.ids()).filter((one) => one > newest)) {
-      if (isCopy(await shelf.read(one), form)) id = one;
-    }
-    return id !== undefined;
+  const find = async (form: TemplateFormState) => {
+    const newestFirst = (await shelf.ids()).sort((a, b) => b - a);
+    for (const one of newestFirst) if (isCopy(await shelf.read(one), form)) return one;
   };
 
   return async (form: TemplateFormState): Promise<void> => {
+    if (id === undefined && created) id = await find(created);
     const files = Object.values(form.uploadedFiles).flat();
-    if (id === undefined && attempt) await hasArrived();
     if (id !== undefined) {
       const next = caughtUp(form, opened, await shelf.read(id), sent);
       sent.push(...files);
       await shelf.update(id, next);
       return;
     }
-    // Who cannot even read would not learn whether the record has arrived.
-    attempt = { form, newest: Math.max(0, ...(await shelf.ids())) };
+    created = form;
     sent.push(...files);
-    await arrive(() => shelf.create(form), hasArrived);
+    try {
+      await shelf.create(form);
+    } catch (error) {
+      if (!mayHaveArrived(error)) created = undefined;
+      throw error;
+    }
   };
 }

@@ -25,7 +25,11 @@ export type ChangeForm = (next: (form: TemplateFormState) => TemplateFormState) 
  * What is being entered on a template. `onStored` learns whether that is all: the user may have gone
  * on writing meanwhile. `lost` is that of `useChange`.
  */
-export function useSheet(start: () => Sheet, lost: string, onStored: (isAll: boolean) => unknown) {
+export function useSheet(
+  start: () => Sheet,
+  lost: `${string} was not saved`,
+  onStored: (isAll: boolean) => unknown,
+) {
   const [sheet, setSheet] = useState(start);
   const latest = useRef(sheet);
   useEffect(() => {
@@ -35,8 +39,13 @@ export function useSheet(start: () => Sheet, lost: string, onStored: (isAll: boo
   useUnsaved(isUnsaved);
   const storing = useChange({
     lost,
-    mutationFn: ({ form, store }: Sheet) => store(form),
-    onSuccess: (_, { form, store }) => {
+    // Who has left the form sends what stood in it last.
+    mutationFn: async () => {
+      const { form, store } = latest.current;
+      await store(form);
+      return { form, store };
+    },
+    onSuccess: ({ form, store }) => {
       setSheet((now) => (now.store === store ? { ...now, stored: form } : now));
       return onStored(latest.current.form === form);
     },
@@ -55,6 +64,6 @@ export function useSheet(start: () => Sheet, lost: string, onStored: (isAll: boo
     follow,
     isUnsaved,
     isSaving: storing.isPending,
-    save: () => storing.mutate(sheet),
+    save: () => storing.mutate(),
   };
 }

@@ -28,7 +28,7 @@ export function AddTimeSlot() {
       addHours({
         startTime: `${range.from}:00`,
         endTime: `${range.to}:00`,
-        days: [...days].sort(),
+        days,
         timezone: zone,
       }),
     onSuccess: () => {

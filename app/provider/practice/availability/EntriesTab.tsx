@@ -10,7 +10,7 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText, ItalicText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { EntryGroup } from './entries';
-import type { EntryList } from './lists';
+import { type EntryList, isRemoved } from './lists';
 import { TabCard } from './TabCard';
 import { useRemoval } from './useRemoval';
 
@@ -44,6 +44,7 @@ export function EntriesTab<Entry extends { id: number }>({
       >
         {(entries) => {
           const groups = groupsOf(entries);
+          const removed = entries.filter(isRemoved).map(({ id }) => id);
           if (groups.length === 0 && empty) return <NoRows text={empty} />;
           return groups.map(({ title, note, rows }, position) => (
             <View key={title} style={[styles.group, position > 0 && styles.next]}>
@@ -59,19 +60,16 @@ export function EntriesTab<Entry extends { id: number }>({
               </View>
               {rows.map(({ id, text }) => (
                 <View key={`${id} ${text}`} style={styles.row}>
-                  <View style={styles.chip}>
-                    <Ionicons name={icon} size={18} color={COLORS.blueDark} />
-                    <DefaultText size={14} style={styles.text}>
-                      {text}
-                    </DefaultText>
-                  </View>
-                  <ToolButton
-                    label={`Remove ${title}, ${text}`}
-                    isBusy={leaving.includes(id)}
-                    onPress={() => remove(id)}
-                  >
-                    <Ionicons name="trash-outline" size={20} color={PALETTE.red[600]} />
-                  </ToolButton>
+                  <Chip icon={icon} text={text} isGone={removed.includes(id)} />
+                  {!removed.includes(id) && (
+                    <ToolButton
+                      label={`Remove ${title}, ${text}`}
+                      isBusy={leaving.includes(id)}
+                      onPress={() => remove(id)}
+                    >
+                      <Ionicons name="trash-outline" size={20} color={PALETTE.red[600]} />
+                    </ToolButton>
+                  )}
                 </View>
               ))}
             </View>
@@ -81,6 +79,31 @@ export function EntriesTab<Entry extends { id: number }>({
     </TabCard>
   );
 }
+
+interface ChipProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  text: string;
+  isGone: boolean;
+}
+
+const Chip = ({ icon, text, isGone }: ChipProps) => (
+  <View style={styles.chip}>
+    <Ionicons name={icon} size={18} color={isGone ? FADED : COLORS.blueDark} />
+    <DefaultText
+      size={14}
+      color={isGone ? FADED : undefined}
+      style={[styles.text, isGone && styles.gone]}
+    >
+      {text}
+    </DefaultText>
+    {isGone && (
+      <DefaultText size={12} color={FADED}>
+        Removed
+      </DefaultText>
+    )}
+  </View>
+);
+const FADED = PALETTE.gray[500];
 
 const EntriesSkeleton = () => (
   <Skeletons count={4}>
@@ -113,7 +136,8 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.md,
     backgroundColor: COLORS.lightGrey,
   },
-  text: { flexShrink: 1 },
+  text: { flex: 1 },
+  gone: { textDecorationLine: 'line-through' },
   titleBone: { width: '35%', height: 16 },
   chipBone: { height: TOUCH, borderRadius: RADIUS.md },
 });

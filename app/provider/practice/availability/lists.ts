@@ -1,8 +1,7 @@
-import { readableTimeDateString } from '../../../core/dates/dates';
-import { takeAway } from '../../../core/http/arrive';
 import { changeCached } from '../../../core/http/changeCached';
-import { once } from '../../../core/http/once';
-import { readSoon } from '../../../core/http/readAgain';
+import { readAgain, readSoon } from '../../../core/http/readAgain';
+import { sendOnce } from '../../../core/http/sendOnce';
+import { takeAway } from '../../../core/http/takeAway';
 import {
   addDayOff,
   appointmentKeys,
@@ -38,28 +37,17 @@ export const daysOff = {
 };
 
 /** The expert's profile shows the hours as well, and experts book for their clients, too. */
-const show = (queryKey: string[]) => readSoon(queryKey, ownProfileKey, appointmentKeys.allSlots());
+const affected = [ownProfileKey, appointmentKeys.allSlots()];
+const show = (queryKey: string[]) => readSoon(queryKey, ...affected);
 
-const storeHours = once({
+const storeHours = sendOnce({
   send: ({ startTime, endTime, days, timezone }: TypedHours) =>
     createTimeslots(startTime, endTime, days, timezone),
-  async alike(hours) {
+  // All days are entered together.
+  async find(hours) {
     const slots = await fetchTimeslots();
-    const ids = hours.days.map((day) =>
-      slotsOn(day, hours, slots)
-        .map(({ id }) => id)
-        .sort((a, b) => a - b),
-    );
-    // All days are entered together, so each has one for every time.
-    const [first = []] = ids;
-    return first
-      .map((_, time) => ids.map((day) => day[time] ?? ''))
-      .filter((day) => !day.includes(''))
-      .map(String);
+    return hours.days.every((day) => slotsOn(day, hours, slots).length > 0) || undefined;
   },
-  about: () => 'hours',
-  changed: ({ startTime, endTime }) =>
-    `Your hours from ${startTime.slice(0, 5)} to ${endTime.slice(0, 5)} have been added after all. Do you need these, too?`,
 });
 
 /** Opens hours. The promise waits until the list shows them. */
@@ -70,20 +58,15 @@ export async function addHours(hours: TypedHours): Promise<void> {
 
 type DayOff = Omit<DayOffEntry, 'id'>;
 
-const storeDayOff = once({
+const storeDayOff = sendOnce({
   send: ({ start, end, repeat }: DayOff) => addDayOff(start, end, repeat),
-  alike: async ({ start, end, repeat }) =>
-    (await fetchDaysOff())
-      .filter(
-        (one) =>
-          Date.parse(one.start) === Date.parse(start) &&
-          Date.parse(one.end) === Date.parse(end) &&
-          one.repeat === repeat,
-      )
-      .map(({ id }) => id),
-  about: () => 'day off',
-  changed: ({ start }) =>
-    `Your time off from ${readableTimeDateString(start)} has been added after all. Do you need this one, too?`,
+  find: async ({ start, end, repeat }) =>
+    (await fetchDaysOff()).find(
+      (one) =>
+        Date.parse(one.start) === Date.parse(start) &&
+        Date.parse(one.end) === Date.parse(end) &&
+        one.repeat === repeat,
+    ),
 });
 
 /** The promise waits until the list shows it. */
@@ -92,12 +75,18 @@ export async function takeOff(day: DayOff): Promise<void> {
   await show(daysOff.queryKey);
 }
 
-/** It leaves the list at once, and the promise waits until that has been read again. */
+/**
+ * Its row says so until the list is read again, most often when the expert comes back to it: the next one
+ * must not slide under the finger.
+ */
 export async function removeFrom<Entry extends { id: number }>(
   { queryKey, remove }: EntryList<Entry>,
   id: number,
 ): Promise<void> {
   await takeAway(() => remove(id));
-  void changeCached<Entry[]>({ queryKey }, (all) => all?.filter((entry) => entry.id !== id));
-  await show(queryKey);
+  const marked = (entry: Entry) => (entry.id === id ? { ...entry, isRemoved: true } : entry);
+  void changeCached<Entry[]>({ queryKey }, (all) => all?.map(marked), 'ended');
+  void readAgain(...affected);
 }
+
+export const isRemoved = (entry: object): boolean => 'isRemoved' in entry;

@@ -23,7 +23,8 @@ it.each<[Amount, Amount, string]>([
   expect(dueOf({ earned, paid })).toBe(due),
 );
 
-it.each<[(number | undefined)[], number]>([
+it.each<[(Amount | undefined)[], number]>([
+  [['20.00', 30], 50],
   [[20, undefined, 30], 50],
   [[35.7, 35.7, 35.7], 107.1],
   [[], 0],

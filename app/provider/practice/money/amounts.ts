@@ -5,9 +5,9 @@ import { rounded } from '../../../core/numbers';
 export type Amount = number | string;
 
 /** To the cent: three times 35.7 makes 107.1, not 107.10000000000001. */
-export const sumOf = (amounts: (number | undefined)[]): number =>
+export const sumOf = (amounts: (Amount | undefined)[]): number =>
   rounded(
-    amounts.reduce<number>((sum, amount = 0) => sum + amount, 0),
+    amounts.reduce<number>((sum, amount = 0) => sum + Number(amount), 0),
     2,
   );
 

@@ -26,7 +26,7 @@ const billingSession = record({
   type: oneOf('chat', 'video').or('chat'),
   user_name: text,
   img: text,
-  cost: maybe(number),
+  cost: maybe(figure),
   /** Only a "valid" session is billed. */
   state: text,
   time: instant,

@@ -64,8 +64,8 @@ const Health = ({ status, ...figures }: AccountHealth) => (
     <View style={styles.grid}>
       <Figure label="Renewal Rate" value={percent(figures.renewal_rate)} />
       <Figure label="Switch Rate" value={percent(figures.switch_rate)} />
-      <Figure label="Requests processed" value={figures.requests_processed} />
-      <Figure label="Requests received in premium" value={figures.requests_received} />
+      <Figure label="Requests processed" value={figures.requests_processed ?? 'N/A'} />
+      <Figure label="Requests received in premium" value={figures.requests_received ?? 'N/A'} />
     </View>
   </Card>
 );

@@ -9,12 +9,7 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useRecordForm } from '../../../ui/useRecordForm';
-import {
-  type PreferenceChange,
-  type PremiumPreferences,
-  providerStatusKey,
-  updatePremiumPreferences,
-} from './api';
+import { type PremiumPreferences, providerStatusKey, updatePremiumPreferences } from './api';
 import { rateChange } from './rate';
 
 interface Props {
@@ -29,14 +24,13 @@ export function Preferences({ serviceId, preferences: held }: Props) {
   const { rate } = form.values;
 
   const update = useChange({
-    lost: 'Your preferences were not updated',
-    mutationFn: (change: PreferenceChange) => updatePremiumPreferences(change),
+    mutationFn: updatePremiumPreferences,
     onSuccess: (_, change) => {
       showSnackbar('Preferences updated successfully', { tone: 'success' });
       if ('minimum_rate' in change) form.saved({ rate });
-      // The next press depends on what the server holds now.
-      return readSoon(providerStatusKey);
     },
+    // The next press depends on what the server holds now.
+    onSettled: () => readSoon(providerStatusKey),
   });
   const updateRate = () => {
     const change = rateChange(rate, held, update.isError);

@@ -105,10 +105,8 @@ function Points({ points_earned: earned, points_required }: PremiumStatus) {
 function Apply({ canApply }: { canApply: boolean }) {
   const application = useChange({
     mutationFn: applyForPremium,
-    onSuccess: () => {
-      showSnackbar('Application submitted successfully!', { tone: 'success' });
-      return readSoon(premiumKey);
-    },
+    onSuccess: () => showSnackbar('Application submitted successfully!', { tone: 'success' }),
+    onSettled: () => readSoon(premiumKey),
   });
   return (
     <FormButton

@@ -1,4 +1,3 @@
-import { arrive } from '../../../core/http/arrive';
 import { call, post } from '../../../core/http/call';
 import { dataOf } from '../../../core/http/dataOf';
 import { query } from '../../../core/http/path';
@@ -41,8 +40,8 @@ const accountHealth = record({
   status: text,
   renewal_rate: maybe(number),
   switch_rate: maybe(number),
-  requests_processed: number,
-  requests_received: number,
+  requests_processed: maybe(number),
+  requests_received: maybe(number),
 });
 export type AccountHealth = Read<typeof accountHealth>;
 
@@ -69,10 +68,7 @@ export const isUnderReview = ({ premium_status }: PremiumStatus): boolean =>
   REVIEWED.includes(premium_status);
 
 export const applyForPremium = () =>
-  arrive(
-    () => post('/premium/apply', undefined, 'Failed to apply for premium'),
-    async () => isUnderReview(await getPremiumStatus()),
-  );
+  post('/premium/apply', undefined, 'Failed to apply for premium');
 
 /** Of all services; with an id behind it, of that one. */
 export const providerStatusKey = ['premium-provider-status'];
@@ -84,17 +80,8 @@ export const getPremiumProviderStatus = (serviceId?: number) =>
   );
 
 export const updatePremiumPreferences = (change: PreferenceChange) =>
-  arrive(
-    () =>
-      call('/premium/preferences', {
-        method: 'PATCH',
-        body: change,
-        failure: 'Failed to update preferences',
-      }),
-    async () => {
-      const { preferences } = await getPremiumProviderStatus(change.serviceId);
-      return 'minimum_rate' in change
-        ? (preferences.minimum_rate ?? 0) === change.minimum_rate
-        : preferences.get_clients_from_quelmo === change.get_clients_from_quelmo;
-    },
-  );
+  call('/premium/preferences', {
+    method: 'PATCH',
+    body: change,
+    failure: 'Failed to update preferences',
+  });

@@ -6,13 +6,15 @@ import { COLORS, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 
 interface Props {
   isOpen: boolean;
+  /** Another change of the visibility is under way. */
+  isHiding: boolean;
   onClose: () => void;
   onHide: () => void;
   onDelete: () => void;
 }
 
 /** Offers the milder way before the account is deleted for good. */
-export const DeletionDialog = ({ isOpen, onClose, onHide, onDelete }: Props) => (
+export const DeletionDialog = ({ isOpen, isHiding, onClose, onHide, onDelete }: Props) => (
   <ModalLayout modalVisible={isOpen} changeVisibility={onClose}>
     <View style={styles.card}>
       <BoldText size={20} accessibilityRole="header">
@@ -27,7 +29,12 @@ export const DeletionDialog = ({ isOpen, onClose, onHide, onDelete }: Props) => 
         from public search immediately but lets you reactivate your account later.
       </DefaultText>
       <View style={styles.choices}>
-        <FormButton label="Turn Off Visibility" onPress={onHide} style={styles.half} />
+        <FormButton
+          label="Turn Off Visibility"
+          isBusy={isHiding}
+          onPress={onHide}
+          style={styles.half}
+        />
         <FormButton
           isOutlined
           label="Delete Account"

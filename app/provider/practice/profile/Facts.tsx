@@ -75,8 +75,10 @@ const RatingCard = ({ avg, count }: Rating) => (
   <FactCard icon={<Ionicons name="star" size={20} color={PALETTE.yellow[400]} />}>
     {avg ? (
       <DefaultText color={COLORS.textColorMid}>
-        Rated at <BoldText>{avg.toFixed(2)}</BoldText> out of 5{' '}
-        <DefaultText size={12} color={PALETTE.gray[500]}>{`(${count ?? 0}) users`}</DefaultText>
+        Rated at <BoldText>{avg.toFixed(2)}</BoldText> out of 5
+        {count !== undefined && (
+          <DefaultText size={12} color={PALETTE.gray[500]}>{` (${count}) users`}</DefaultText>
+        )}
       </DefaultText>
     ) : (
       'No rating yet'

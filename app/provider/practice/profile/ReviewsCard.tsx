@@ -51,7 +51,7 @@ const ReviewRow = ({ username, image, rating, comment }: Review) => (
         <BoldText size={14} color={COLORS.textColorDark} style={styles.name}>
           {username || 'Client Name'}
         </BoldText>
-        <Ratings value={rating} width={110} />
+        {rating !== undefined && <Ratings value={rating} width={110} />}
       </View>
       {comment ? (
         <DefaultText size={14} color={COLORS.textColorMid}>

@@ -7,7 +7,6 @@ import { Screen } from '../../../ui/Screen';
 import { EmptyHead, ScreenWHeaderAnimation } from '../../../ui/ScreenWHeaderAnimation';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
 import { COLORS } from '../../../ui/theme';
-import { WaitingLayer } from '../../../ui/WaitingLayer';
 import { AboutCard } from './AboutCard';
 import { ActionRow } from './ActionRow';
 import { fetchProfile, ownProfileKey, type ProviderOwnProfile } from './api';
@@ -24,7 +23,7 @@ export function ViewProfile() {
   const own = useQuery({ queryKey: ownProfileKey, queryFn: fetchProfile });
   // It is edited on the web app, from which the expert comes back here.
   useFreshQuery(own);
-  const { leave, isLeaving } = useWayOut(closeProviderAccount);
+  const { leave } = useWayOut(closeProviderAccount);
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
@@ -36,8 +35,6 @@ export function ViewProfile() {
           <NotLoaded query={own} />
         </>
       )}
-      {/* After a refusal the service that was chosen is still the one in question. */}
-      {isLeaving && <WaitingLayer />}
     </Screen>
   );
 }
@@ -76,6 +73,7 @@ function Profile({ own, onDelete }: { own: ProviderOwnProfile; onDelete: () => v
       </ScreenWHeaderAnimation>
       <DeletionDialog
         isOpen={isAsking}
+        isHiding={switches.visibility.isPending}
         onClose={close}
         onHide={() => {
           if (listing) switches.visibility.mutate({ service_id: listing.service_id, live: false });

@@ -1,11 +1,20 @@
 import { api } from '../../../core/config/servers';
 import { timeout } from '../../../core/flow/timeout';
-import { arrive } from '../../../core/http/arrive';
 import { call } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
-import { between, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
+import {
+  between,
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+} from '../../../core/kinds';
 
-const review = record({ username: text, image: text, rating: between(0, 5), comment: text });
+const review = record({ username: text, image: text, rating: maybe(between(0, 5)), comment: text });
 export type Review = Read<typeof review>;
 
 const rating = record({ avg: number, count: maybe(number), reviews: list(review) });
@@ -33,13 +42,15 @@ export type ProviderServiceListing = Read<typeof listing>;
 
 const hours = maybe(list(record({ start: text, end: text }), 'start'));
 const ownProfile = record({
-  profile: record({
-    name: text,
-    img: text,
-    gender: text,
-    languages: list(text),
-    services: list(listing, 'service_id'),
-  }),
+  profile: needed(
+    record({
+      name: text,
+      img: text,
+      gender: text,
+      languages: list(text),
+      services: list(listing, 'service_id'),
+    }),
+  ),
   services: list(record({ id: number, name: text }), 'id'),
   /** Working hours by weekday, 0 for Sunday. */
   slots: record({ 0: hours, 1: hours, 2: hours, 3: hours, 4: hours, 5: hours, 6: hours }),
@@ -53,39 +64,19 @@ const failure = 'Something went wrong.';
 
 export const fetchProfile = async () => ownProfile(await call('/provider/profile', { failure }));
 
-/** Whether the server shows a service's listing as it was to become, though the answer got lost. */
-const holds = async (
-  serviceId: number,
-  isSo: (listing: ProviderServiceListing) => boolean,
-): Promise<boolean> => {
-  const { profile } = await fetchProfile();
-  return profile.services.some((listing) => listing.service_id === serviceId && isSo(listing));
-};
-
 export interface Visibility {
   service_id: number;
   live: boolean;
 }
-export async function updateVisibility(body: Visibility): Promise<true> {
-  await arrive(
-    () => call('/provider/marketing/profile/visibility', { method: 'POST', body, failure }),
-    () =>
-      holds(body.service_id, (one) => one.listing_status === (body.live ? 'listed' : 'unlisted')),
-  );
-  return true;
-}
+export const updateVisibility = (body: Visibility) =>
+  call('/provider/marketing/profile/visibility', { method: 'POST', body, failure });
 
 export interface FreeTrial {
   service_id: number;
   is_free_trial_enabled: boolean;
 }
-export async function updateFreeTrial(body: FreeTrial): Promise<true> {
-  await arrive(
-    () => call('/provider/free-trial', { method: 'PATCH', body, failure }),
-    () => holds(body.service_id, (one) => one.is_free_trial_enabled === body.is_free_trial_enabled),
-  );
-  return true;
-}
+export const updateFreeTrial = (body: FreeTrial) =>
+  call('/provider/free-trial', { method: 'PATCH', body, failure });
 
 export const deleteProvider = () => call('/provider/delete-account');
 

@@ -1,5 +1,6 @@
 import { changeCached } from '../../../core/http/changeCached';
 import { queryClient } from '../../../core/http/queryClient';
+import { readSoon } from '../../../core/http/readAgain';
 import { useChange } from '../../../ui/useChange';
 import { profileLinksKey } from '../grow/api';
 import {
@@ -24,8 +25,13 @@ function note(serviceId: number, news: Partial<ProviderServiceListing>): void {
           ),
         },
       },
+    'ended',
   );
 }
+
+/** The answer alone may have got lost, and the next press depends on what the server holds. */
+const lookAfterFailure = (_: unknown, error: Error | null) =>
+  error ? readSoon(ownProfileKey) : undefined;
 
 /** What an expert switches per service. Each shows its new state once the server has it. */
 export function useListingSwitches() {
@@ -35,11 +41,13 @@ export function useListingSwitches() {
       note(service_id, { listing_status: live ? 'listed' : 'unlisted' });
       void queryClient.invalidateQueries({ queryKey: profileLinksKey });
     },
+    onSettled: lookAfterFailure,
   });
   const freeTrial = useChange({
     mutationFn: updateFreeTrial,
     onSuccess: (_, { service_id, is_free_trial_enabled }) =>
       note(service_id, { is_free_trial_enabled }),
+    onSettled: lookAfterFailure,
   });
   return { visibility, freeTrial };
 }

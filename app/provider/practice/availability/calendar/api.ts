@@ -1,8 +1,8 @@
 import { OAUTH_REDIRECT_URI } from '../../../../core/config/editions';
-import { arrive } from '../../../../core/http/arrive';
 import { call } from '../../../../core/http/call';
 import { path } from '../../../../core/http/path';
 import { readSoon } from '../../../../core/http/readAgain';
+import { takeAway } from '../../../../core/http/takeAway';
 import { flag, id, list, maybe, type Read, record, text } from '../../../../core/kinds';
 import { oauth } from '../../../../core/platform/web/oauth';
 import type { Id } from '../../../../core/store';
@@ -32,9 +32,15 @@ export const syncStatus = {
 };
 
 export const linkedAccount = ({ auth, data }: CalendarStatus) => (auth ? data : undefined);
-const isLinked = async () => Boolean(linkedAccount(await fetchCalendarStatus()));
 
-const show = () => readSoon(calendarStatus.queryKey, syncStatus.queryKey);
+/** The answer alone may have got lost: what is on show is read again in any case. */
+async function changeLink(change: () => Promise<unknown>): Promise<void> {
+  try {
+    await change();
+  } finally {
+    await readSoon(calendarStatus.queryKey, syncStatus.queryKey);
+  }
+}
 
 /** The user agrees on Google's page, and the server gets what Google answers. */
 export async function connectGoogle(): Promise<void> {
@@ -42,16 +48,11 @@ export async function connectGoogle(): Promise<void> {
   if (url) throw new Error('Web OAuth not supported in mobile app');
   const redirectUri = OAUTH_REDIRECT_URI;
   const result = await oauth.authorize({ clientId: client_id, issuer, scopes, redirectUri });
-  await arrive(() => sendOAuthData(result), isLinked);
-  await show();
+  await changeLink(() => sendOAuthData(result));
 }
 
 export async function disconnectGoogleAccount(accountId?: Id): Promise<void> {
   if (!accountId) throw new Error('No account connected');
   const options = { method: 'DELETE', failure: 'Failed to disconnect' };
-  await arrive(
-    () => call(path`/oauth/google/${accountId}`, options),
-    async () => !(await fetchCalendarStatus()).auth,
-  );
-  await show();
+  await changeLink(() => takeAway(() => call(path`/oauth/google/${accountId}`, options)));
 }
