@@ -96,7 +96,8 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
 }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
   await extend(page, server);
-  await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
+  // A second tap at the same place at once would not mean "Restart now", which lies there by then.
+  await page.getByText('You have 7 more days with your expert').click();
   server.faults.restore();
   await page.keyboard.press('Escape');
   // Without a connection the app stays as it is.

@@ -107,7 +107,7 @@ export const contentRoutes = [
   },
   {
     name: 'JournalAdd',
-    params: { page: optional(text) },
+    params: { page: maybe(text) },
     app: 'client',
     screen: () => require('./journal/AddJournalScreen').AddJournalScreen,
   },

@@ -35,6 +35,7 @@ export function OrderExpireActions() {
         }}
         yes={{
           label: 'Request Extension',
+          isBusy: extension.isPending,
           disabled: renewal.isBusy,
           onPress: () => extension.mutate(),
         }}
