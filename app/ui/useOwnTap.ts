@@ -22,6 +22,11 @@ export function noteTouch(touch: Parameters<Handler>[0]): void {
   if (!isThere(placeOf(touch))) last = undefined;
 }
 
+/** For what lay over the whole app while something was sent, and has gone with the answer. */
+export function noteAnswer(): void {
+  if (last) last.answeredAt = Date.now();
+}
+
 /**
  * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
  * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
