@@ -22,19 +22,28 @@ export function noteTouch(touch: Parameters<Handler>[0]): void {
   if (!isThere(placeOf(touch))) last = undefined;
 }
 
+/** For what lay over the whole app while something was sent, and has gone with the answer. */
+export function noteAnswer(): void {
+  if (last) last.answeredAt = Date.now();
+}
+
 /**
  * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
  * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
  * pressed itself can be pressed again.
  */
-export function useOwnTap(isOff: boolean, onPress: PressableProps['onPress']): Handler | undefined {
+export function useOwnTap(
+  isOff: boolean,
+  onPress: PressableProps['onPress'],
+  vanishes = false,
+): Handler | undefined {
   const [sender] = useState(() => ({}));
   useEffect(() => {
-    if (!isOff) return;
+    if (!isOff && !vanishes) return;
     return () => {
       if (last?.sender === sender) last.answeredAt = Date.now();
     };
-  }, [isOff, sender]);
+  }, [isOff, vanishes, sender]);
   if (!onPress) return undefined;
   return (tap) => {
     const place = placeOf(tap);
