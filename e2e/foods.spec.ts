@@ -1,10 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { dietOf } from '../dev-server/features/mealDiary.ts';
 import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const FOOD = '/meal-tracker/food';
 const searchFor = (page: Page, text: string) => page.getByLabel('Search for food').fill(text);
+async function retype(field: Locator, text: string) {
+  await field.click();
+  // It selects its text by itself, a moment after it has got the focus.
+  await field.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+  await field.press('ControlOrMeta+a');
+  await field.pressSequentially(text);
+}
 // The tracker beneath may say the same.
 const sees = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true }).last()).toBeVisible();
@@ -157,16 +164,12 @@ test('body data is stored as it is typed key by key, and kept until the server h
   await page.mouse.move(x + width, y + 20, { steps: 5 });
   await page.mouse.up();
   await expect(weight).toHaveValue('333');
-  await weight.click();
-  await weight.press('ControlOrMeta+a');
-  await weight.pressSequentially('150');
+  await retype(weight, '150');
   await expect(weight).toHaveValue('150');
   await next.click();
   await page.getByRole('radio', { name: 'Feet & Inches' }).click();
   const height = page.getByLabel('Height in Feet & Inches');
-  await height.click();
-  await height.press('ControlOrMeta+a');
-  await height.pressSequentially('5’10');
+  await retype(height, '5’10');
   await next.click();
   await page.getByRole('slider', { name: 'Age' }).click();
   await expect(page.getByLabel('Age in Years')).toHaveValue('47');
