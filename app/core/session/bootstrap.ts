@@ -17,7 +17,7 @@ export const plans = record(planFields);
 /** What a freshly started, signed-in app needs to know. */
 const subscriptionInfo = record({
   ...planFields,
-  user,
+  user: maybe(user),
   appConfig: maybe(appConfig),
   pendingCorporateOrders: list(anything),
   /** Anything but true keeps the screen-capture guard on. */
