@@ -7,7 +7,7 @@ import { device } from '../platform/device';
 import { appConfig, planOrder, service, tile, user } from '../store/records';
 
 const planFields = {
-  sub: list(planOrder, 'id'),
+  sub: list(planOrder),
   tiles: list(tile, 'id'),
   services: list(service, 'id'),
 };
