@@ -41,7 +41,8 @@ export function useSecondFactor() {
       } catch (failure) {
         // What the server does not take does not stay on show. It may have taken it all the same.
         setDraft({});
-        void refetch();
+        // A set-up stays for another try.
+        if (step !== 'verify') void refetch();
         throw failure;
       }
       showSnackbar(done, { tone: 'success' });
