@@ -70,15 +70,13 @@ test('a deleted account leaves nothing, though another request met its end first
   await openScreen(page, 'JournalAdd');
   await page.getByLabel('Start writing...').fill('A whisper to myself');
   await page.route('**/user/delete-account', async (route) => {
-    const response = await route.fetch();
+    await route.fetch();
+    // Its answer never comes.
     await comeBack(page);
-    await expect(button(page, 'Get Started')).toBeVisible();
-    await route.fulfill({ response });
   });
   await openScreen(page, 'DeleteAccount');
-  const answer = page.waitForResponse('**/user/delete-account');
   await button(page, 'Continue').click();
-  await (await answer).finished();
+  await expect(button(page, 'Get Started')).toBeVisible();
   const left = () => JSON.stringify(localStorage).includes('whisper');
   expect(await page.evaluate(left)).toBe(false);
   await expect(page.getByText('Your session has expired')).toBeHidden();
