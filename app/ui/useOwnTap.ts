@@ -28,6 +28,14 @@ export function noteAnswer(): void {
 }
 
 /**
+ * Said when something opens, or moves, where the last tap was, though its sender did not wait for it:
+ * "Confirm" in the place of "Continue", the next row in the place of one that has gone.
+ */
+export function noteAnswer(): void {
+  if (last) last.answeredAt = Date.now();
+}
+
+/**
  * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
  * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
  * pressed itself can be pressed again.

@@ -56,6 +56,7 @@ export function MyRating({ review, provider, service_id }: Props) {
       void changeCached<FullProviderProfile>(
         { queryKey: profileKeys.expert(id, service_id) },
         (known) => known && withOwn(known, own),
+        'ended',
       );
       close();
       showSnackbar('Successfully updated', { long: true });

@@ -48,10 +48,13 @@ export function SwitchFeedback() {
           Switch Feedback
         </BoldText>
       </CompactHeader>
-      {isLoading || isPending ? (
+      {isLoading ? (
         <LoadingFullScreen />
       ) : (
-        <Form submit={{ label: 'Submit', onPress: switchProvider }} ground={COLORS.screenBg}>
+        <Form
+          submit={{ label: 'Submit', isBusy: isPending, onPress: switchProvider }}
+          ground={COLORS.screenBg}
+        >
           <Card style={styles.card}>
             <BoldText size={16} accessibilityRole="header" style={styles.question}>
               {`Why do you want to switch this ${role}?`}

@@ -41,6 +41,7 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
     });
 
   return useChange({
+    final: `Switching your ${role}…`,
     mutationFn: (feedback: string) => sendSwitchFeedback({ provider_id, service_id, feedback }),
     onSuccess: () => {
       onSent();

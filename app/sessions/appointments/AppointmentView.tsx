@@ -18,7 +18,6 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
 import { whileOpen } from '../appointmentNews';
 import type { Appointment } from '../records';
@@ -86,9 +85,10 @@ function Details({ appointment }: { appointment: Appointment }) {
 }
 
 function Actions({ appointment }: { appointment: Appointment }) {
-  const { change, isBusy } = useAppointmentChange(appointment.id);
-  const told = (done: string) => ({
-    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone: 'success' }),
+  const { change } = useAppointmentChange(appointment.id, 'Updating your appointment…');
+  // In red, what has ended stands out, though it was wished.
+  const told = (done: string, tone: 'success' | 'error' = 'error') => ({
+    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone }),
     onFailed: (error: Error) =>
       showSnackbar(messageOf(error, 'Something went wrong.'), { tone: 'error' }),
   });
@@ -101,7 +101,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
         <KeyboardFoot>
           <ButtonPair
             no={{ label: 'Decline', onPress: () => change('reject', told('rejected')) }}
-            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted')) }}
+            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted', 'success')) }}
           />
         </KeyboardFoot>
       )}
@@ -115,7 +115,6 @@ function Actions({ appointment }: { appointment: Appointment }) {
           />
         </KeyboardFoot>
       )}
-      {isBusy && <WaitingLayer />}
     </>
   );
 }

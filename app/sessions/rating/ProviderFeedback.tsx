@@ -68,7 +68,7 @@ function Feedback({ given }: { given?: Rating }) {
     // Whoever offers to rate this expert knows at once that it is done.
     onSuccess: (_, rating) => {
       draft.discard();
-      void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating);
+      void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating, 'ended');
     },
     onError: () => showSnackbar('Operation failed'),
   });

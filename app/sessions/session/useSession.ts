@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
+import { readSoon } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
@@ -11,7 +12,7 @@ import { getSession, sessionKeys } from '../sessionApi';
 export function useSession(): Session | undefined {
   const params = useParams<'SessionView'>();
   const of = params.session ?? { id: params.session_id, type: params.type };
-  const { data, error } = useQuery({
+  const { data, error, isLoadingError } = useQuery({
     queryKey: sessionKeys.session(of.id, of.type),
     queryFn: () => getSession(of.id, of.type),
     initialData: params.session,
@@ -22,9 +23,13 @@ export function useSession(): Session | undefined {
   });
   const leave = useLeave();
   useEffect(() => {
-    if (!error) return;
+    if (!isLoadingError) return;
     showSnackbar(messageOf(error, 'Failed to fetch session'));
     leave();
-  }, [error, leave]);
+  }, [error, isLoadingError, leave]);
   return data;
 }
+
+/** After a failure: only the answer may have got lost, and the session stand otherwise by now. */
+export const readSession = ({ id, type }: Pick<Session, 'id' | 'type'>) =>
+  readSoon(sessionKeys.session(id, type), sessionKeys.dispute(id, type));
