@@ -89,7 +89,7 @@ export function useChange<Answer, Input = void>({
     mutationFn: final ? (...input) => inTime(mutationFn(...input)) : mutationFn,
     onSuccess: (answer, ...rest) => {
       if (!isOpen() && isOurs()) {
-        if (typeof done === 'string') showSnackbar(done, { tone: 'success' });
+        if (typeof done === 'string') showSnackbar(done);
         else done?.(answer);
       }
       return options.onSuccess?.(answer, ...rest);

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { mayHaveArrived, messageOf } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 
 /**
  * A one-time code may be used up though its answer got lost, and then it is refused for ever. Gives what
@@ -12,7 +12,7 @@ export function useUsedCode(askForAnother: () => void) {
     if (mayHaveArrived(error)) lost.current = code;
     else if (lost.current === code) {
       const action = { label: 'New code', onPress: askForAnother };
-      showSnackbar(messageOf(error), { action });
+      showFailure(messageOf(error), { action });
       return true;
     }
     return false;

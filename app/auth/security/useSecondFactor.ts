@@ -45,7 +45,7 @@ export function useSecondFactor() {
         if (step !== 'verify') void refetch();
         throw failure;
       }
-      showSnackbar(done, { tone: 'success' });
+      showSnackbar(done);
       if ((await refetch()).isSuccess) setDraft({});
       setSetup(undefined);
     });

@@ -5,7 +5,7 @@ import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { tellFailure } from '../../core/http/queryClient';
 import { readAgain, readSoon } from '../../core/http/readAgain';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { noteAnswer } from '../../ui/useOwnTap';
@@ -97,7 +97,7 @@ export function useAutoInvites(serviceId: number, list: ExpertList) {
         has_provider: isOn ? false : known.has_provider,
       })),
     onError: (error, isOn) => {
-      showSnackbar(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
+      showFailure(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
       // It may have arrived.
       void readAgain(expertKeys.experts(serviceId));
     },

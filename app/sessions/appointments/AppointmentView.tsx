@@ -14,7 +14,7 @@ import { Loaded } from '../../ui/Loaded';
 import { Portrait } from '../../ui/Portrait';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
@@ -86,11 +86,9 @@ function Details({ appointment }: { appointment: Appointment }) {
 
 function Actions({ appointment }: { appointment: Appointment }) {
   const { change } = useAppointmentChange(appointment.id, 'Updating your appointment…');
-  // In red, what has ended stands out, though it was wished.
-  const told = (done: string, tone: 'success' | 'error' = 'error') => ({
-    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone }),
-    onFailed: (error: Error) =>
-      showSnackbar(messageOf(error, 'Something went wrong.'), { tone: 'error' }),
+  const told = (done: string) => ({
+    onDone: () => showSnackbar(`Appointment ${done} successfully.`),
+    onFailed: (error: Error) => showFailure(messageOf(error, 'Something went wrong.')),
   });
   const offers = () => offersFor(appointment, Date.now(), isProviderEdition);
   const canAnswer = useClock(() => offers().canAnswer);
@@ -101,7 +99,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
         <KeyboardFoot>
           <ButtonPair
             no={{ label: 'Decline', onPress: () => change('reject', told('rejected')) }}
-            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted', 'success')) }}
+            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted')) }}
           />
         </KeyboardFoot>
       )}

@@ -14,7 +14,7 @@ import { Loaded } from '../../ui/Loaded';
 import { ModalScreen } from '../../ui/ModalScreen';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
@@ -54,7 +54,7 @@ export function ConfirmAppointment() {
     lost: `Your appointment on ${time} was not booked`,
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
-      showSnackbar(messageOf(error), { tone: 'error' });
+      showFailure(messageOf(error));
       // Most likely somebody was quicker. Who goes back finds the times that are left.
       void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
@@ -81,7 +81,7 @@ export function ConfirmAppointment() {
             <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
               <Preview preview={data} date={date} zone={zone} type={type} />
             </ScrollView>
-            <KeyboardFoot style={styles.foot}>
+            <KeyboardFoot>
               <Tick
                 label="Get a reminder for this appointment"
                 isTicked={wantsReminder}
@@ -167,7 +167,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
   body: { ...COLUMN, padding: SPACE.lg },
-  foot: { gap: SPACE.sm, paddingTop: 0 },
   confirm: {
     minHeight: 48,
     flexDirection: 'row',

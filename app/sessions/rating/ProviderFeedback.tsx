@@ -15,7 +15,7 @@ import { Spinner } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
 import { Ratings } from '../../ui/Ratings';
 import { ScrollableScreen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -70,7 +70,7 @@ function Feedback({ given }: { given?: Rating }) {
       draft.discard();
       void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating, 'ended');
     },
-    onError: () => showSnackbar('Operation failed'),
+    onError: () => showFailure('Operation failed'),
   });
   const still = useStill(saving.isPending);
 

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
 import { readSoon } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
 import type { Session } from '../records';
 import { getSession, sessionKeys } from '../sessionApi';
@@ -24,7 +24,7 @@ export function useSession(): Session | undefined {
   const leave = useLeave();
   useEffect(() => {
     if (!isLoadingError) return;
-    showSnackbar(messageOf(error, 'Failed to fetch session'));
+    showFailure(messageOf(error, 'Failed to fetch session'));
     leave();
   }, [error, isLoadingError, leave]);
   return data;

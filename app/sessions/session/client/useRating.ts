@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import type { Session } from '../../records';
 import { updateSessionRating } from '../../sessionApi';
@@ -16,7 +16,7 @@ export function useRating({ id, type }: Session) {
     mutationFn: () => updateSessionRating(id, type, stars, comment),
     onSuccess: draft.discard,
     onError: (error) => {
-      showSnackbar(messageOf(error, 'Action failed'), { long: true });
+      showFailure(messageOf(error, 'Action failed'), { long: true });
       return readSession({ id, type });
     },
   });

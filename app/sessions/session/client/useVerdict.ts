@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
@@ -24,7 +24,7 @@ export function useVerdict({ id, type }: Session) {
       leave();
     },
     onError: (error) => {
-      showSnackbar(messageOf(error, 'Action failed'), { long: true });
+      showFailure(messageOf(error, 'Action failed'), { long: true });
       return readSession({ id, type });
     },
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
 import { readAgain } from '../../../core/http/readAgain';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
@@ -43,7 +43,7 @@ export function useVerdict({ id, type }: Session) {
   const change = useChange({
     mutationFn: (action: Action) => actions[action](),
     onError: (error) => {
-      showSnackbar(messageOf(error, 'Action failed'), { long: true, tone: 'error' });
+      showFailure(messageOf(error, 'Action failed'), { long: true });
       return readSession({ id, type });
     },
   });
