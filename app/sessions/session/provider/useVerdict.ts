@@ -44,7 +44,7 @@ export function useVerdict({ id, type }: Session) {
     mutationFn: (action: Action) => actions[action](),
     onError: (error) => {
       showSnackbar(messageOf(error, 'Action failed'), { long: true, tone: 'error' });
-      return readSession({ id, type });
+      readSession({ id, type });
     },
   });
   return {
