@@ -55,10 +55,12 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   await entries(page);
   await expect(shareBox(page)).not.toBeChecked();
 
-  // The box tells what holds and can be taken back, though neither the answer nor the list comes.
+  // The box tells what holds and can be taken back, though the list does not come.
   const list = '**/user/assessment/entry?*';
   await page.route(list, (route) => route.abort());
   server.faults.lose('PATCH /user/assessment/entry/');
+  await shareBox(page).click();
+  await expect(page.getByText('Something went wrong, Please try again later')).toBeVisible();
   await shareBox(page).click();
   await expect(shareBox(page)).toBeChecked();
   await shareBox(page).click();

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { plansOf } from '../dev-server/care/orders.ts';
-import { chatWorld, roomOf, say } from '../dev-server/features/chatWorld.ts';
+import { chatWorld, roomOf, say, sendTo } from '../dev-server/features/chatWorld.ts';
 import {
   AMARA,
   asAmara,
   asMaya,
+  CHATS,
   connected,
   expectBubbles,
   field,
@@ -14,7 +15,7 @@ import {
   stored,
   write,
 } from './chatStory.ts';
-import { chooseFile, expect, test } from './story.ts';
+import { chooseFile, comeBack, expect, test } from './story.ts';
 
 // Whatever the connection does, both sides end with every message, once, in one order.
 
@@ -125,10 +126,34 @@ test.describe('a file', () => {
     await write(maya, 'with the file');
     await write(maya, 'without one');
     await expectBubbles(amara, ['without one']);
+    // Neither a new connection nor a look at another app sends it once more.
+    server.faults.cutSockets(MAYA);
+    await expect(maya.getByText('Trying to reconnect')).toBeVisible();
+    await connected(maya);
+    await comeBack(maya);
+    await connected(maya);
+    expect(server.faults.held).toBe(1);
     letGo();
     // The server's order holds on both sides.
     await expectBubbles(amara, ['without one', 'with the file']);
     await expectBubbles(maya, ['without one', 'with the file']);
+  });
+
+  test('that breaks off with the line is sent by itself once there is a new one', async ({
+    openApp,
+    server,
+  }) => {
+    const maya = await openApp(asMaya());
+    const amara = await openApp(asAmara());
+    await connected(maya);
+    await attach(maya);
+    server.faults.cut('/chat/upload');
+    const broken = maya.waitForEvent('requestfailed');
+    await write(maya, 'with the file');
+    await broken;
+    server.faults.cutSockets(MAYA);
+    server.faults.restore();
+    await expectBubbles(amara, ['with the file']);
   });
 
   test('whose upload fails can be sent again', async ({ openApp, server }) => {
@@ -146,6 +171,27 @@ test.describe('a file', () => {
     await expectBubbles(amara, ['without one', 'with the file']);
     await expectBubbles(maya, ['without one', 'with the file']);
   });
+});
+
+test('who has left the room learns that their message did not arrive', async ({
+  openApp,
+  server,
+}) => {
+  const { faults, world } = server;
+  const page = await openApp({ ...asAmara(), link: CHATS });
+  await page.getByRole('button', { name: /Maya Lindqvist/ }).click();
+  await connected(page);
+  faults.sockets.set(AMARA, 'deaf');
+  await write(page, 'I need you now');
+  await expect(page.getByLabel('Sending')).toBeVisible();
+  await page.keyboard.press('Escape');
+  roomOf(world, ROOM).locked = true;
+  const data = { room_id: ROOM, locked: true };
+  sendTo(world, [AMARA], 'updates', { action: 'update', type: 'room', data });
+  await page.getByText('Closed', { exact: true }).click();
+  await expect(page.getByText('Not sent: I need you now')).toBeVisible();
+  faults.cutSockets(AMARA);
+  await expect(page.getByText('Message fail to send')).toBeVisible();
 });
 
 test('in the background nothing counts as read', async ({ openApp, server }) => {
@@ -197,6 +243,33 @@ test('500 messages at once', async ({ openApp, server }) => {
   await expect
     .poll(() => texts.every((text) => stored(server.world, text)[0]?.read[MAYA]))
     .toBe(true);
+});
+
+test('who taps the notification of a first message gets to it', async ({ openApp, server }) => {
+  const { world } = server;
+  const maya = await openApp(asMaya());
+  await connected(maya);
+  const message = (id: number, isGroup: boolean) => ({
+    notification: { title: 'You have a new message' },
+    data: { type: 'chat', action: 'new-message', room: JSON.stringify({ id, isGroup }) },
+  });
+  for (const [id, like] of [
+    [901, roomOf(world, 104)],
+    [902, roomOf(world, ROOM)],
+  ] as const) {
+    await maya.evaluate(() => window.phone.background());
+    chatWorld(world).rooms.push({ ...like, id, messages: [] });
+    say(world, id, AMARA, `Welcome to ${id}`);
+    await maya.evaluate(
+      (push) => {
+        window.phone.push(push);
+        window.phone.foreground();
+        window.phone.tap();
+      },
+      message(id, like.isGroup),
+    );
+    await expect(maya.getByText(`Welcome to ${id}`)).toBeVisible();
+  }
 });
 
 test('who comes back sees what became of the chats meanwhile', async ({ openApp, server }) => {

@@ -66,6 +66,7 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await openScreen(page, 'PregnancyTracker');
   await page.getByText('Current Week').click();
   await page.getByLabel('Current pregnancy week').fill('15');
+  server.faults.lose('POST /user/tracker/14');
   await pressTwice(button(page, 'Start Tracking'));
   await expect(page.getByText('Week 15 • Day 1')).toBeVisible();
   await comeBackAfter(page, 1);

@@ -1,10 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { dietOf } from '../dev-server/features/mealDiary.ts';
 import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const FOOD = '/meal-tracker/food';
 const searchFor = (page: Page, text: string) => page.getByLabel('Search for food').fill(text);
+async function retype(field: Locator, text: string) {
+  await field.click();
+  // It selects its text by itself, a moment after it has got the focus.
+  await field.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+  await field.press('ControlOrMeta+a');
+  await field.pressSequentially(text);
+}
 // The tracker beneath may say the same.
 const sees = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true }).last()).toBeVisible();
@@ -44,6 +51,40 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
   await expect(track).toBeHidden();
   await sees(page, '1268.30');
   expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);
+});
+
+test('foods that arrived while nobody could look leave the queue, and what was chosen since stays', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealSearch', { mealType: 'Lunch' });
+  const choose = async (food: string) => {
+    await searchFor(page, food);
+    await button(page, food).click();
+    await button(page, 'ADD').click();
+  };
+  await choose('Mango');
+  const track = button(page, 'Track your meal');
+  const letGo = server.faults.hold(`POST ${FOOD}/insertTrackedMeals/`);
+  server.faults.lose(`POST ${FOOD}/insertTrackedMeals/`);
+  await track.click();
+  await expect.poll(() => server.faults.held).toBe(1);
+  server.faults.cut(`GET ${FOOD}/trackedmeals`);
+  letGo();
+  await sees(page, 'Something went wrong');
+  server.faults.restore();
+
+  await choose('Skyr');
+  await track.click();
+  await sees(page, 'What you sent before has arrived after all. Do you need this, too?');
+  await sees(page, 'Skyr added.');
+  await track.click();
+  await expect(track).toBeHidden();
+  const chosen = dietOf(server.world, 1).eaten.filter(({ food }) =>
+    ['Mango', 'Skyr'].includes(food.name),
+  );
+  expect(chosen).toHaveLength(2);
 });
 
 test('a food of one’s own is stored once, its details open again, and it joins the chosen ones', async ({
@@ -123,16 +164,12 @@ test('body data is stored as it is typed key by key, and kept until the server h
   await page.mouse.move(x + width, y + 20, { steps: 5 });
   await page.mouse.up();
   await expect(weight).toHaveValue('333');
-  await weight.click();
-  await weight.press('ControlOrMeta+a');
-  await weight.pressSequentially('150');
+  await retype(weight, '150');
   await expect(weight).toHaveValue('150');
   await next.click();
   await page.getByRole('radio', { name: 'Feet & Inches' }).click();
   const height = page.getByLabel('Height in Feet & Inches');
-  await height.click();
-  await height.press('ControlOrMeta+a');
-  await height.pressSequentially('5’10');
+  await retype(height, '5’10');
   await next.click();
   await page.getByRole('slider', { name: 'Age' }).click();
   await expect(page.getByLabel('Age in Years')).toHaveValue('47');

@@ -97,9 +97,12 @@ test('an admin looks after the group', async ({ openApp, server }) => {
   await openProfile(page);
 
   await page.getByLabel('Edit name and description').click();
+  const update = button(page, 'Update');
+  await page.getByLabel('Name', { exact: true }).fill('Sleep well circle  ');
+  await expect(update).toBeDisabled();
   await page.getByLabel('Name', { exact: true }).fill('Quiet nights');
   await page.getByLabel('Description', { exact: true }).fill('');
-  await page.getByText('Update', { exact: true }).click();
+  await update.click();
   await expect(page.getByText('We share what helps us to sleep.', { exact: true })).toBeHidden();
   await expect.poll(() => roomOf(server.world, CIRCLE).desc).toBe('');
 
@@ -136,7 +139,14 @@ test('a member leaves the group', async ({ openApp, server }) => {
   await page.getByText('Retry').click();
   await expect(page.getByText('Admin', { exact: true })).toBeVisible();
   await expect(page.getByText('Invite via link')).toBeHidden();
+  // The answer gets lost, and nothing that looks like "cancel" is left meanwhile.
+  server.faults.lose('POST /chat/room/member/remove');
+  const letGo = server.faults.hold('POST /chat/room/member/remove', 1);
   await page.getByText('Exit Group').click();
+  await expect(page.getByText('Leaving the group…')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Exit Group')).toBeVisible();
+  letGo();
   await expect(page.getByText('Experts')).toBeVisible();
   await expect(page.getByText('Sleep well circle')).toBeHidden();
 });

@@ -27,15 +27,14 @@ for (const [app, edition, email] of [
     expect(times(server, 'POST /auth/login')).toBe(1);
 
     await openScreen(page, 'ConfirmLogout');
-    // Whoever goes back while it is decided whether they are out learns that they are not.
+    // Nothing that looks like "cancel" would stop it.
     const decide = server.faults.hold('/auth/logout', 1);
     server.faults.fail('/auth/logout', 500, { message: 'Please try later' }, 1);
     await button(page, 'Logout').click();
+    await expect(page.getByText('Signing you out…')).toBeVisible();
     await page.keyboard.press('Escape');
-    await expect(page.getByText('Do you want to logout?')).toBeHidden();
     decide();
     await expect(page.getByText('Please try later')).toBeVisible();
-    await openScreen(page, 'ConfirmLogout');
     await button(page, 'Logout').click();
     await expect(button(page, 'Get Started')).toBeVisible();
     await page.reload();
@@ -55,23 +54,31 @@ test('an account is deleted only when the server says so, and then nothing of it
     window.phone.foreground();
   });
   await openScreen(page, 'DeleteAccount');
+  const decide = server.faults.hold('/user/delete-account', 1);
   server.faults.fail('/user/delete-account', 401, { message: 'Please confirm who you are' });
   await button(page, 'Continue').click();
+  await expect(page.getByText('Deleting your account…')).toBeVisible();
+  // Until it is known there is no way back, which would look like one to stop it.
+  const cancel = await button(page, 'Cancel').boundingBox();
+  if (cancel) await page.touchscreen.tap(cancel.x + 20, cancel.y + 20);
+  await page.keyboard.press('Escape');
+  decide();
   await expect(page.getByText('Please confirm who you are')).toBeVisible();
+  await expect(button(page, 'Continue')).toBeVisible();
   server.faults.restore();
-  // Something of theirs is still on its way by then.
+  // Something of theirs is still on its way by then, and ends with their session.
   const letGo = server.faults.hold('/user/update-user-details', 1);
   await openScreen(page, 'AboutMe');
   await button(page, 'Edit').click();
   await button(page, 'Save Changes').click();
   await openScreen(page, 'DeleteAccount');
   server.faults.lose('GET /user/delete-account');
+  const ended = page.waitForEvent('requestfailed', (one) => one.url().includes('update-user'));
   await button(page, 'Continue').click();
   await expect(button(page, 'Get Started')).toBeVisible();
-  const late = page.waitForResponse(/update-user-details/);
   const atRest = followRequests(page);
+  await ended;
   letGo();
-  await (await late).finished();
   // The end of a session is told once the phone is cleared.
   await atRest();
   // At once, since it would also go by itself.
@@ -95,6 +102,14 @@ test('an account with a second factor asks for its code', async ({ openApp, serv
   await button(page, 'Sign In').click();
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await expect(code).toHaveValue('000000');
+  await code.fill(lastCode(server));
+  server.faults.lose('POST /auth/login');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('This code has been used already')).toBeVisible();
+  await button(page, 'New code').click();
+  await expect(code).toHaveValue('');
   await code.fill(lastCode(server));
   await button(page, 'Sign In').click();
   await expect(home(page)).toBeVisible();

@@ -17,13 +17,14 @@ test('whom a client adds to an order stands there at once, until all places are 
     await page.getByLabel('Email').fill(`${name}@family.example`);
     await button(page, 'Send invite').click();
   };
-  // Nils is invited, though the answer gets lost. A second time is another matter.
+  // Nils is invited, though the answer gets lost. The next press says so, and invites nobody twice.
   server.faults.lose('POST /order/dependent/send-invite');
   await invite('Nils');
-  await expect(page.getByText('Nils@family.example', { exact: true })).toBeVisible();
-  await invite('Nils');
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Send invite').click();
   await expect(page.getByText('Nils@family.example is invited already')).toBeVisible();
   await page.keyboard.press('Escape');
+  await expect(page.getByText('Nils@family.example', { exact: true })).toBeVisible();
   // Who has closed the form before the answer came sees the newcomer, too.
   const letGo = server.faults.hold('POST /order/dependent/send-invite', 1);
   await invite('Ada');
@@ -63,12 +64,12 @@ test('a refused pause says why; a late one closes no other question', async ({
 
   const letGo = server.faults.hold('PATCH /subscription/812', 1);
   await button(page, 'Confirm').click();
-  await expect(button(page, 'Confirm')).toBeHidden();
+  await expect(button(page, 'Confirm')).toBeDisabled();
   await page.keyboard.press('Escape');
   // Asked again, it goes on waiting, and nothing is sent twice.
   await button(page, 'Pause').click();
   await expect(page.getByText('Your subscription will be paused.')).toBeVisible();
-  await expect(button(page, 'Confirm')).toBeHidden();
+  await expect(button(page, 'Confirm')).toBeDisabled();
   await page.keyboard.press('Escape');
   await page.getByText('Fitness Month').click();
   await expect(button(page, 'Cancel')).toHaveCount(2);
@@ -82,13 +83,14 @@ test('a refused pause says why; a late one closes no other question', async ({
   await expect(page.getByText('Inactive (3)')).toBeVisible();
   expect(times(server, 'PATCH /subscription/812/pause')).toBe(2);
 
-  // What went through stands in its place, though the app was not told.
+  // What went through though its answer got lost stands in its place, and cannot be asked for again.
   await page.keyboard.press('Escape');
   await page.getByText('Nutrition for two').click();
   server.faults.lose('PATCH /subscription/771/resume');
   await button(page, 'Resume').click();
-  await expect(page.getByText('Your subscription is activated')).toBeVisible();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
   await expect(page.getByText('Inactive (2)')).toBeVisible();
+  await expect(button(page, 'Resume')).toBeHidden();
 });
 
 test('the partner takes whom it knows, and loses nothing that it knew', async ({

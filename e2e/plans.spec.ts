@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import { plansOf } from '../dev-server/care/orders.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { asMaya, CHATS, field } from './chatStory.ts';
-import { button, expect, openLink, openScreen, pressTwice, test, times } from './story.ts';
+import {
+  button,
+  comeBack,
+  expect,
+  openLink,
+  openScreen,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const INES = 3;
 const NOAH = 'noah@example.com';
@@ -87,7 +96,8 @@ test('a plan is extended once, also when the chats cannot follow, and the room o
 }) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
   await extend(page, server);
-  await expect(page.getByText('You have 7 more days with your expert')).toBeVisible();
+  // A second tap at the same place at once would not mean "Restart now", which lies there by then.
+  await page.getByText('You have 7 more days with your expert').click();
   server.faults.restore();
   await page.keyboard.press('Escape');
   // Without a connection the app stays as it is.
@@ -149,14 +159,57 @@ test('a plan is joined, though the answer got lost', async ({ openApp, server })
   await expect(page.getByText('(Nutrition)')).toBeVisible();
 });
 
-test('a plan is extended, though the answer got lost', async ({ openApp, server }) => {
+test('a plan that was extended though the answer got lost opens its room, and is not extended twice', async ({
+  openApp,
+  server,
+}) => {
   const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
   server.faults.lose('PATCH /order/extension');
-  await extend(page, server);
-  await expect(page.getByText('Unable to reach services')).toBeVisible();
-  server.faults.restore();
-  // Nobody could look then, so the next press does before it asks for more.
   await button(page, 'Request Extension').click();
-  await expect(button(page, 'Restart now')).toBeVisible();
-  expect(times(server, 'PATCH /order/extension')).toBe(1);
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Request Extension').click();
+  await expect(page.getByText('This plan cannot be extended')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(field(page)).toBeVisible();
+});
+
+test('who looks at another app while the way to the plans is asked for is led there on return', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ ...asMaya(106), as: 'ines@example.com' });
+  const letGo = server.faults.hold('/auth/magic-link', 1);
+  await button(page, 'Renew plan').click();
+  await comeBack(page);
+  await page.evaluate(() => window.phone.background());
+  const link = page.waitForResponse(/magic-link/);
+  letGo();
+  await (await link).finished();
+  const opened = () => page.evaluate(() => window.phone.opened.length);
+  expect(await opened()).toBe(0);
+  await page.evaluate(() => window.phone.foreground());
+  await expect.poll(opened).toBe(1);
+  // Who is back from there may have a plan.
+  await comeBack(page);
+  await expect(button(page, 'Renew plan')).toBeHidden();
+});
+
+test('who has gone on from the word about a payment is not thrown out of what they write', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: NOAH, link: 'https://app.zevanor.example/payment-success' });
+  await expect(page.getByText('Payment Successful!')).toBeVisible();
+  const letGo = server.faults.hold('/user/sub', 1);
+  await page.getByRole('button', { name: 'Go to Home' }).click();
+  await openScreen(page, 'InviteCode');
+  const code = page.getByPlaceholder('Enter code');
+  await code.fill('teamcare');
+  const start = page.waitForResponse(/user\/sub$/);
+  letGo();
+  await (await start).finished();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Northwind Studios')).toBeVisible();
+  // They have what they paid for all the same.
+  expect(times(server, 'GET /user/active-sub 200')).toBe(1);
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
+import type { LocalServer } from '../dev-server/server.ts';
 import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
 
 const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
@@ -68,43 +69,119 @@ test('a client opens what was issued, and nothing that is still being written', 
   await expect((await sheet).getByText('1 × Au coucher, Après le repas')).toBeVisible();
 });
 
-test('a dose that is changed after a lost answer takes the place of the first', async ({
+const kept = (server: LocalServer) => {
+  const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  if (!prescription) throw new Error('It is gone');
+  return prescription;
+};
+
+/** A medicine for some days, at noon when needed. */
+async function fillIn(page: Page, amount: string, days: string) {
+  await button(page, '+ Add Dosage').click();
+  await page.getByPlaceholder('Enter amount').fill(amount);
+  await addDose(page, 'Noon', 'When needed');
+  await page.getByPlaceholder('Enter number').fill(days);
+  await choose(page, /^Duration type/, 'Day(s)');
+}
+
+test('a dose that was corrected after a failure is prescribed as corrected, whoever sends it again', async ({
   openApp,
   server,
 }) => {
-  const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  const { medicines } = kept(server);
   const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await openScreen(page, 'AddPrescriptionMedicine', { medicine_id: 710, prescription_id: 493 });
-  await button(page, '+ Add Dosage').click();
-  await page.getByPlaceholder('Enter amount').fill('2');
-  await addDose(page, 'Noon', 'When needed');
-  await page.getByPlaceholder('Enter number').fill('30');
-  await choose(page, /^Duration type/, 'Day(s)');
+  await fillIn(page, '2', '50');
 
-  // It is stored, but neither the answer nor a second look arrives.
-  server.faults.lose('POST /prescription/user-prescription/493/medicine');
-  let looks = 0;
-  await page.route(/user-prescription\/493$/, (route) => {
-    looks += 1;
-    return looks === 2 ? route.abort() : route.continue();
-  });
+  // It is stored, but neither the answer nor a look arrives.
+  const adding = 'POST /prescription/user-prescription/493/medicine';
+  server.faults.lose(adding);
+  const reading = /user-prescription\/493$/;
+  await page.route(reading, (route) => route.abort());
   const submit = button(page, 'Submit').last();
   await submit.click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
-  expect(prescription?.medicines).toHaveLength(3);
-
-  await page.getByPlaceholder('Enter number').fill('3');
+  await page.unroute(reading);
+  await page.getByPlaceholder('Enter number').fill('5');
   await submit.click();
-  await expect(submit).toHaveCount(0);
-  expect(prescription?.medicines).toHaveLength(3);
-  expect(prescription?.medicines.at(-1)).toMatchObject({ medicine_id: 710, duration: 3 });
+  await expect(page.getByText('What you sent before has arrived after all.')).toBeVisible();
+  expect(medicines.map(({ duration }) => duration)).toEqual([4, 4, 50]);
+
+  const letGo = server.faults.hold(adding);
+  server.faults.cut(adding);
+  await submit.click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByPlaceholder('Enter number')).toBeHidden();
+  letGo();
+  await expect(page.getByText('The medicine may not have been added')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toHaveCount(2);
+  expect(medicines.map(({ duration }) => duration)).toEqual([4, 4, 50, 5]);
+});
+
+test('a prescription is issued on purpose, and as its expert sees it', async ({
+  openApp,
+  server,
+}) => {
+  const prescription = kept(server);
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await openScreen(page, 'AddPrescriptionMedicine', { medicine_id: 710, prescription_id: 493 });
+  await fillIn(page, '2', '5');
+  const submit = button(page, 'Submit').last();
+  await submit.hover();
+  await page.mouse.wheel(0, 1000);
+  // At its end the form has room for what lies at the foot of the editor.
+  const top = async () => (await submit.boundingBox())?.y ?? 0;
+  await expect.poll(top).toBeLessThan(720);
+  const y = (await top()) + 24;
+  const tap = () => page.mouse.click(60, y);
+  await tap();
+  // Who sees nothing happen taps again, and again.
+  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toBeVisible();
+  await tap();
+  await expect(page.getByLabel('Loading')).toBeHidden();
+  await tap();
+
+  // Another phone has taken it out since then.
+  prescription.allergies = null;
+  await submit.click();
+  await expect(page.getByText('This prescription was changed elsewhere.')).toBeVisible();
+  await expect(button(page, 'Allergies + Allergies')).toBeVisible();
+  expect(prescription.completed).toBe(false);
+  await submit.click();
+  await expect(submit).toBeHidden();
+  expect(prescription.completed).toBe(true);
+});
+
+test('an allergy that was taken out stays out, though its name stands in the search, and takes no other along', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(amara);
+  await openScreen(page, 'EditPrescription', { prescription_id: 493 });
+  await button(page, 'Allergies Penicillin').click();
+  const search = page.getByPlaceholder('Search');
+  await search.fill('pollen');
+  await button(page, 'Pollen').click();
+  await button(page, 'Remove Pollen').click();
+  await search.fill('latex');
+  await button(page, 'Latex').click();
+  await search.fill('Penicillin');
+  // The second tap meets the next allergy.
+  await button(page, 'Remove Penicillin').dblclick();
+  await button(page, 'Submit').last().click();
+  await expect(button(page, 'Allergies Latex')).toBeVisible();
+  expect(kept(server).allergies).toBe('Latex');
 });
 
 test('no allergy is lost by a tap beside the box, nor while another one is on its way', async ({
   openApp,
   server,
 }) => {
-  const prescription = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  const prescription = kept(server);
   const page = await openApp(amara);
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await button(page, 'Allergies Penicillin').click();
@@ -116,7 +193,7 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
   await expect(button(page, 'Remove Rye flour')).toBeVisible();
 
   // Entered on another phone since the box was opened.
-  Object.assign(prescription ?? {}, { allergies: 'Penicillin,Latex' });
+  prescription.allergies = 'Penicillin,Latex';
   const letGo = server.faults.hold('/prescription/user-prescription/493');
   await button(page, 'Submit').last().click();
   await page.mouse.click(5, 5);
@@ -125,7 +202,7 @@ test('no allergy is lost by a tap beside the box, nor while another one is on it
   letGo();
   await expect(button(page, 'Allergies Penicillin Latex Rye flour')).toBeVisible();
 
-  Object.assign(prescription ?? {}, { allergies: 'Penicillin,Latex,Rye flour,Nuts' });
+  prescription.allergies = 'Penicillin,Latex,Rye flour,Nuts';
   await page.evaluate(() => window.phone.background());
   await page.evaluate(() => window.phone.foreground());
   await expect(button(page, 'Allergies Penicillin Latex Rye flour Nuts')).toBeVisible();
@@ -138,11 +215,7 @@ test('a medicine that is still on its way is not prescribed again', async ({ ope
   await page.getByPlaceholder('Search').fill('junior');
   await expect(button(page, 'Add  "junior"')).toBeVisible();
   await page.getByText('Paracetamol Junior').click();
-  await button(page, '+ Add Dosage').click();
-  await page.getByPlaceholder('Enter amount').fill('5');
-  await addDose(page, 'Noon', 'When needed');
-  await page.getByPlaceholder('Enter number').fill('3');
-  await choose(page, /^Duration type/, 'Day(s)');
+  await fillIn(page, '5', '3');
   const letGo = server.faults.hold('POST /prescription/user-prescription/493/medicine');
   await button(page, 'Submit').last().click();
   await button(page, 'Back').last().click();
@@ -228,8 +301,7 @@ test('a prescription has the client as measured, speaks their language, and is n
   await choose(page, /^Select Language/, 'Deutsch');
   await expect(page.getByRole('heading', { name: 'Rezept' })).toBeVisible();
   await expect(page.getByText('Schlaflosigkeit')).toBeVisible();
-  const stored = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
-  expect(stored?.patient).toMatchObject({ height: 5.6, height_unit: 'feet', weight: 64 });
+  expect(kept(server).patient).toMatchObject({ height: 5.6, height_unit: 'feet', weight: 64 });
 
   const submit = button(page, 'Absenden');
   const letGo = server.faults.hold('DELETE /prescription/user-prescription/493/field/value');

@@ -170,3 +170,31 @@ test('another phone is signed out from here', async ({ openApp }) => {
   await comeBack(lost);
   await isTold;
 });
+
+test('a second tap does not sign out the phone whose row has moved up', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: MAYA, time: Date.now() });
+  await openProfile(page);
+  await page.getByRole('tab', { name: 'Security Settings' }).click();
+  const revoke = button(page, 'Revoke');
+  await expect(revoke).toHaveCount(2);
+  await revoke.first().scrollIntoViewIfNeeded();
+  const spot = await revoke.first().boundingBox();
+  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 20);
+  const signedOut = () => times(server, 'POST /user/revoke-session');
+  // However slow this machine is, the second one follows at once.
+  await page.clock.setFixedTime(Date.now());
+  await tap();
+  await expect(revoke).toHaveCount(1);
+  await tap();
+  const read = page.waitForResponse(/active-sessions/);
+  await comeBack(page);
+  await (await read).finished();
+  expect(signedOut()).toBe(1);
+  await page.clock.setFixedTime(Date.now() + 2000);
+  await tap();
+  await expect(revoke).toHaveCount(0);
+  expect(signedOut()).toBe(2);
+});

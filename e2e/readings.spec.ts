@@ -81,7 +81,7 @@ test('blood glucose is typed with a comma, in either unit, for a day that was pi
   await expect(page.getByText('123 mg/dl')).toBeVisible();
   await shows(page, 'Yesterday');
   const [entry] = stored(server, NOAH, GLUCOSE);
-  expect(new Date(entry?.at ?? 0).toISOString()).toBe('2025-03-11T07:00:00.000Z');
+  expect(new Date(entry?.at ?? 0).toISOString()).toBe('2025-03-11T19:00:00.000Z');
   // Nothing is made up for what was not measured.
   expect(entry?.reading).toEqual({ before_meal: 5.6, after_meal: 123 / 18.018 });
 });
@@ -97,7 +97,7 @@ test('a night is logged once, on the day on which it ended, also when its answer
   await shows(page, 'No sleep data available');
   server.faults.lose('POST /user/tracker/4/entry');
   await button(page, 'Add Sleep').click();
-  await shows(page, 'Sleep logged successfully!');
+  await shows(page, 'Failed to add sleep data. Please try again.');
   await shows(page, '8h 0m');
   await button(page, 'Add Sleep').click();
   await expect(
@@ -105,7 +105,7 @@ test('a night is logged once, on the day on which it ended, also when its answer
   ).toBeVisible();
   await shows(page, 'Yesterday');
   const nights = stored(server, NOAH, SLEEP);
-  expect(nights.map(({ at }) => new Date(at).toISOString())).toEqual(['2025-03-12T00:00:00.000Z']);
+  expect(nights.map(({ at }) => new Date(at).toISOString())).toEqual(['2025-03-12T11:00:00.000Z']);
   await button(page, 'Delete the sleep of 8h 0m').click();
   await shows(page, 'No sleep data available');
 });

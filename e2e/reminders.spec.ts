@@ -27,6 +27,8 @@ test('a reminder rings as it was set last, until it is turned off', async ({ ser
   // Only the answer gets lost.
   server.faults.lose('PUT /user/reminder/tracker');
   await button(page, 'Update Reminder').click();
+  await told(page, 'Failed to set reminder. Please try again.');
+  await button(page, 'Update Reminder').click();
   await told(page, 'Reminder set to drink water every week on Thursday');
   expect(await set(page)).toEqual(['water_001']);
 

@@ -62,18 +62,19 @@ test('a page of the journal outlives a lost connection, a closed app and the bac
   await button(page, 'Write your Journal').click();
   await page.getByLabel('Add title...').fill('Awake');
   await page.getByLabel('Start writing...').fill('It is three, and I cannot sleep.');
-  server.faults.cut('/journal');
+  server.faults.cut('POST /journal');
   await button(page, 'SAVE').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
 
   await page.reload();
-  await openScreen(page, 'JournalAdd');
+  await openScreen(page, 'Journal');
+  await page.getByText('Awake').click();
   await expect(page.getByLabel('Start writing...')).toHaveValue('It is three, and I cannot sleep.');
   server.faults.restore();
   await pressTwice(button(page, 'SAVE'));
   await expect(page.getByText('Journal created successfully')).toBeVisible();
 
-  await openScreen(page, 'Journal');
+  await expect(page.getByText('Draft', { exact: true })).toBeHidden();
   await expect(page.getByText('Awake')).toHaveCount(1);
   await page.getByText('Awake').click();
   await page.getByLabel('Content').fill('It is three, and I cannot sleep. Tea helps.');
@@ -85,28 +86,67 @@ test('a page of the journal outlives a lost connection, a closed app and the bac
   await expect(page.getByText(/Tea helps/)).toHaveCount(1);
 });
 
-test('what is written in an entry that another phone deletes can be saved as a new one', async ({
+test('while a page of the journal hangs on its way, the next one is written', async ({
   openApp,
+  server,
 }) => {
   const page = await openApp({ as: MAYA });
   await openScreen(page, 'Journal');
+  const fill = async (title: string) => {
+    await button(page, 'Write your Journal').click();
+    await expect(page.getByLabel('Add title...')).toHaveValue('');
+    await page.getByLabel('Add title...').fill(title);
+    await page.getByLabel('Start writing...').fill(`All about ${title}`);
+  };
+  const letGo = server.faults.hold('POST /journal', 1);
+  await fill('Awake');
+  await button(page, 'SAVE').click();
+  await button(page, 'Back').click();
+  await fill('Still awake');
+  await button(page, 'Back').click();
+  await expect(page.getByText('Draft', { exact: true })).toHaveCount(2);
+  // The one that was left is gone on with.
+  await button(page, 'Write your Journal').click();
+  await expect(page.getByLabel('Add title...')).toHaveValue('Still awake');
+  letGo();
+  await expect(page.getByText('Journal created successfully')).toBeVisible();
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Draft', { exact: true })).toBeHidden();
+  for (const title of ['Awake', 'Still awake']) {
+    await expect(button(page, `Read ${title}`)).toBeVisible();
+  }
+});
+
+test('what is written in an entry that another phone changes or deletes is saved as a new one', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  const other = await openApp({ as: MAYA });
+  await openScreen(page, 'Journal');
+  await openScreen(other, 'Journal');
+  const save = async (elsewhere: string) => {
+    await button(page, 'Save Changes').click();
+    await expect(page.getByText(`This entry was ${elsewhere} elsewhere.`)).toBeVisible();
+    // Behind the form the list is hidden anyway.
+    await expect(button(page, 'Save Changes')).toBeHidden();
+  };
+  await button(page, 'Read A quiet evening').click();
+  await page.getByLabel('Content').fill('One word more.');
+  await button(other, 'Read A quiet evening').click();
+  await other.getByLabel('Content').fill('Three hours of writing.');
+  await button(other, 'Save Changes').click();
+  await expect(other.getByText('Journal updated successfully')).toBeVisible();
+  await save('changed');
+  await expect(page.getByText('One word more.')).toBeVisible();
+  await expect(page.getByText('Three hours of writing.')).toBeVisible();
+
   await button(page, 'Read Rain').click();
   await page.getByLabel('Content').fill('Slept badly. Walked for an hour.');
-
-  const other = await openApp({ as: MAYA });
-  await openScreen(other, 'Journal');
   await button(other, 'Delete Rain').click();
   await other.getByText('Delete', { exact: true }).click();
   await expect(other.getByText('Journal entry deleted successfully')).toBeVisible();
-
-  await button(page, 'Save Changes').click();
-  await expect(page.getByText(/^This entry was deleted/)).toBeVisible();
-  // Behind the form the list is hidden anyway.
-  await expect(button(page, 'Save Changes')).toBeHidden();
-  await expect(button(page, 'Read Rain')).toBeHidden();
-  await page.getByText('Draft', { exact: true }).click();
-  await button(page, 'SAVE').click();
-  await expect(button(page, 'Read Rain')).toBeVisible();
+  await save('deleted');
+  await expect(button(page, 'Read Rain')).toHaveCount(1);
   await expect(page.getByText('Slept badly. Walked for an hour.')).toBeVisible();
 });
 
@@ -125,6 +165,7 @@ test('whoever has to sign in again finds the page that they were writing', async
   await expect(page.getByText('Your session has expired. Please login again')).toBeVisible();
   await enterEmail(page, MAYA);
   await signInWith(page, 'Welcome1');
-  await openScreen(page, 'JournalAdd');
+  await openScreen(page, 'Journal');
+  await page.getByText('Awake').click();
   await expect(page.getByLabel('Start writing...')).toHaveValue('It is three, and I cannot sleep.');
 });

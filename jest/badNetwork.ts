@@ -21,12 +21,12 @@ export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve
 function modulesOf(edition: string) {
   Object.assign(window, { location: new URL(`http://localhost/?app=${edition}`) });
   const load = () => ({
-    ...(require('../app/diet/diary') as typeof import('../app/diet/diary')),
     ...(require('../app/provider/clients/templates/saver') as typeof import('../app/provider/clients/templates/saver')),
     ...(require('../app/trackers/unsent/unsentChanges') as typeof import('../app/trackers/unsent/unsentChanges')),
     ...(require('../app/core/http/errors') as typeof import('../app/core/http/errors')),
     ...(require('../app/core/http/saveOver') as typeof import('../app/core/http/saveOver')),
     ...(require('../app/core/http/sendOnce') as typeof import('../app/core/http/sendOnce')),
+    ...(require('../app/core/platform/storage') as typeof import('../app/core/platform/storage')),
     ...(require('../app/core/session/endSession') as typeof import('../app/core/session/endSession')),
     ...(require('../app/core/store') as typeof import('../app/core/store')),
   });

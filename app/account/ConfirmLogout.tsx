@@ -6,7 +6,6 @@ import { PopupScreen } from '../ui/PopupScreen';
 import { DefaultText } from '../ui/text';
 import { SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
-import { WaitingLayer } from '../ui/WaitingLayer';
 import { confirmLogoutTexts } from './texts';
 import { useWayOut } from './useWayOut';
 
@@ -14,21 +13,18 @@ import { useWayOut } from './useWayOut';
 export function ConfirmLogout() {
   const t = usePageTexts(confirmLogoutTexts);
   const goBack = useGoBack();
-  const { leave, isLeaving } = useWayOut(signOut);
+  const { leave } = useWayOut(signOut, 'Signing you out…');
 
   return (
-    <>
-      <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
-        <View style={styles.content}>
-          <DefaultText size={16}>{t['want-logout']}</DefaultText>
-          <ButtonPair
-            no={{ label: t.cancel, onPress: goBack }}
-            yes={{ label: t.logout, onPress: leave }}
-          />
-        </View>
-      </PopupScreen>
-      {isLeaving && <WaitingLayer />}
-    </>
+    <PopupScreen snapPoints={['25%']} landscapeSnapPoints={['25%']}>
+      <View style={styles.content}>
+        <DefaultText size={16}>{t['want-logout']}</DefaultText>
+        <ButtonPair
+          no={{ label: t.cancel, onPress: goBack }}
+          yes={{ label: t.logout, onPress: leave }}
+        />
+      </View>
+    </PopupScreen>
   );
 }
 

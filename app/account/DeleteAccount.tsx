@@ -8,7 +8,6 @@ import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
-import { WaitingLayer } from '../ui/WaitingLayer';
 import { deleteAccountTexts } from './texts';
 import { useWayOut } from './useWayOut';
 
@@ -16,36 +15,33 @@ import { useWayOut } from './useWayOut';
 export function DeleteAccount() {
   const t = usePageTexts(deleteAccountTexts);
   const goBack = useGoBack();
-  const { leave, isLeaving } = useWayOut(closeAccount);
+  const { leave } = useWayOut(closeAccount);
 
   return (
-    <>
-      <ScrollableScreen style={styles.screen}>
-        <View style={styles.content}>
-          <BoldText size={20} accessibilityRole="header" style={styles.heading}>
-            {t['delete-account']}
-          </BoldText>
-          <DefaultText size={15} style={styles.text}>
-            {`${t['delete-text'].trimEnd()} `}
-            <DefaultText
-              size={15}
-              color={COLORS.blueDark}
-              accessibilityRole="link"
-              onPress={() => void openAddress(`mailto:${supportEmail}`)}
-            >
-              {supportEmail}
-            </DefaultText>
+    <ScrollableScreen style={styles.screen}>
+      <View style={styles.content}>
+        <BoldText size={20} accessibilityRole="header" style={styles.heading}>
+          {t['delete-account']}
+        </BoldText>
+        <DefaultText size={15} style={styles.text}>
+          {`${t['delete-text'].trimEnd()} `}
+          <DefaultText
+            size={15}
+            color={COLORS.blueDark}
+            accessibilityRole="link"
+            onPress={() => void openAddress(`mailto:${supportEmail}`)}
+          >
+            {supportEmail}
           </DefaultText>
-          <View style={styles.foot}>
-            <ButtonPair
-              no={{ label: t.cancel, onPress: goBack }}
-              yes={{ label: t.continue, tone: 'danger', onPress: leave }}
-            />
-          </View>
+        </DefaultText>
+        <View style={styles.foot}>
+          <ButtonPair
+            no={{ label: t.cancel, onPress: goBack }}
+            yes={{ label: t.continue, tone: 'danger', onPress: leave }}
+          />
         </View>
-      </ScrollableScreen>
-      {isLeaving && <WaitingLayer />}
-    </>
+      </View>
+    </ScrollableScreen>
   );
 }
 

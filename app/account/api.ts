@@ -15,8 +15,9 @@ export async function askOfCode<Answer extends object>(
   { body, failure = '' }: { body?: object; failure?: string } = {},
 ): Promise<Partial<Answer>> {
   const response = await makeRequest(api + path, body ? 'POST' : 'GET', body);
-  const answer = (await readJson(response)) as (Partial<Answer> & { message?: string }) | null;
-  if (!response.ok) {
+  type Reply = Partial<Answer> & { message?: string; status?: unknown };
+  const answer = (await readJson(response)) as Reply | null;
+  if (!response.ok || answer?.status === false) {
     const message = answer?.message || failure;
     throw new FetchError({ body: answer, message, statusCode: response.status });
   }

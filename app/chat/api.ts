@@ -3,8 +3,15 @@ import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
 import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import { list, needed, number, record } from '../core/kinds';
-import type { ActiveService, ChatMessage, ChatRoom, ChatUser, RoomMessages } from '../core/store';
+import { flag, list, needed, number, record } from '../core/kinds';
+import type {
+  ActiveService,
+  ChatMessage,
+  ChatRoom,
+  ChatUser,
+  Reaction,
+  RoomMessages,
+} from '../core/store';
 import {
   activeService,
   aiService,
@@ -34,29 +41,41 @@ const chats = record({
 export async function getChats(): Promise<Chats> {
   const address = isProviderEdition ? '/chat/provider' : '/chat/user';
   const answer = await call(address, { failure });
-  const { messages } = (answer ?? {}) as Partial<Chats>;
+  const known = chats(answer);
+  const lists = new Map(
+    listOf((answer as Partial<Chats>).messages, 'room_id').map((one) => [Number(one.room_id), one]),
+  );
   return {
-    ...chats(answer),
-    messages: listOf(messages, 'room_id').map((list) => ({
-      ...list,
-      messages: wholeMessages(list.messages),
+    ...known,
+    // A room without a list could not take its first message.
+    messages: known.rooms.map(({ room_id }) => ({
+      room_id,
+      messages: readMessages(lists.get(room_id)?.messages),
     })),
   };
 }
 
-/** A reaction that lacks its kind or its people must not make its message unreadable. */
-const wholeMessages = (messages: ChatMessage[] | null | undefined): ChatMessage[] =>
-  listOf(messages, 'id').map((message) =>
-    message.reactions
-      ? {
-          ...message,
-          reactions: listOf(message.reactions, 'reaction_type').map((reaction) => ({
-            ...reaction,
-            users: listOf(reaction.users, 'id'),
-          })),
-        }
-      : message,
-  );
+/**
+ * By hand, since messages come by the thousand. Their numbers may be sent as text, and a "0" would pass for
+ * true: what was taken back could be read again.
+ */
+export const readMessages = (sent: ChatMessage[] | null | undefined): ChatMessage[] =>
+  listOf(sent, 'id').map((message) => ({
+    ...message,
+    id: Number(message.id),
+    room_id: Number(message.room_id),
+    user_id: Number(message.user_id),
+    visible: Number(flag(message.visible)),
+    edited: Number(message.edited) || 0,
+    reactions: message.reactions ? readReactions(message.reactions) : undefined,
+  }));
+
+/** One that lacks its kind or its people must not make its message unreadable. */
+const readReactions = (sent: Reaction[]): Reaction[] =>
+  listOf(sent, 'reaction_type').map((reaction) => {
+    const users = listOf(reaction.users, 'id');
+    return { ...reaction, users, count: number.read(reaction.count) ?? users.length };
+  });
 
 /** As the server lists them. */
 export interface MessagePage {
@@ -64,23 +83,23 @@ export interface MessagePage {
   messages?: ChatMessage[];
 }
 
+/** To take no answer for "no messages" would end a room's history, or leave a hole in it. */
+function messagesIn(answer: unknown): ChatMessage[] {
+  const { messages } = (answer ?? {}) as MessagePage;
+  if (!Array.isArray(messages)) throw new Error(failure);
+  return readMessages(messages);
+}
+
 /** Stands for "the newest page" where a page is asked for by the message that it ends before. */
 export const NEWEST = Number.MAX_SAFE_INTEGER;
 
 /** The page of a room's history before a message, newest first. An empty one is the last. */
-export async function getOldChat(where: { roomId: number; messageId: number }) {
-  const answer = await call(path`/chat/${where.roomId}/${where.messageId}`);
-  if (!answer) throw new Error(failure);
-  return wholeMessages((answer as MessagePage).messages);
-}
+export const getOldChat = async (where: { roomId: number; messageId: number }) =>
+  messagesIn(await call(path`/chat/${where.roomId}/${where.messageId}`));
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
-export async function updateMessages(last_disconnect?: Date) {
-  const answer = (await post('/chat/update/message', { last_disconnect })) as MessagePage | null;
-  // To take no answer for "nothing new" would leave a hole in the rooms.
-  if (!Array.isArray(answer?.messages)) throw new Error(failure);
-  return wholeMessages(answer.messages);
-}
+export const updateMessages = async (last_disconnect?: Date) =>
+  messagesIn(await post('/chat/update/message', { last_disconnect }));
 
 /** The server's word for an uploaded file: {type, url}, or the same as JSON text. Passed on as it is. */
 export type StoredAttachment = string | object;
@@ -97,7 +116,7 @@ const support = record({ chats: needed(list(supportChannel)), users: list(suppor
 /** Query key: "SupportData". */
 export const fetchSupport = async () => support(await call('/chat/support-channel', { failure }));
 
-const assistants = record({ services: list(aiService, 'id') });
+const assistants = record({ services: needed(list(aiService, 'id')) });
 /** The user's assistants. */
 export const fetchAppServices = async () =>
   assistants(await call('/ai-assistant/get-app-services', { failure: "Couldn't fetch services" }));

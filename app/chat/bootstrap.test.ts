@@ -51,6 +51,34 @@ it('loading the same chats again draws nothing again', async () => {
   expect(again.users).toBe(users);
 });
 
+it.each([{}, null, { status: false, message: 'Not now' }, { rooms: null }])(
+  'an answer without the chats is a failure, and they stay: %j',
+  async (answer) => {
+    const { chat } = store.getState();
+    global.fetch = jest.fn(async () => Response.json(answer));
+    await expect(setChats()).rejects.toThrow();
+    expect(store.getState().chat).toBe(chat);
+  },
+);
+
+it('what was taken back stays so where the server writes its numbers as text', async () => {
+  const joy = { reaction_type: 'joy', count: '2', users: [{ id: 2 }, { id: 3 }] };
+  const sent = {
+    ...aMessage(8),
+    id: '8',
+    user_id: '0',
+    visible: '0',
+    edited: '0',
+    reactions: [joy],
+  };
+  global.fetch = jest.fn(async () =>
+    Response.json({ ...chats, messages: [{ room_id: '7', messages: [sent] }] }),
+  );
+  await setChats();
+  expect(messagesOf(7)[0]).toMatchObject({ id: 8, user_id: 0, visible: 0, edited: 0 });
+  expect(messagesOf(7)[0]?.reactions?.[0]?.count).toBe(2);
+});
+
 it('an odd reaction does not cost its message the others', async () => {
   const joy = { reaction_type: 'joy', count: 1, users: [{ id: 2, name: 'Amara' }] };
   const reactions = [null, { count: 1 }, { ...joy, users: null }, joy];

@@ -107,6 +107,7 @@ export const contentRoutes = [
   },
   {
     name: 'JournalAdd',
+    params: { page: maybe(text) },
     app: 'client',
     screen: () => require('./journal/AddJournalScreen').AddJournalScreen,
   },

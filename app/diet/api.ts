@@ -1,19 +1,18 @@
 import { api } from '../core/config/servers';
 import type { Day } from '../core/dates/day';
 import { photoAt } from '../core/files/filePickers';
-import { arrive } from '../core/http/arrive';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
-import { once } from '../core/http/once';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
+import { sendOnce } from '../core/http/sendOnce';
+import { takeAway } from '../core/http/takeAway';
 import { whole } from '../core/http/whole';
 import { flag, list, maybe, number, record } from '../core/kinds';
 import type { UntrackedMeal } from '../core/store';
-import { allMeals, type Diary, eatenOn, enter, isMeal, type PlanDays } from './diary';
-import { recordType } from './mealTypes';
+import { allMeals, areThere, type PlanDays, type SentMeal } from './diary';
 import {
   type AnalyzedItem,
   type CustomFood,
@@ -59,49 +58,56 @@ export const refreshMeals = () =>
     queryClient.invalidateQueries({ queryKey: mealKeys.plans }),
   ]);
 
-const dayPath = (day: Day) => path`/meal-tracker/food/trackedmeals/${day}`;
 export const getMeals = async (day: Day): Promise<MealsByDate> =>
-  mealsByDate(await call(dayPath(day)));
+  mealsByDate(await call(path`/meal-tracker/food/trackedmeals/${day}`));
 
-const myDays: Diary = { key: mealKeys.day, read: getMeals };
+interface Eaten {
+  meals: (SentMeal & { date: Day })[];
+  /** Of all of them. */
+  type_id?: string;
+}
+/** What the days of some meals hold. */
+async function besides({ meals }: Eaten) {
+  const read = async (date: Day) =>
+    allMeals((await getMeals(date)).foodTimeline).map((meal) => ({ ...meal, date }));
+  return (await Promise.all([...new Set(meals.map(({ date }) => date))].map(read))).flat();
+}
+/** People do eat the same twice: what was there before is none of it. */
+const eatOnce = <Wish extends Eaten>(send: (wish: Wish) => Promise<unknown>) =>
+  sendOnce({
+    send,
+    before: async (wish: Wish) => (await besides(wish)).map(({ id }) => id),
+    async find(wish, before) {
+      const added = (await besides(wish)).filter(({ id }) => !before.includes(id));
+      const sent = wish.meals.map((meal) => ({ type_id: wish.type_id, ...meal }));
+      return areThere(sent, added) || undefined;
+    },
+  });
 
-export const trackMeals = (meals: UntrackedMeal[]) =>
-  enter(myDays, meals, (missing) => post('/meal-tracker/food/insertTrackedMeals/', missing));
-
-const trackPlannedMeal = (
-  { food_id, name, serving_id, quantity, mealType }: PlannedMeal,
-  date: Day,
-) => {
-  const meal = { food_id, name, serving_id, quantity, type_id: mealType, date };
-  return enter(myDays, [meal], () => post('/meal-tracker/food/trackedmeals/singleinsert', meal));
-};
+export const trackMeals = eatOnce(({ meals }: { meals: UntrackedMeal[] }) =>
+  post('/meal-tracker/food/insertTrackedMeals/', meals),
+);
 
 /** The user's own days, and how a planned meal comes into them. */
 export const myPlanDays: PlanDays = {
-  ...myDays,
-  track: trackPlannedMeal,
+  key: mealKeys.day,
+  read: getMeals,
+  track: ({ food_id, name, serving_id, quantity, mealType: type_id }, date) => {
+    const meal = { food_id, name, serving_id, quantity, type_id, date };
+    return post('/meal-tracker/food/trackedmeals/singleinsert', meal);
+  },
   failure: 'Something went wrong',
 };
 
 const outcome = record({ status: number });
 const isDone = (answer: unknown) => outcome.read(answer)?.status === 1;
 
-/** An answer without the meals says nothing about them. */
-const toldMeals = record({ foodTimeline: maybe(mealsByDate.fields.foodTimeline) });
-
-export const deleteMeal = async (id: number, day: Day): Promise<void> => {
-  const isIt = (meal: PlannedMeal) => meal.id === id;
-  await arrive(
-    async () => {
-      const answer = await call(path`/meal-tracker/food/deleteMeal/${id}`, { method: 'DELETE' });
-      if (!isDone(answer)) throw new Error('Something went wrong');
-    },
-    async () => {
-      const { foodTimeline } = toldMeals(await call(dayPath(day)));
-      return foodTimeline !== undefined && !allMeals(foodTimeline).some(isIt);
-    },
-  );
-};
+export const deleteMeal = (id: number) =>
+  takeAway(async () => {
+    const answer = await call(path`/meal-tracker/food/deleteMeal/${id}`, { method: 'DELETE' });
+    // So it says that there is no such meal.
+    if (!isDone(answer)) throw new ServerError('Something went wrong', 404);
+  });
 
 interface MealUpdate {
   /** The id of the tracked meal. */
@@ -166,37 +172,13 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
 }
 
 interface PhotoMeal {
-  mealType: MealType;
   meals: (AnalyzedItem & { date: Day })[];
-  /** When its photo was analysed. Another photo shows another meal. */
-  seen: number;
+  type_id: string;
 }
-/** Stores the foods of a photo. Who has changed the portions since a lost answer has eaten those alone. */
-export const saveAnalyzedMeal = once({
-  send: ({ mealType, meals }: PhotoMeal) =>
-    post('/user/tracker/diet-planner/save-analyzed-meal', {
-      mealType: recordType(mealType),
-      meals,
-    }),
-  async alike({ mealType, meals }, before) {
-    const there = await eatenOn(
-      myDays,
-      meals.map(({ date }) => date),
-    );
-    if (!before) return there.map(({ id }) => id);
-    const added = there.filter(({ id }) => !before.includes(id));
-    const type_id = recordType(mealType);
-    const ids = meals.flatMap((meal) => {
-      const at = added.findIndex((one) => isMeal({ ...meal, type_id }, one));
-      return added.splice(at, at < 0 ? 0 : 1).map(({ id }) => id);
-    });
-    return ids.length === meals.length ? [ids.join()] : [];
-  },
-  about: ({ seen }) => String(seen),
-  async changed({ meals: [meal] }, ids) {
-    for (const id of String(ids).split(',')) if (meal) await deleteMeal(Number(id), meal.date);
-  },
-});
+/** Stores the foods of a photo. */
+export const saveAnalyzedMeal = eatOnce(({ meals, type_id: mealType }: PhotoMeal) =>
+  post('/user/tracker/diet-planner/save-analyzed-meal', { mealType, meals }),
+);
 
 const planCheck = record({ planActive: flag });
 /** Whether the user has a diet plan. */

@@ -67,7 +67,7 @@ export type MealKey = keyof Read<typeof plan>;
 
 export const mealsByDate = record({
   foodTimeline: needed(timelineOf(trackedMeal)),
-  totalKcals: number,
+  totalKcals: maybe(number),
 });
 export type MealsByDate = Read<typeof mealsByDate>;
 
@@ -96,9 +96,9 @@ export type FoodServing = Read<typeof foodServing>;
 
 export const foodDetails = record({
   /** Per 100 g. */
-  details: record({ calories: number, protein: number, fat: number, carbs: number }),
+  details: needed(record({ calories: number, protein: number, fat: number, carbs: number })),
   /** The first is the usual one. */
-  servings: list(foodServing, 'id'),
+  servings: needed(list(foodServing, 'id')),
 });
 export type FoodDetails = Read<typeof foodDetails>;
 

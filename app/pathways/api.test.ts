@@ -4,6 +4,7 @@ import {
   fetchProviderServiceActivities,
   fetchServiceActivities,
 } from './api';
+import { activity } from './records';
 
 const asked = () => {
   const { pathname, search } = new URL(String(jest.mocked(fetch).mock.lastCall?.[0]));
@@ -38,4 +39,9 @@ test('an odd entry does not take the others along', async () => {
   const walk = { id: 1, activity: { name: 'Walk' } };
   global.fetch = jest.fn(async () => Response.json({ user_activity: [null, { id: 2 }, walk] }));
   expect(await fetchServiceActivities(0, false, 'en')).toMatchObject([walk]);
+});
+
+test('an activity opens by itself only where the server says true, and in no other way', () => {
+  const opens = [true, 'true', 1, undefined].map((auto_open) => activity({ auto_open }).auto_open);
+  expect(opens).toEqual([true, false, false, false]);
 });

@@ -1,4 +1,15 @@
-import { fields, flag, list, maybe, needed, number, type Read, record, text } from '../core/kinds';
+import {
+  fields,
+  flag,
+  kind,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+} from '../core/kinds';
 
 /** A focus area that a user can choose. */
 export const pathway = record({ id: number, name: text, description: text, img_url: text });
@@ -16,8 +27,11 @@ export const activity = record({
   skippable: flag,
   /** Whoever is not interested may decline it. */
   replaceable: flag,
-  /** Opens by itself when the user arrives. */
-  auto_open: flag,
+  /** Opens by itself when the user arrives. Only the word true counts. */
+  auto_open: kind(
+    (value) => value === true,
+    () => false,
+  ),
   /** Is counted while it is done, so opening it does not complete it. */
   tracking: flag,
   /** The route that opens for it, or else the address. */
@@ -42,7 +56,11 @@ export type CompletedActivity = Read<typeof completedActivity>;
 export const isOpen = ({ completed, skipped, replaced }: UserActivity) =>
   !completed && !skipped && !replaced;
 
-const stats = { total_activity: number, completed_activity: number, total_point: number };
+const stats = {
+  total_activity: maybe(number),
+  completed_activity: maybe(number),
+  total_point: maybe(number),
+};
 const pathwayStats = record(stats);
 export type PathwayStats = Read<typeof pathwayStats>;
 

@@ -52,9 +52,11 @@ const ofChart = (trackerID: Tracker, day: Day) => ({
 export const getTrackerTotals = async (tracker: Tracker, day: Day): Promise<TrackerAggregate> =>
   trackerAggregate(await post('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
 
-/** The entries themselves: weight. */
-export const getTrackerData = async (tracker: Tracker, day: Day): Promise<WeightData> =>
-  weightData(await post('/user/tracker/data', ofChart(tracker, day), failure));
+/** The entries themselves: weight. One without its value is none. */
+export async function getTrackerData(tracker: Tracker, day: Day): Promise<WeightData> {
+  const data = weightData(await post('/user/tracker/data', ofChart(tracker, day), failure));
+  return { ...data, records: data.records.filter(({ value }) => value > 0) };
+}
 
 export interface NewEntry {
   trackerId: Tracker;
@@ -125,11 +127,13 @@ export const addTrackerTarget = (target: NewTarget) =>
 
 /** Glasses, kilograms or minutes; 0 when the user has set none. */
 export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number> =>
-  trackerTarget(await post('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) }))
-    .target;
+  // Who has set none may get an empty answer.
+  trackerTarget(
+    (await post('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) })) ?? {},
+  ).target;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
-  trackerReminder(await call(path`/user/reminder/tracker/${trackerId}`));
+  trackerReminder((await call(path`/user/reminder/tracker/${trackerId}`)) ?? {});
 
 export interface ReminderChoice {
   tracker_id: Tracker;

@@ -1,6 +1,6 @@
 import { moveTo } from '../../jest/timeZone';
 import { localDay } from '../core/dates/day';
-import { bookedAt, chartSpan } from './days';
+import { bookedAt, chartSpan, momentOf } from './days';
 
 // Late enough that the day in Auckland is the next one, and in New York still this one.
 const now = new Date('2025-03-10T13:05:00.000Z');
@@ -30,4 +30,16 @@ test('today is booked now, and its chart begins 35 days earlier at this time of 
     start: '2025-02-03T14:05:00.000Z',
     end: now.toISOString(),
   });
+});
+
+test.each([
+  ['Europe/Berlin', 'Asia/Tokyo'],
+  ['Europe/Berlin', 'America/Los_Angeles'],
+  ['America/New_York', 'Pacific/Honolulu'],
+])('what was entered for a day in %s is still of that day in %s', (home, away) => {
+  moveTo(home);
+  jest.setSystemTime(new Date(2025, 2, 10, 21));
+  const entries = [momentOf('2025-03-10'), new Date(bookedAt('2025-03-08'))];
+  moveTo(away);
+  expect(entries.map(localDay)).toEqual(['2025-03-10', '2025-03-08']);
 });

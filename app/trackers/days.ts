@@ -1,5 +1,5 @@
 import { toDate } from '../core/dates/dates';
-import { addDays, type Day, localDay, today } from '../core/dates/day';
+import { addDays, type Day, today } from '../core/dates/day';
 
 /** An instant as the server wants it: in UTC with milliseconds. */
 export type Instant = string;
@@ -7,21 +7,15 @@ export type Instant = string;
 const instant = (moment: Date | number): Instant => new Date(moment).toISOString();
 
 /**
- * The instant on which an entry of a day is booked: now for today. For another day the first one that
- * lies on it both here and in UTC, by whichever of the two the server reckons.
+ * The moment that stands for a day: its noon, so that a traveller's next zone still shows that day, or now
+ * while that is still to come. Far in the east, where noon lies on the day before in UTC, a little later.
  */
-export const bookedAt = (day: Day): Instant =>
-  instant(day === today() ? Date.now() : Math.max(Date.parse(day), toDate(day).getTime()));
+export const momentOf = (day: Day): Date =>
+  new Date(Math.min(Date.now(), Math.max(toDate(day).setHours(12), Date.parse(day))));
 
-/** The moment that stands for a day: its noon, so that a traveller's next zone still shows that day. */
-export function momentOf(day: Day): Date {
-  const now = new Date();
-  // Nothing has been entered for a time that is still to come.
-  if (day === localDay(now)) return now;
-  const date = toDate(day);
-  date.setHours(12);
-  return date;
-}
+/** The instant on which an entry of a day is booked: the present one, by which the newest is known, for today. */
+export const bookedAt = (day: Day): Instant =>
+  instant(day === today() ? Date.now() : momentOf(day));
 
 /** How many days a tracker's chart holds. */
 export const CHART_DAYS = 35;

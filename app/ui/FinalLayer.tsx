@@ -1,4 +1,5 @@
 import { useMutationState } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { queryClient } from '../core/http/queryClient';
@@ -7,6 +8,7 @@ import { appearing } from './motion';
 import { DefaultText } from './text';
 import { BACKDROP, FILL, RADIUS, SHADOW, SPACE } from './theme';
 import { useBackLayer } from './useBackLayer';
+import { noteAnswer } from './useOwnTap';
 
 /**
  * Lies over the whole app while a `final` change of `useChange` runs. Nothing can be pressed or left until
@@ -25,6 +27,7 @@ export function FinalLayer() {
 
 function Waiting({ text }: { text: string }) {
   useBackLayer(() => {});
+  useEffect(() => noteAnswer, []);
   return (
     <Animated.View accessibilityViewIsModal style={[styles.layer, appearing]}>
       <View accessibilityLiveRegion="polite" style={styles.box}>

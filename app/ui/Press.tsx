@@ -14,6 +14,8 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
   isBusy?: boolean;
   /** A row over the whole width shows a press by its ground, and a wait at its end. */
   isRow?: boolean;
+  /** It goes with the press, as out of a list, where a second tap would meet the next one. */
+  vanishes?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -25,12 +27,13 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
 export function Press({
   isBusy = false,
   isRow = false,
+  vanishes,
   style,
   children,
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
-  const onPress = useOwnTap(isOff, pressable.onPress);
+  const onPress = useOwnTap(isOff, pressable.onPress, vanishes);
   return (
     <Pressable
       accessibilityRole={pressable.onPress ? 'button' : undefined}

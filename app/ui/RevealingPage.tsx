@@ -35,13 +35,15 @@ export function RevealingPage({
   const area = scrollRef ?? ownRef;
   const frame = useRef<Part>(null);
   const start = useRef<Part>(null);
-  const reveal = async (part: Part, room = SPACE.lg) => {
+  const reveal = async (part: Part, room: number = SPACE.lg) => {
     const seen = await measure(frame.current);
     const content = await measure(start.current);
     const own = await measure(part);
     // Of what is higher than the page, the beginning matters more.
     const beneath = Math.min(own.bottom + room - seen.bottom, own.top - seen.top);
-    if (beneath > 0) area.current?.scrollTo({ y: seen.top - content.top + beneath });
+    const above = Math.min(0, own.top - SPACE.lg - seen.top);
+    const way = beneath > 0 ? beneath : above;
+    if (way !== 0) area.current?.scrollTo({ y: Math.max(0, seen.top - content.top + way) });
   };
   return (
     <View ref={frame} collapsable={false} style={styles.frame}>

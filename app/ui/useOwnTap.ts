@@ -35,14 +35,18 @@ export function noteAnswer(): void {
  * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
  * pressed itself can be pressed again.
  */
-export function useOwnTap(isOff: boolean, onPress: PressableProps['onPress']): Handler | undefined {
+export function useOwnTap(
+  isOff: boolean,
+  onPress: PressableProps['onPress'],
+  vanishes = false,
+): Handler | undefined {
   const [sender] = useState(() => ({}));
   useEffect(() => {
-    if (!isOff) return;
+    if (!isOff && !vanishes) return;
     return () => {
       if (last?.sender === sender) last.answeredAt = Date.now();
     };
-  }, [isOff, sender]);
+  }, [isOff, vanishes, sender]);
   if (!onPress) return undefined;
   return (tap) => {
     const place = placeOf(tap);

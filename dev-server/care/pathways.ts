@@ -372,7 +372,7 @@ export const pathwaySeeds: PathwaySeed[] = [
           name: ['Tell clients how you work', 'Erzähle, wie du arbeitest'],
           category: 'practice',
           engagement_point: 50,
-          screen: 'ProviderProfile',
+          screen: 'ViewProfile',
         },
         {
           id: 1001 + 10 * service_id,
@@ -421,7 +421,7 @@ export const pathwaySeeds: PathwaySeed[] = [
         name: ['Add your certificates', 'Ergänze deine Zertifikate'],
         category: 'practice',
         engagement_point: 20,
-        screen: 'ProviderProfile',
+        screen: 'ViewProfile',
       },
       {
         id: 1103,

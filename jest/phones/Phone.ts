@@ -15,7 +15,9 @@ interface Surroundings {
 export type App = typeof import('./app') & { window: Window };
 
 /** What can become of a request. */
-export type Fault = 'cut' | 'hang' | 'lose' | 'refuse';
+export type Fault = 'cut' | 'hang' | 'lose' | 'refuse' | 'slow';
+/** As long as a file can take on a slow line. */
+const SLOW_MS = 50_000;
 
 /** A phone with the app's own chat on it, and somebody who uses it. */
 export class Phone {
@@ -27,6 +29,8 @@ export class Phone {
   losesNext = false;
   /** What happens to the next requests whose path begins so. */
   faults: { path: string; fault: Fault }[] = [];
+  /** Files that were sent while they were on their way already. */
+  sentTwice: string[] = [];
   /** Told of the room that its user looks at. */
   onSeen: (app: App, roomId: number) => void = () => {};
   readonly at: Surroundings;
@@ -35,6 +39,7 @@ export class Phone {
   /** Whether the app shows the chats, and not a sign-in or a loader. */
   private isIn = false;
   private isReading = false;
+  private uploading = new Set<unknown>();
 
   constructor(at: Surroundings) {
     this.at = at;
@@ -69,14 +74,23 @@ export class Phone {
     return app;
   }
 
-  private async fetch(url: string, { signal, ...init }: RequestInit): Promise<Response> {
+  private async fetch(url: string, init: RequestInit): Promise<Response> {
+    const file = init.body instanceof FormData && (init.body.get('file') as File).name;
+    if (!file) return this.carry(url, init);
+    if (this.uploading.has(file)) this.sentTwice.push(file);
+    this.uploading.add(file);
+    return this.carry(url, init).finally(() => this.uploading.delete(file));
+  }
+
+  private async carry(url: string, { signal, ...init }: RequestInit): Promise<Response> {
     const { clock, server } = this.at;
     const index = this.faults.findIndex(({ path }) => new URL(url).pathname.startsWith(path));
     const fault = index < 0 ? undefined : this.faults.splice(index, 1)[0]?.fault;
-    const onWay = () => new Promise<void>((resolve) => clock.after(WAY_MS, resolve));
+    const onWay = (ms = WAY_MS) => new Promise<void>((resolve) => clock.after(ms, resolve));
     const aborted = new Promise((resolve) => signal?.addEventListener('abort', resolve));
-    await (fault === 'hang' ? aborted : onWay());
-    const isLost = () => this.isOffline || fault === 'cut' || fault === 'hang';
+    if (fault === 'hang') await aborted;
+    else await Promise.race([aborted, onWay(fault === 'slow' ? SLOW_MS : WAY_MS)]);
+    const isLost = () => this.isOffline || signal?.aborted || fault === 'cut' || fault === 'hang';
     const answer = isLost() ? undefined : await server.answer(url, init);
     await onWay();
     if (!answer || isLost() || fault === 'lose') throw new TypeError('Network request failed');
@@ -99,6 +113,7 @@ export class Phone {
   end(): void {
     this.app = undefined;
     this.isIn = false;
+    this.uploading.clear();
     for (const wire of [...this.wires]) wire.close();
   }
 
@@ -129,7 +144,8 @@ export class Phone {
     app.store.dispatch(app.authActions.login(session.token, session.user));
     const unsubscribe = app.store.subscribe(() => {
       if (goesOn()) return this.read();
-      this.isIn = false;
+      // A late answer may still reach an app that has ended.
+      if (this.app === app) this.isIn = false;
       app.chatFocus.focusedRoom = null;
       unsubscribe();
       disconnect();

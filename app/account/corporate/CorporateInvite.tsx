@@ -29,14 +29,14 @@ export function CorporateInvite() {
   };
 
   const lookup = useChange({ mutationFn: getCorpPlan, onError: explain });
+  const { data: plan, variables: code = '' } = lookup;
   const join = useChange({
     lost: 'Your invite code was not applied',
-    mutationFn: (code: string) =>
+    mutationFn: () =>
       applyInviteCode(code, (error) => showSnackbar(messageOf(error), { tone: 'error' })),
     onSuccess: () => leave(),
     onError: explain,
   });
-  const { data: plan, variables: code = '' } = lookup;
   const submit = () => lookup.mutate(inviteCodeOf(typed));
 
   return (
@@ -49,11 +49,7 @@ export function CorporateInvite() {
           {plan ? (
             <>
               <PlanFacts facts={factsOf(plan)} />
-              <FormButton
-                label="Subscribe"
-                isBusy={join.isPending}
-                onPress={() => join.mutate(code)}
-              />
+              <FormButton label="Subscribe" isBusy={join.isPending} onPress={() => join.mutate()} />
             </>
           ) : (
             <Card style={styles.card}>

@@ -32,7 +32,12 @@ export const CorporatePlanCard = memo(({ plan }: { plan: CorporatePlan }) => {
         ['Services Includes:', namesOf(plan.services)],
       ]}
     >
-      <ToolButton label={`Remove ${code}`} onPress={() => removal.mutate()} style={styles.cross}>
+      <ToolButton
+        label={`Remove ${code}`}
+        isBusy={removal.isPending}
+        onPress={() => removal.mutate()}
+        style={styles.cross}
+      >
         <Feather name="x" size={20} color="black" />
       </ToolButton>
       {removal.isPending && <BackDropLoader style={styles.loader} />}

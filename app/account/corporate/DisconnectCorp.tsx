@@ -3,7 +3,6 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useInFront } from '../../ui/useGoBack';
-import { WaitingLayer } from '../../ui/WaitingLayer';
 import { followPlans } from '../plans/joinPlan';
 import { disconnectCorp } from './api';
 
@@ -13,6 +12,7 @@ export function DisconnectCorp() {
   const goBack = useGoBack();
   const inFront = useInFront();
   const departure = useChange({
+    final: 'Leaving the company…',
     mutationFn: disconnectCorp,
     onSuccess: (left) => {
       inFront(() => {
@@ -22,8 +22,6 @@ export function DisconnectCorp() {
       void followPlans(left?.activeServices);
     },
   });
-  // Once it is done, the question must not come back while the popup leaves.
-  if (departure.isPending || departure.isSuccess) return <WaitingLayer text="Please wait" />;
   return (
     <NoticeSheet
       snapPoints={['20%']}
@@ -31,7 +29,13 @@ export function DisconnectCorp() {
     >
       <ButtonPair
         no={{ label: 'Cancel', onPress: goBack }}
-        yes={{ label: 'Delete', tone: 'danger', onPress: () => departure.mutate() }}
+        yes={{
+          label: 'Delete',
+          tone: 'danger',
+          // Nobody can press it again while the popup leaves.
+          isBusy: departure.isPending || departure.isSuccess,
+          onPress: () => departure.mutate(),
+        }}
       />
     </NoticeSheet>
   );

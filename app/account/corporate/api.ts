@@ -1,8 +1,8 @@
-import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
+import { takeAway } from '../../core/http/takeAway';
 import { id, list, maybe, type Read, record, text } from '../../core/kinds';
-import { type ActiveService, type Id, sameId } from '../../core/store';
+import type { ActiveService, Id } from '../../core/store';
 import { askOfCode } from '../api';
 
 const included = list(record({ service_name: text }), 'service_name');
@@ -50,23 +50,15 @@ export async function getCorpInfo(): Promise<CorpInfo> {
   return company(answer);
 }
 
-/** The company that the client belongs to now, if any. */
-async function getCompany(): Promise<Company['corporate'] | undefined> {
-  const info = await getCorpInfo();
-  return 'notFound' in info ? undefined : info.corporate;
-}
-
 /** Whether the plan of this code is on the account. */
 export async function hasCode(code: string): Promise<boolean> {
-  const { plans = [] } = (await getCompany()) ?? {};
+  const info = await getCorpInfo();
+  const plans = 'notFound' in info ? [] : info.corporate.plans;
   return plans.some(({ coupon }) => coupon.toLowerCase() === code.toLowerCase());
 }
 
 export const setUserDept = (deptId: Id) =>
-  arrive(
-    () => post('/user/corporate', { deptId }, 'something went wrong'),
-    async () => sameId(deptId, (await getCompany())?.userDeptId),
-  );
+  post('/user/corporate', { deptId }, 'something went wrong');
 
 /** What the account still has after a plan or the company was given up. */
 const left = (answer: unknown) => answer as { activeServices?: ActiveService[] } | null;
@@ -82,7 +74,4 @@ export const deleteCorpPlan = (coupon: string) =>
   );
 
 export const disconnectCorp = () =>
-  arrive(
-    async () => left(await call('/user/corporate', { method: 'DELETE' })),
-    async () => !(await getCompany()),
-  );
+  takeAway(async () => left(await call('/user/corporate', { method: 'DELETE' })));

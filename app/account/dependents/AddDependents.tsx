@@ -15,6 +15,7 @@ import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { dependentOrderKey } from '../orders/api';
+import { orderIdOf } from '../orders/orderTexts';
 import { dependentsKey, getDependents, sendInvite } from './api';
 import { Suggestions } from './Suggestions';
 import { useSuggestions } from './useSuggestions';
@@ -31,27 +32,27 @@ export function AddDependents() {
   const menu = useSuggestions(email, known.data);
   const fields = useRef<ScrollViewInstance>(null);
 
+  const order = orderIdOf(orderId);
+  const person = { name: name.trim(), email: email.trim() };
   const invitation = useChange({
     lost: 'The invite was not sent',
-    mutationFn: sendInvite,
-    onSuccess: (answer, { order_id }) => {
-      void queryClient.invalidateQueries({ queryKey: ['orders'] });
-      // Who has closed the form meanwhile looks at the order already.
-      if (order_id) {
-        void queryClient.invalidateQueries({ queryKey: dependentOrderKey(order_id) });
-      }
+    mutationFn: () => sendInvite({ ...person, order_id: order ?? null }),
+    onSuccess: (answer) => {
       if (answer?.message) showSnackbar(answer.message);
       leave();
     },
     onError: (error) => showSnackbar(messageOf(error), { tone: 'error' }),
+    onSettled: () => {
+      void queryClient.invalidateQueries({ queryKey: ['orders'] });
+      // Who has closed the form meanwhile looks at the order already.
+      if (order) void queryClient.invalidateQueries({ queryKey: dependentOrderKey(order) });
+    },
   });
   const still = useStill(invitation.isPending);
   const send = () => {
-    const person = { name: name.trim(), email: email.trim() };
     if (!person.name || !person.email) return showSnackbar('Please provide all the details');
     if (!emailRegex.test(person.email)) return showSnackbar('Please provide a valid email');
-    const order = Number.parseInt(String(orderId), 10);
-    invitation.mutate({ ...person, order_id: Number.isNaN(order) ? null : order });
+    invitation.mutate();
   };
 
   return (

@@ -1,7 +1,5 @@
 import { call, post } from '../../core/http/call';
-import { once } from '../../core/http/once';
 import { list, number, type Read, record, text } from '../../core/kinds';
-import { getDependentOrder } from '../orders/api';
 
 /** Somebody who shares, or has shared, one of the client's plans. */
 const dependent = record({ id: number, email: text });
@@ -18,15 +16,5 @@ export interface DependentInvitation {
   email: string;
   order_id: number | null;
 }
-export const sendInvite = once({
-  send: async (invitation: DependentInvitation) =>
-    told.read(await post('/order/dependent/send-invite', invitation)),
-  async alike({ name, email, order_id }) {
-    if (!order_id) return [];
-    const { dependentOrders } = await getDependentOrder(order_id);
-    return dependentOrders
-      .filter((one) => one.name === name && one.email.toLowerCase() === email.toLowerCase())
-      .map(({ wp_order_id }) => wp_order_id);
-  },
-  isTakenOnce: true,
-});
+export const sendInvite = async (invitation: DependentInvitation) =>
+  told.read(await post('/order/dependent/send-invite', invitation));

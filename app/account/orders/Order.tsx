@@ -9,7 +9,7 @@ import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import type { OrderHistoryEntry } from './api';
-import { isExpired, orderTexts } from './orderTexts';
+import { orderTexts } from './orderTexts';
 
 /** One order of the history. Its price and time unfold; with whom it is shared is always on show. */
 export const Order = memo(({ order }: { order: OrderHistoryEntry }) => {
@@ -61,7 +61,7 @@ function Dependents({ order, count }: { order: OrderHistoryEntry; count: string 
       <Small poppins style={styles.count}>
         {count}
       </Small>
-      {!isExpired(order) && (
+      {!order.expired && (
         <ToolButton
           label="Add dependents"
           onPress={() => navigation.navigate('OrderDependents', { orderId: order.order_id })}

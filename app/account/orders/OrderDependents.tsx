@@ -14,7 +14,7 @@ import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { ActionButton } from '../ActionButton';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
-import { isFull, orderIdOf } from './orderTexts';
+import { isFull, orderIdOf, placesOf } from './orderTexts';
 
 /** With whom an order is shared, and the way to add somebody. */
 export function OrderDependents() {
@@ -65,19 +65,19 @@ const OrderSummaryCard = ({ order }: { order: DependentOrder }) => (
       ...(order.coupon ? [['Code:', shownCode(order.coupon)] as [string, string]] : []),
       ['Plan:', order.planName],
       ['Services Included:', namesOf(order.services)],
-      ['Dependents Added :', `${order.dependentOrders.length} out of ${order.dependentCount}`],
+      ['Dependents Added :', placesOf(order, ' out of ')],
     ]}
   />
 );
 
 function Dependents({ order }: { order: DependentOrder }) {
   const navigation = useNavigation();
-  const { orderId, dependentOrders, dependentCount } = order;
+  const { orderId, dependentOrders } = order;
   const addDependent = () => navigation.navigate('AddDependents', { orderId });
   return (
     <Card style={styles.card}>
       <BoldText size={16} accessibilityRole="header">
-        {`Dependents (${dependentOrders.length}/${dependentCount})`}
+        {`Dependents (${placesOf(order, '/')})`}
       </BoldText>
       {dependentOrders.length > 0 ? (
         <View>

@@ -13,7 +13,6 @@ import { COLORS } from '../../ui/theme';
 import { PlanSections } from '../PlanSections';
 import { getOrders, type OrderHistoryEntry, type OrdersWanted, ordersKey } from './api';
 import { Order } from './Order';
-import { isExpired } from './orderTexts';
 
 /** What the client has bought. An expert sees what a client has bought of their service. */
 export function Orders() {
@@ -53,7 +52,7 @@ function Sections({ orders }: { orders?: OrderHistoryEntry[] }) {
     title,
     none: 'No orders found',
     cards: orders
-      ?.filter((order) => isExpired(order) === isOver)
+      ?.filter(({ expired }) => expired === isOver)
       .map((order) => <Order key={order.order_id} order={order} />),
   });
   return <PlanSections running={half('Active', false)} over={half('Expired', true)} />;

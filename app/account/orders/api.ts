@@ -1,7 +1,7 @@
 import { call } from '../../core/http/call';
 import { path, query } from '../../core/http/path';
 import { whole } from '../../core/http/whole';
-import { flag, id, list, maybe, number, type Read, record, text } from '../../core/kinds';
+import { figure, flag, id, list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** Somebody who shares an order. */
 const dependentEntry = record({
@@ -15,7 +15,7 @@ export type DependentEntry = Read<typeof dependentEntry>;
 /** The others whom an order admits. */
 const sharedPlaces = {
   dependentOrders: list(dependentEntry, 'wp_order_id'),
-  dependentCount: number,
+  dependentCount: maybe(number),
 };
 
 export type SharedPlaces = Pick<DependentOrder, keyof typeof sharedPlaces>;
@@ -26,12 +26,13 @@ const orderHistoryEntry = record({
   order_id: id,
   name: text,
   currency: text,
-  amount_usd: maybe(id),
+  amount_usd: maybe(figure),
   /** A date as text, or the milliseconds of the moment. */
-  start: id,
-  end: id,
-  sessions: number,
-  sessionTaken: number,
+  start: maybe(id),
+  end: maybe(id),
+  sessions: maybe(number),
+  sessionTaken: maybe(number),
+  /** All but what has certainly expired is still the client's to use. */
   expired: flag,
   /** It can be shared with others. */
   dependentProduct: flag,

@@ -2,24 +2,29 @@ import { readableDate } from '../../core/dates/dates';
 import { shownPrice } from '../PlanFacts';
 import type { DependentOrder, OrderHistoryEntry, SharedPlaces } from './api';
 
+/** A count that the server does not tell is no 0. */
+const countOf = (count: number | undefined) => count ?? '–';
+
+/** "1 / 3" */
+export const placesOf = ({ dependentOrders, dependentCount }: SharedPlaces, between: string) =>
+  dependentOrders.length + between + countOf(dependentCount);
+
 /** What a card of the order history says of an order. */
 export function orderTexts(order: OrderHistoryEntry) {
-  const { currency, amount_usd, start, end, sessions, sessionTaken } = order;
+  const { currency, amount_usd, start, end } = order;
+  const [taken, sessions] = [countOf(order.sessionTaken), countOf(order.sessions)];
   return {
-    used: `${sessionTaken} / ${sessions}`,
+    used: `${taken} / ${sessions}`,
     price: shownPrice(currency, amount_usd),
     duration: `${readableDate(start)} - ${readableDate(end)}`,
-    sessions: `${sessionTaken} taken out of ${sessions}`,
-    dependents: `${order.dependentOrders.length} / ${order.dependentCount}`,
+    sessions: `${taken} taken out of ${sessions}`,
+    dependents: placesOf(order, ' / '),
   };
 }
 
-/** All but what has certainly expired is still the client's to use. */
-export const isExpired = ({ expired }: Pick<OrderHistoryEntry, 'expired'>) => expired === true;
-
 /** Nobody else can share the order. */
 export const isFull = ({ dependentOrders, dependentCount }: SharedPlaces) =>
-  dependentOrders.length >= dependentCount;
+  dependentCount !== undefined && dependentOrders.length >= dependentCount;
 
 /** The number that an order's id begins with; none when there is no order with it. */
 export const orderIdOf = (given: DependentOrder['orderId']): number | undefined =>

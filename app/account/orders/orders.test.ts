@@ -1,6 +1,6 @@
 import { moveTo } from '../../../jest/timeZone';
 import { getDependentOrder, getOrders, type OrderHistoryEntry } from './api';
-import { isExpired, isFull, orderIdOf, orderTexts } from './orderTexts';
+import { isFull, orderIdOf, orderTexts } from './orderTexts';
 
 const order: OrderHistoryEntry = {
   order_id: 7,
@@ -45,11 +45,21 @@ test.each([
   expect(orderIdOf(given)).toBe(id);
 });
 
-test('one odd order does not cost the others', async () => {
-  answer([null, { ...order, order_id: 1, expired: undefined, dependentOrders: null }, order]);
-  const orders = await getOrders({});
-  expect(orders.map(isExpired)).toEqual([false, false]);
-  expect(orders.map(isFull)).toEqual([false, false]);
+test('one odd order does not cost the others, and says nothing of what it does not tell', async () => {
+  answer([null, { order_id: 1, dependentProduct: 1 }, { ...order, amount_usd: '120.50' }]);
+  const [odd, whole] = await getOrders({});
+  expect(odd && [odd.expired, isFull(odd), orderTexts(odd)]).toEqual([
+    false,
+    false,
+    {
+      used: '– / –',
+      price: '',
+      duration: ' - ',
+      sessions: '– taken out of –',
+      dependents: '0 / –',
+    },
+  ]);
+  expect(whole && orderTexts(whole).price).toBe('USD 120.50');
   expect(isFull({ ...order, dependentCount: 1 })).toBe(true);
 });
 

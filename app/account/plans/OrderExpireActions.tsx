@@ -6,7 +6,6 @@ import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { WaitingLayer } from '../../ui/WaitingLayer';
 import { setExtenstion } from './api';
 import { Extended } from './Extended';
 
@@ -15,11 +14,10 @@ export function OrderExpireActions() {
   const { service_id } = useParams<'OrderExpireActions'>();
   const renewal = useBuying(useLeave());
   const extension = useChange({
-    about: ['extension', service_id],
-    done: 'Your plan has been extended',
-    lost: 'Your plan was not extended',
+    final: 'Extending your plan…',
     mutationFn: () => setExtenstion(service_id),
-    onSuccess: () => {
+    // After a failure, too: the answer alone may have got lost, and then the room is open again.
+    onSettled: () => {
       // The time is granted, whether or not the chats can follow now.
       setChats().catch(() => {});
       void queryClient.invalidateQueries({ queryKey: ['allotment'] });
@@ -27,7 +25,6 @@ export function OrderExpireActions() {
   });
 
   if (extension.isSuccess) return <Extended message={extension.data?.message} />;
-  if (extension.isPending) return <WaitingLayer />;
   return (
     <NoticeSheet snapPoints={['15%']} landscapeSnapPoints={['40%']} about="Your plan has expired.">
       <ButtonPair
@@ -38,6 +35,7 @@ export function OrderExpireActions() {
         }}
         yes={{
           label: 'Request Extension',
+          isBusy: extension.isPending,
           disabled: renewal.isBusy,
           onPress: () => extension.mutate(),
         }}

@@ -2,8 +2,8 @@ import { setChats } from '../../chat';
 import { MINUTE, SECOND } from '../../core/dates/dates';
 import { retry } from '../../core/flow/retry';
 import { listOf } from '../../core/http/listOf';
-import { once } from '../../core/http/once';
 import { readAgain } from '../../core/http/readAgain';
+import { sendOnce } from '../../core/http/sendOnce';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';
@@ -12,10 +12,9 @@ import { corpInfoKey, hasCode } from '../corporate/api';
 /** Codes are read without regard to capitals, and a phone's language must not change their letters. */
 export const inviteCodeOf = (typed: string): string => typed.trim().toLowerCase();
 
-const join = once({
+const join = sendOnce({
   send: subscribePlan,
-  alike: async (code) => ((await hasCode(code)) ? [code] : []),
-  isTakenOnce: true,
+  find: async (code) => ((await hasCode(code)) ? { activeServices: undefined } : undefined),
 });
 
 /**

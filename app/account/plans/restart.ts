@@ -1,16 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { queryClient, tellFailure } from '../../core/http/queryClient';
 import { useChange } from '../../ui/useChange';
 import { followPlans } from './joinPlan';
 
+const start = { queryKey: ['AppInit'] };
+
+/** The app stays as it is, and shows what was paid for. */
+function stay() {
+  if (queryClient.isFetching(start) === 0) return;
+  void queryClient.cancelQueries(start);
+  void followPlans();
+}
+
 /**
- * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Without a
- * connection the app stays as it is, and follows what was paid for as soon as it can.
+ * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Who has gone
+ * on meanwhile would be thrown out of a call, or of what they write, and gets the plans alone. So it is
+ * without a connection, as soon as there is one.
  */
-export const useRestart = () =>
-  useChange({
-    mutationFn: () => queryClient.refetchQueries({ queryKey: ['AppInit'] }, { throwOnError: true }),
+export function useRestart() {
+  const isFocused = useIsFocused();
+  const restart = useChange({
+    mutationFn: () => queryClient.refetchQueries(start, { throwOnError: true }),
     onError(error) {
       tellFailure(error);
       void followPlans();
     },
   });
+  const isWaiting = isFocused && restart.isPending;
+  useEffect(() => (isWaiting ? stay : undefined), [isWaiting]);
+  return restart;
+}

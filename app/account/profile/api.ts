@@ -1,8 +1,7 @@
 import { type PickedFile, photoOf } from '../../core/files/filePickers';
-import { arrive } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
-import { whole } from '../../core/http/whole';
-import { flag, list, maybe, type Read, record, text } from '../../core/kinds';
+import { sendOnce } from '../../core/http/sendOnce';
+import { flag, list, maybe, needed, type Read, record, text } from '../../core/kinds';
 
 const profileCountry = record({ short_code: text, name: text });
 export type ProfileCountry = Read<typeof profileCountry>;
@@ -24,14 +23,11 @@ export const profileUser = record({
 export type ProfileUser = Read<typeof profileUser>;
 
 const basicDetails = record({
-  user: maybe(profileUser),
-  countries: maybe(list(profileCountry, 'short_code')),
-});
-export interface BasicDetails {
-  user: ProfileUser;
+  user: needed(profileUser),
   /** What the user may choose from. */
-  countries: ProfileCountry[];
-}
+  countries: needed(list(profileCountry, 'short_code')),
+});
+export type BasicDetails = Read<typeof basicDetails>;
 
 /** Only what has changed. */
 export interface ProfileUpdate {
@@ -52,7 +48,7 @@ export const profileKey = ['user'];
 
 export async function getUser(): Promise<BasicDetails> {
   const { user, countries } = basicDetails(await call('/user/basic-details'));
-  return { user: whole(user), countries: whole(countries).filter(({ name }) => name) };
+  return { user, countries: countries.filter(({ name }) => name) };
 }
 
 const FAILED = 'something went wrong';
@@ -72,18 +68,19 @@ export const sendProfileOTP = (contact: Contact) =>
   post('/user/profile/send-otp', contact, 'Failed to send OTP');
 
 /** A code is taken once. When the answer to it gets lost, the profile tells whether it was. */
-export const verifyProfileOTP = (contact: Contact, otp: string) =>
-  arrive(
-    () => post('/user/profile/verify-otp', { ...contact, otp }, 'Verification failed'),
-    async () => isProven(contact, (await getUser()).user),
-  );
+export const verifyProfileOTP = sendOnce({
+  send: (proof: Contact & { otp: string }) =>
+    post('/user/profile/verify-otp', proof, 'Verification failed'),
+  find: async (proof) => isProven(proof, (await getUser()).user) || undefined,
+});
 
+const digits = (phone: string) => phone.replace(/\D/g, '');
 const isProven = (contact: Contact, user: ProfileUser): boolean =>
   'email' in contact
-    ? user.is_email_verified && user.email === contact.email
-    : user.is_phone_verified && user.phone === contact.phone;
+    ? user.is_email_verified && user.email.toLowerCase() === contact.email.toLowerCase()
+    : user.is_phone_verified && digits(user.phone) === digits(contact.phone);
 
 const availability = record({ exists: flag });
 /** Whether an account goes by this address or number already. */
 export const checkUserNameAvailability = async (contact: Contact) =>
-  availability(await post('/user/check-user-name', contact, 'Failed to check availability'));
+  availability.read(await post('/user/check-user-name', contact, 'Failed to check availability'));

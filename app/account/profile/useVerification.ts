@@ -66,7 +66,7 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
     handleVerifyOTP() {
       if (code.length !== CODE_LENGTH) return showSnackbar('Please enter a valid 6-digit OTP');
       run('verify', async () => {
-        await verifyProfileOTP(contactOf(kind, value), code);
+        await verifyProfileOTP({ ...contactOf(kind, value), otp: code });
         const name = kind === 'phone' ? 'Phone' : 'Email';
         showSnackbar(`${name} verified successfully`, { tone: 'success' });
         setDialog(none);

@@ -1,5 +1,5 @@
-import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
+import { takeAway } from '../../core/http/takeAway';
 import { flag, id, list, type Read, record, text } from '../../core/kinds';
 
 /** A phone or browser that is signed in to the account. */

@@ -1,6 +1,6 @@
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
-import { id, list, maybe, type Read, record, text } from '../../core/kinds';
+import { figure, id, list, maybe, type Read, record, text } from '../../core/kinds';
 import type { Id } from '../../core/store';
 
 /** A plan that is charged again and again. */
@@ -8,8 +8,7 @@ const userSubscription = record({
   id,
   product_name: text,
   currency: text,
-  /** A number, or a figure as text. */
-  final_amount: id,
+  final_amount: maybe(figure),
   start: maybe(text),
   end: maybe(text),
   next_charge: maybe(text),

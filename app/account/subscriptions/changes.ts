@@ -1,38 +1,26 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { arrive } from '../../core/http/arrive';
-import { type Id, sameId } from '../../core/store';
+import type { Id } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
-import {
-  cancelSub,
-  getSubscriptions,
-  pauseSub,
-  resumeSub,
-  subscriptionsKey,
-  type UserSubscription,
-} from './api';
+import { cancelSub, pauseSub, resumeSub, subscriptionsKey, type UserSubscription } from './api';
 
 export type SubChange = 'pause' | 'resume' | 'cancel';
 
 interface Step {
   send: (id: Id) => Promise<unknown>;
-  /** What the subscription is afterwards. */
-  status: string;
   done: string;
+  /** Where there is no way back. */
+  final?: string;
 }
 const CHANGES: Record<SubChange, Step> = {
-  pause: { send: pauseSub, status: 'paused', done: 'Your subscription is paused' },
-  resume: { send: resumeSub, status: 'active', done: 'Your subscription is activated' },
-  cancel: { send: cancelSub, status: 'canceled', done: 'Your subscription is canceled' },
+  pause: { send: pauseSub, done: 'Your subscription is paused' },
+  resume: { send: resumeSub, done: 'Your subscription is activated' },
+  cancel: {
+    send: cancelSub,
+    done: 'Your subscription is canceled',
+    final: 'Canceling your subscription…',
+  },
 };
-
-/** A second try would be refused, so what the server lists counts when the answer gets lost. */
-const make = ({ send, status }: Step, id: Id) =>
-  arrive(
-    () => send(id),
-    async () =>
-      (await getSubscriptions()).some((one) => sameId(one.id, id) && one.status === status),
-  );
 
 /** What a client can do with a subscription. Only one gateway lets payments rest. */
 export function changesFor({
@@ -53,7 +41,8 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
   const cache = useQueryClient();
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
-    mutationFn: () => make(CHANGES[change], id),
+    final: CHANGES[change].final,
+    mutationFn: () => CHANGES[change].send(id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
       onDone?.();

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Id } from '../../core/store';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
-import { Spinner } from '../../ui/loaders';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { type SubChange, useSubChange } from './changes';
@@ -40,22 +39,12 @@ function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProp
   return (
     <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={16}>{question}</BoldText>
-      <View style={styles.foot}>
-        {isRunning ? (
-          <Spinner size="large" />
-        ) : (
-          <ButtonPair
-            no={{ label: 'Cancel', onPress: onClose }}
-            yes={{ label: 'Confirm', onPress: send }}
-          />
-        )}
-      </View>
+      <ButtonPair
+        no={{ label: 'Cancel', disabled: isRunning, onPress: onClose }}
+        yes={{ label: 'Confirm', isBusy: isRunning, onPress: send }}
+      />
     </Dialog>
   );
 }
 
-const styles = StyleSheet.create({
-  box: { gap: SPACE.xl, padding: SPACE.xl },
-  // As high with the spinner as with the buttons.
-  foot: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ box: { gap: SPACE.xl, padding: SPACE.xl } });

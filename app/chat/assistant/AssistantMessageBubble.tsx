@@ -21,12 +21,12 @@ export const AssistantMessageBubble = memo(({ item }: { item: AssistantListItem 
             <DefaultText selectable size={14}>
               {item.message}
             </DefaultText>
-            <Foot item={item} />
+            <Foot item={item} who="You" />
           </Bubble>
         ) : (
           <Bubble side="receiver" style={styles.bubble}>
             <AssistantReplyContent message={item.message} loading={item.loading} />
-            <Foot item={item} />
+            <Foot item={item} who="Assistant" />
           </Bubble>
         )}
       </ErrorBoundary>
@@ -34,11 +34,11 @@ export const AssistantMessageBubble = memo(({ item }: { item: AssistantListItem 
   );
 });
 
-const Foot = ({ item }: { item: AssistantListItem }) => (
+const Foot = ({ item, who }: { item: AssistantListItem; who: string }) => (
   <>
     {item.loading ? <TypingDots /> : null}
     <View style={styles.time}>
-      <Time of={item.createdAt} />
+      <Time of={item.createdAt} who={who} />
     </View>
   </>
 );

@@ -155,9 +155,13 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
   const queries = useQueryClient();
   const queryKey = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
+    final: 'Ending the session…',
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
     onSuccess: () =>
-      changeCached<Allotment>({ queryKey }, (old) => old && { ...old, chat_session_active: false }),
+      void changeCached<Allotment>(
+        { queryKey },
+        (old) => old && { ...old, chat_session_active: false },
+      ),
     onSettled: (_, failure) => {
       // It may have ended all the same, and could not be ended again.
       if (failure) void queries.invalidateQueries({ queryKey });

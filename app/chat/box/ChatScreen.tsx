@@ -12,8 +12,9 @@ import { useClock } from '../../ui/useClock';
 import { Notice } from '../room/Notice';
 import { RoomFrame } from '../room/RoomFrame';
 import { RoomProblem } from '../room/RoomProblem';
+import { RoomWaiting } from '../room/RoomWaiting';
 import { useOwnScreen } from '../room/useOwnScreen';
-import { useOtherPerson, useRoom } from '../room/useRoom';
+import { useOpenedRoom, useOtherPerson } from '../room/useRoom';
 import { gatePopup } from './allotment';
 import { type Allotment, allotmentKey, getAllotment } from './api';
 import { ChatHeader } from './ChatHeader';
@@ -21,9 +22,10 @@ import { ChatHeader } from './ChatHeader';
 /** The conversation of a client and an expert. */
 export function ChatScreen() {
   const { room_id } = useParams<'ChatBox'>();
-  const room = useRoom(room_id);
+  const { room, isLookedFor } = useOpenedRoom(room_id);
   const person = useOtherPerson(room);
   const isOwn = useOwnScreen(room, 'ChatBox');
+  if (isLookedFor) return <RoomWaiting />;
   if (!room) return <RoomProblem text="Chat Room Not Found" />;
   if (!isOwn) return null;
   if (!person) return <RoomProblem text="Users not yet added in the Chat Room" />;

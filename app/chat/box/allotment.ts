@@ -3,7 +3,11 @@ import type { Target } from '../../core/navigation/route';
 import { type ChatRoom, SERVICE_IDS, type User } from '../../core/store';
 import type { Allotment, Quota } from './api';
 
-const sessionsLeft = ({ chatSession, videoSession }: Allotment) => chatSession + videoSession;
+/** Nothing while neither kind is known, so that nobody reads that there are none. */
+function sessionsLeft({ chatSession, videoSession }: Allotment): number | undefined {
+  if (chatSession === undefined && videoSession === undefined) return undefined;
+  return (chatSession ?? 0) + (videoSession ?? 0);
+}
 
 /** A listener's talks need no plan. */
 const isListener = ({ service }: Allotment) => service.id === SERVICE_IDS.LISTENER;
@@ -15,7 +19,7 @@ export function gatePopup(allotment: Allotment, providerName: string): Target | 
   if (allotment.is_extendable) {
     return { screen: 'OrderExpireActions', params: { service_id: allotment.serviceId } };
   }
-  if (!is_provider_plan && sessionsLeft(allotment) < 1) {
+  if (!is_provider_plan && (sessionsLeft(allotment) ?? 1) < 1) {
     return allotment.session_request_enabled && form_link
       ? { screen: 'SessionRequestRenewal', params: { form_link, providerName, pending_request } }
       : { screen: 'SessionRenewal', params: { providerName } };
@@ -46,8 +50,7 @@ export function buyPlan(
   });
   if (!allotment?.active) return to('NoActivePlans', {});
   const { chat_session, video_session } = allotment;
-  const sum = (field: keyof Quota) =>
-    Number(chat_session?.[field]) + Number(video_session?.[field]) || 0;
+  const sum = (field: keyof Quota) => chat_session[field] + video_session[field];
   if (allotment.is_provider_plan) {
     return to('ProviderPlan', {
       provider_name: providerName,
@@ -74,6 +77,8 @@ export function planStatus(
   if (!allotment.active) return { pill: 'Inactive order' };
   const end = toDate(allotment.planEnd);
   if (end < getToday()) return { pill: 'Plan expired' };
+  const left = sessionsLeft(allotment);
+  if (left === undefined) return undefined;
   const till = readableDate(end);
-  return { text: `${sessionsLeft(allotment)} sessions${till && ` till ${till}`}` };
+  return { text: `${left} sessions${till && ` till ${till}`}` };
 }

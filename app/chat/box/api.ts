@@ -17,9 +17,9 @@ export const allotmentRecord = record({
   service: record({ id: number, name: text, display_name: text }),
   serviceId: number,
   is_extendable: flag,
-  /** Sessions left. */
-  chatSession: number,
-  videoSession: number,
+  /** Sessions left; a plan for one kind may lack the other. */
+  chatSession: maybe(number),
+  videoSession: maybe(number),
   chat_session: quota,
   video_session: quota,
   /** Bought from the expert directly. */

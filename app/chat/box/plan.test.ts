@@ -37,6 +37,8 @@ it.each<[string | undefined, Partial<Allotment>]>([
   ['InactiveProvider', { is_provider_inactive: true }],
   ['InactiveProvider', { ...none, is_provider_plan: true, is_provider_inactive: true }],
   [undefined, { ...none, is_provider_plan: true }],
+  [undefined, { chatSession: undefined, videoSession: undefined }],
+  [undefined, { chatSession: undefined }],
   [undefined, { ...none, active: false }],
   [undefined, { ...none, service: { id: 30, name: '', display_name: '' } }],
 ])('the popup %s for a plan with %j', (screen, more) => {

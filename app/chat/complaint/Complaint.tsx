@@ -30,10 +30,11 @@ export function Complaint() {
   const leave = useLeave();
   const [chosen, setChosen] = useState('');
   const [ownWords, setOwnWords] = useState('');
+  const reason = chosen === OTHER ? ownWords.trim() : chosen;
   const report = useChange({
     about: ['complaint', complaint_against],
     lost: 'Your report was not sent',
-    mutationFn: (reason: string) => raiseComplaint(reason, complaint_against),
+    mutationFn: () => raiseComplaint(reason, complaint_against),
     onSuccess: () => {
       showSnackbar("Report submitted. We'll review it shortly.");
       leave();
@@ -43,9 +44,8 @@ export function Complaint() {
 
   const submit = () => {
     if (!chosen) return showSnackbar('Please select the reason');
-    const reason = chosen === OTHER ? ownWords.trim() : chosen;
     if (!reason) return showSnackbar('Enter the reason.');
-    report.mutate(reason);
+    report.mutate();
   };
 
   return (
@@ -61,13 +61,13 @@ export function Complaint() {
           Reason for reporting :
         </BoldText>
         <View accessibilityRole="radiogroup" style={still}>
-          {REASONS.map((reason) => (
+          {REASONS.map((label) => (
             <Tick
               isRadio
-              key={reason}
-              label={reason}
-              isTicked={reason === chosen}
-              onPress={() => setChosen(reason)}
+              key={label}
+              label={label}
+              isTicked={label === chosen}
+              onPress={() => setChosen(label)}
             />
           ))}
         </View>

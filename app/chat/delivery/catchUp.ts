@@ -69,7 +69,8 @@ function merge(messages: ChatMessage[]): void {
   const { user } = store.getState();
   const own = confirmStored(messages);
   const news = messages.filter(
-    ({ id, room_id, user_id, read }) =>
+    ({ id, room_id, user_id, read, visible }) =>
+      visible &&
       !sameId(user_id, user?.id) &&
       !own.has(id) &&
       !read?.[String(user?.id)] &&
@@ -78,6 +79,9 @@ function merge(messages: ChatMessage[]): void {
   );
   store.dispatch(chatActions.addSkippedMessages(messages));
   news.forEach(markUnread);
+  for (const { id, room_id, visible } of messages) {
+    if (!visible) store.dispatch(chatActions.clearUnread(room_id, [id]));
+  }
   // Somebody has opened a room with the user meanwhile.
   if (messages.some(({ room_id }) => !roomOf(room_id))) setDelivery({ isBehind: true });
 }

@@ -1,3 +1,4 @@
+import { act, renderHook } from '@testing-library/react-native';
 import type { PickedFile } from '../../core/files/filePickers';
 import { snackbar } from '../../core/platform/snackbar';
 import { storage } from '../../core/platform/storage';
@@ -7,7 +8,16 @@ import { messagesOf } from '../messagesOf';
 import { socket } from '../socket/socket';
 import { draftOf } from './drafts';
 import { takeGap } from './gap';
-import { confirm, confirmStored, discard, holdNew, send, sendWaiting, showOutbox } from './outbox';
+import {
+  confirm,
+  confirmStored,
+  discard,
+  holdNew,
+  send,
+  sendWaiting,
+  showOutbox,
+  useNotSent,
+} from './outbox';
 import { restoreWritten } from './state';
 
 const aMessage = (id: number, more: Partial<ChatMessage> = {}): ChatMessage => ({
@@ -146,6 +156,22 @@ it.each<[string, () => unknown]>([
   connect('second');
   sendWaiting(true);
   expect(left).toEqual(['text -1']);
+});
+
+it('a message that five connections did not take is told, and its list shows it', async () => {
+  const line = await renderHook(() => useNotSent({ room_id: 7 }));
+  send(aMessage(-1, { content: 'I need you now' }));
+  store.dispatch(chatActions.setChatMessage(aMessage(6)));
+  for (const id of ['second', 'third', 'fourth', 'fifth', 'sixth']) {
+    expect(line.result.current).toBeUndefined();
+    connect(id);
+    await act(async () => sendWaiting());
+  }
+  expect(left).toHaveLength(5);
+  expect(snackbar.shown()?.text).toBe('Message fail to send');
+  expect(line.result.current?.content).toBe('I need you now');
+  await act(async () => discard(aMessage(-1)));
+  expect(line.result.current).toBeUndefined();
 });
 
 describe('after a restart', () => {

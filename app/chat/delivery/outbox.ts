@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import { MINUTE } from '../../core/dates/dates';
 import type { PickedFile } from '../../core/files/filePickers';
 import { emitter } from '../../core/flow/emitter';
-import { timeout } from '../../core/flow/timeout';
+import { ConnectivityError } from '../../core/http/errors';
+import { inTurn } from '../../core/http/inTurn';
 import {
   type ChatMessage,
+  type ChatRoom,
   chatActions,
   isPending,
   type OwnChatMessage,
@@ -49,8 +50,10 @@ function change(outgoing: Outgoing, part: Partial<Outgoing>): void {
   changes.tell();
 }
 
-const remove = (outgoing: Outgoing) =>
+function remove(outgoing: Outgoing): void {
   setWritten({ outbox: outbox().filter((other) => other !== outgoing) });
+  changes.tell();
+}
 
 const isIn = ({ message }: Outgoing, roomId: number) => sameId(message.room_id, roomId);
 
@@ -77,24 +80,32 @@ const now = ({ room_id }: ChatMessage) => ({
   leftAt: serverTime(Date.now()),
 });
 
-const never = new Promise<never>(() => {});
+/** The chat may notice that the line is broken a moment later than an upload does. */
+const BREAK_MS = 3000;
+
+/** Phones ask a host for five things at a time, and files that take long must leave room for the others. */
+const LANES = 3;
+const lane = inTurn();
+let uploads = 0;
 
 /**
- * On a dead connection an upload never ends, so it is begun again: after a while, which grows for those
- * that are only slow, and once there is a new connection. The first that arrives counts.
+ * A file takes its time on a slow line, and each further upload would take from it. So it begins anew only
+ * once it has ended, if that was because the line broke.
  */
 async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAttachment> {
-  let earlier: Promise<StoredAttachment> = never;
-  for (let patience = MINUTE; !isOver(); patience *= 2) {
-    const tries = Promise.race([earlier, uploadFile(file)]);
-    const isReconnected = new Promise<[]>((resolve) => socket.once('connect', () => resolve([])));
-    const ended = Promise.race([Promise.allSettled([tries]), isReconnected]);
-    const [end] = (await timeout(patience, ended)) ?? [];
-    if (end?.status === 'fulfilled') return end.value;
-    if (end) throw end.reason;
-    earlier = tries.catch(() => never);
+  for (;;) {
+    const { id } = socket;
+    try {
+      uploads += 1;
+      return await lane(String(uploads % LANES), () => uploadFile(file));
+    } catch (error) {
+      if (!(error instanceof ConnectivityError)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, BREAK_MS));
+      if (socket.id === id) throw error;
+      if (!socket.connected) await new Promise<void>((resolve) => socket.once('connect', resolve));
+      if (isOver()) throw error;
+    }
   }
-  return never;
 }
 
 async function begin(outgoing: Outgoing): Promise<void> {
@@ -109,13 +120,18 @@ async function begin(outgoing: Outgoing): Promise<void> {
       if (isOver()) return;
       change(outgoing, { attachment, message: { ...message, attachment: text } });
     } catch {
-      if (isOver()) return;
-      change(outgoing, { state: 'failed' });
-      return showSnackbar('Message fail to send', { tone: 'error' });
+      if (!isOver()) fail(outgoing);
+      return;
     }
   }
   if (socket.connected && !getDelivery().isHeld) leave(outgoing);
   else change(outgoing, { state: 'waiting' });
+}
+
+/** Its user may have left the room, and counts on it. */
+function fail(outgoing: Outgoing): void {
+  change(outgoing, { state: 'failed' });
+  showSnackbar('Message fail to send', { tone: 'error' });
 }
 
 const hasLeft = ({ state, tries }: Outgoing) => state === 'sent' || tries > 0;
@@ -248,7 +264,7 @@ export function sendWaiting(hasCaughtUp = true): void {
     if (!isDue) continue;
     const room = roomOf(outgoing.message.room_id);
     const isRefused = outgoing.state === 'sent' && outgoing.tries >= MOST_TRIES;
-    if (!room || room.locked || isRefused) change(outgoing, { state: 'failed' });
+    if (!room || room.locked || isRefused) fail(outgoing);
     else void begin(outgoing);
   }
 }
@@ -261,3 +277,10 @@ export function showOutbox(): void {
 /** Whether a pending message waits for the user's decision. */
 export const useIsFailed = ({ room_id, id }: ChatMessage) =>
   useSyncExternalStore(changes.on, () => find(room_id, id)?.state === 'failed');
+
+/** The message in a room that waits for its user longest. A closed room takes none any more. */
+export const useNotSent = ({ room_id, locked }: Pick<ChatRoom, 'room_id' | 'locked'>) =>
+  useSyncExternalStore(
+    changes.on,
+    () => outbox().find((one) => isIn(one, room_id) && (locked || one.state === 'failed'))?.message,
+  );

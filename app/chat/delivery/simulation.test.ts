@@ -14,7 +14,7 @@ const [THERAPY, GROUP] = [101, 104];
 const CLIENTS = 'org.zevanor.quelmo.app';
 const EXPERTS = 'org.zevanor.partner.app';
 const PATHS = ['/chat/update', '/chat/user', '/chat/provider', '/chat/upload'];
-const FAULTS: Fault[] = ['cut', 'hang', 'lose', 'refuse'];
+const FAULTS: Fault[] = ['cut', 'hang', 'lose', 'refuse', 'slow'];
 
 /** Random numbers that come again with the same seed. */
 function diceOf(seed: number) {
@@ -254,7 +254,8 @@ class Day {
 
   /** Each phone shows what the server has, and no message that waits. */
   wrongOn(phone: Phone): string[] {
-    const { inUse } = phone;
+    const { inUse, sentTwice } = phone;
+    if (sentTwice.length > 0) return [`${sentTwice} was sent while it was on its way`];
     if (!inUse) return ['The app has not started'];
     return inUse.store.getState().chat.rooms.flatMap(({ room_id }) => {
       const lines = inUse.messagesOf(room_id).map(lineOf);

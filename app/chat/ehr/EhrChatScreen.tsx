@@ -5,15 +5,17 @@ import { TextRegular } from '../../ui/text';
 import { RoomFrame } from '../room/RoomFrame';
 import { HeaderButton, RoomHeader } from '../room/RoomHeader';
 import { RoomProblem } from '../room/RoomProblem';
+import { RoomWaiting } from '../room/RoomWaiting';
 import { useOwnScreen } from '../room/useOwnScreen';
-import { useOtherPerson, useRoom } from '../room/useRoom';
+import { useOpenedRoom, useOtherPerson } from '../room/useRoom';
 
 /** The conversation of an expert and a client of the expert's own registry, who has no plan. */
 export function EhrChatScreen() {
   const { room_id } = useParams<'EhrChatBox'>();
-  const room = useRoom(room_id);
+  const { room, isLookedFor } = useOpenedRoom(room_id);
   const person = useOtherPerson(room);
   const isOwn = useOwnScreen(room, 'EhrChatBox');
+  if (isLookedFor) return <RoomWaiting />;
   if (!room) return <RoomProblem text="Chat Room Not Found" />;
   if (!isOwn) return null;
   if (!person) return <RoomProblem text="Users not yet added in the Chat Room" />;

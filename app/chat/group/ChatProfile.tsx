@@ -97,6 +97,7 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
 
 function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
   const leave = useChange({
+    final: 'Leaving the group…',
     mutationFn: async () => {
       const me = store.getState().user?.id;
       if (me === undefined) throw new Error('Something went wrong');

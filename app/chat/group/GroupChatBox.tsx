@@ -3,14 +3,15 @@ import { useParams } from '../../core/navigation/useParams';
 import { BoldText } from '../../ui/text';
 import { RoomFrame } from '../room/RoomFrame';
 import { RoomHeader } from '../room/RoomHeader';
+import { RoomWaiting } from '../room/RoomWaiting';
 import { useGroup } from './useGroup';
 
 /** The chat of a group. Its name leads to the group's profile. */
 export function GroupChatBox() {
   const { roomId } = useParams<'GroupChatBox'>();
   const navigation = useNavigation();
-  const room = useGroup(roomId);
-  if (!room) return null;
+  const { room, isLookedFor } = useGroup(roomId);
+  if (!room) return isLookedFor ? <RoomWaiting of="group" /> : null;
 
   const { room_id, room_name, img } = room;
   return (

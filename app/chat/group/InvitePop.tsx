@@ -62,9 +62,11 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
                 <DefaultText size={14} color={COLORS.blueDark}>
                   {data.inviteLink}
                 </DefaultText>
-                <Small poppins color={PALETTE.gray[500]} style={styles.expiry}>
-                  {`Expires in ${data.expiresIn + 1} Days`}
-                </Small>
+                {data.expiresIn === undefined ? null : (
+                  <Small poppins color={PALETTE.gray[500]} style={styles.expiry}>
+                    {`Expires in ${data.expiresIn + 1} Days`}
+                  </Small>
+                )}
               </View>
             ) : (
               <Skeletons style={styles.fill}>

@@ -11,29 +11,27 @@ interface Props {
   onClose: () => void;
 }
 
-/** Takes the back key, too, which would leave the profile otherwise. */
-const stay = () => {};
-
 /** What an admin may do with a member. */
 export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   const membership = { roomId, memberId: member.user.id };
-  const makeAdmin = useMemberChange(
-    () => setAdmin(membership),
-    'Member made admin successfully',
+  const makeAdmin = useMemberChange({
+    change: () => setAdmin(membership),
+    final: 'Making them an admin…',
+    done: 'Member made admin successfully',
     roomId,
     onClose,
-  );
-  const remove = useMemberChange(
-    () => removeRoom(membership),
-    'Member removed successfully',
+  });
+  const remove = useMemberChange({
+    change: () => removeRoom(membership),
+    final: 'Removing the member…',
+    done: 'Member removed successfully',
     roomId,
     onClose,
-  );
-  const isBusy = makeAdmin.isPending || remove.isPending;
+  });
   return (
     <OptionsDialog
       title={member.user.name}
-      onClose={isBusy ? stay : onClose}
+      onClose={onClose}
       options={[
         ...(member.admin ? [] : [option('Make Admin', makeAdmin)]),
         { ...option('Remove', remove), color: PALETTE.red[600] },
@@ -48,17 +46,20 @@ const option = (label: string, change: { mutate: () => void; isPending: boolean 
   onPress: () => change.mutate(),
 });
 
-function useMemberChange(
-  change: () => Promise<unknown>,
-  success: string,
-  roomId: RoomId,
-  onClose: () => void,
-) {
+/** Nobody can be made a plain member again, nor come back by themselves. */
+function useMemberChange({
+  change,
+  final,
+  done,
+  roomId,
+  onClose,
+}: Omit<Props, 'member'> & { change: () => Promise<unknown>; final: string; done: string }) {
   const cache = useQueryClient();
   return useChange({
+    final,
     mutationFn: change,
     onSuccess: () => {
-      showSnackbar(success);
+      showSnackbar(done);
       onClose();
     },
     // After a refusal too: another admin may have been quicker.

@@ -31,24 +31,26 @@ export function UpdateProfile({
   );
   useUnsaved(hasChanges);
   const { name, desc } = values;
-  const newName = name.trim();
-  const newDesc = desc.trim();
+  /** Blanks round it make it no other text. */
+  const newText = (field: 'name' | 'desc') => {
+    const text = changes[field]?.trim();
+    return text === loaded[field] ? undefined : text;
+  };
+  const news = { name: newText('name'), desc: newText('desc') };
 
   const cache = useQueryClient();
   const update = useChange({
     lost: 'The group was not updated',
-    mutationFn: saving(({ name, desc }) =>
-      updateProfile({ roomId: details.id, name: name?.trim(), desc: desc?.trim() }),
-    ),
+    mutationFn: saving(() => updateProfile({ roomId: details.id, ...news })),
     onSettled: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
   });
 
   const submit = () => {
-    if ('name' in changes && !newName) return showSnackbar('Please enter the name');
-    if (newName.length > LIMITS.name) {
+    if (news.name === '') return showSnackbar('Please enter the name');
+    if (name.trim().length > LIMITS.name) {
       return showSnackbar(`Name must be less than ${LIMITS.name} characters`);
     }
-    if (newDesc.length > LIMITS.desc) {
+    if (desc.trim().length > LIMITS.desc) {
       return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
     }
     // Not when the dialog was left meanwhile: another one may be open by then.
@@ -75,7 +77,7 @@ export function UpdateProfile({
       <FormButton
         label="Update"
         isBusy={update.isPending}
-        disabled={!hasChanges}
+        disabled={news.name === undefined && news.desc === undefined}
         onPress={submit}
       />
     </Dialog>

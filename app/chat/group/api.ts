@@ -2,14 +2,15 @@ import type { PickedFile } from '../../core/files/filePickers';
 import { call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
+import { takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
-import { flag, maybe, number, type Read, record, type Sent, text } from '../../core/kinds';
+import { flag, maybe, needed, number, type Read, record, type Sent, text } from '../../core/kinds';
 
 /** Room ids reach the screens by links too, where they are text. */
 export type RoomId = number | string;
 
 const groupDetails = record({
-  id: number,
+  id: needed(number),
   name: text,
   desc: text,
   img: text,
@@ -25,9 +26,9 @@ const groupMember = record({ user: record({ id: number, name: text, img: text })
 export type GroupMember = Read<typeof groupMember>;
 
 const groupInviteLink = record({
-  inviteLink: text,
+  inviteLink: needed(text),
   /** Whole days, today not counted. */
-  expiresIn: number,
+  expiresIn: maybe(number),
 });
 export type GroupInviteLink = Read<typeof groupInviteLink>;
 
@@ -74,7 +75,7 @@ interface Membership {
   memberId: number;
 }
 export const removeRoom = ({ roomId, memberId }: Membership) =>
-  post('/chat/room/member/remove', { roomId, memberId });
+  takeAway(() => post('/chat/room/member/remove', { roomId, memberId }));
 
 export const setAdmin = ({ roomId, memberId }: Membership) =>
   post('/chat/room/member/set-admin', { memberId, roomId });

@@ -1,24 +1,38 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import type { ChatMessage, ChatRoom } from '../../core/store';
-import { PALETTE, type TextColor } from '../../ui/theme';
+import { PALETTE, SPACE, type TextColor } from '../../ui/theme';
+import { useNotSent } from '../delivery/outbox';
 import { attachmentOf } from '../messageRules';
 import { AttachmentIcon } from './AttachmentIcon';
 import { LineText } from './ChatRow';
 
-/** A room's newest message in one line. */
-export function MessageLine({ message, color }: { message?: ChatMessage; color?: TextColor }) {
-  const isDeleted = message?.visible === 0;
+interface Props {
+  room: ChatRoom;
+  message?: ChatMessage;
+  color?: TextColor;
+}
+
+/** A room's newest message in one line, or the one that could not be sent: its writer counts on it. */
+export function MessageLine({ room, message, color }: Props) {
+  const notSent = useNotSent(room);
+  const shown = notSent ?? message;
+  const isDeleted = shown?.visible === 0;
+  const text = isDeleted ? 'This message has been deleted' : textOf(shown);
   return (
     <View style={styles.line}>
-      {message && !isDeleted && <AttachmentIcon type={attachmentOf(message)?.type} />}
-      <LineText color={color}>
-        {isDeleted ? 'This message has been deleted' : textOf(message)}
+      {notSent && <Ionicons name="alert-circle" size={13} color={FAILED} style={styles.sign} />}
+      {shown && !isDeleted && <AttachmentIcon type={attachmentOf(shown)?.type} />}
+      <LineText color={notSent ? FAILED : color}>
+        {notSent ? `Not sent${text && `: ${text}`}` : text}
       </LineText>
     </View>
   );
 }
+
+const FAILED = PALETTE.red[600];
 
 function textOf(message: ChatMessage | undefined): string {
   if (!message) return 'Welcome';
@@ -33,8 +47,13 @@ export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent:
     unread,
     accent,
     time: newReadableTime(message?.created_at ?? room.created),
-    line: <MessageLine message={message} color={unread > 0 ? accent : PALETTE.gray[500]} />,
+    line: (
+      <MessageLine room={room} message={message} color={unread > 0 ? accent : PALETTE.gray[500]} />
+    ),
   };
 }
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  sign: { marginRight: SPACE.xs },
+});

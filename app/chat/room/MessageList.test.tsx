@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { links } from '../../core/platform/links';
 import { authActions, type ChatMessage, chatActions, store } from '../../core/store';
 import { MessageList } from './MessageList';
 
@@ -55,4 +56,16 @@ test('an odd record costs no more than its own row', async () => {
   expect(screen.getByText('text 52')).toBeOnTheScreen();
   expect(screen.getByText('This message cannot be shown')).toBeOnTheScreen();
   expect(screen.getByText('text 50')).toBeOnTheScreen();
+});
+
+test('a screen reader hears who speaks, and opens what a bubble holds', async () => {
+  const parent = { id: 1, content: 'Did you sleep?', attachment: null, user_name: 'Maya' };
+  const content = 'Yes, see www.example.com/sleep';
+  await show([{ ...watched(61, []), parent, content }]);
+  const bubble = screen.getByLabelText(/^Amara: Yes, see .*, in answer to Maya: Did you sleep\?/);
+  const open = jest.spyOn(links, 'open').mockResolvedValue(undefined);
+  await fireEvent(bubble, 'accessibilityAction', {
+    nativeEvent: { actionName: 'Open www.example.com/sleep' },
+  });
+  expect(open).toHaveBeenCalledWith('https://www.example.com/sleep');
 });

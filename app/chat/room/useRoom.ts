@@ -1,3 +1,6 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { isRefusal } from '../../core/http/errors';
 import {
   type ChatMessage,
   type ChatRoom,
@@ -5,11 +8,30 @@ import {
   sameId,
   typedUseSelector,
 } from '../../core/store';
+import { setChats } from '../bootstrap';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
 
 export const useRoom = (roomId: number | string | undefined): ChatRoom | undefined =>
   typedUseSelector((state) => roomOf(roomId, state));
+
+/**
+ * The room of a screen. Who taps the notification of a first message is quicker than the chats, so for a
+ * room that the phone does not know they are read once more. One that was here and has gone stays gone.
+ */
+export function useOpenedRoom(roomId: number | string) {
+  const room = useRoom(roomId);
+  const [seen, setSeen] = useState<number | string>();
+  if (room && seen !== roomId) setSeen(roomId);
+  const { isFetching } = useQuery({
+    queryKey: ['chats-for', Number(roomId)],
+    queryFn: () => setChats().then(() => true),
+    enabled: !room && seen !== roomId,
+    retry: (_, error) => !isRefusal(error),
+    gcTime: 0,
+  });
+  return { room, isLookedFor: !room && isFetching };
+}
 
 export const useMessages = (roomId: number): ChatMessage[] =>
   typedUseSelector((state) => messagesOf(roomId, state));

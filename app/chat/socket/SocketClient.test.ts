@@ -6,6 +6,7 @@ import { setChats } from '../bootstrap';
 import { sendMessage, sendSystemMessage } from '../delivery/sendMessage';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
+import type { ChatEvents } from './events';
 import { keepConnected, SocketClient } from './SocketClient';
 
 const { socket } = SocketClient;
@@ -17,7 +18,7 @@ let missed: Promise<ChatMessage[]>;
 /** The texts that have left, in their order. */
 let left: string[];
 
-const tell = (event: 'connect' | 'disconnect' | 'message', payload?: object) => {
+const tell = (event: 'connect' | 'disconnect' | keyof ChatEvents, payload?: object) => {
   for (const listener of socket.listeners(event)) (listener as (payload?: object) => void)(payload);
 };
 const connect = (id: string) => {
@@ -122,6 +123,34 @@ it('an own ready answer that the server stores late is not unread', async () => 
   await waitFor(() => expect(answers().map(({ id }) => id)).toEqual([8]));
   expect(roomOf(7)?.unread ?? []).toEqual([]);
   catchUp([]);
+});
+
+it.each([
+  ['while the phone hears of it', () => tell('delete', { room_id: 7, message_id: 6 })],
+  [
+    'while it is away',
+    () => {
+      missed = Promise.resolve([{ ...aMessage(6, 'Oh no'), user_id: 2, visible: 0 }]);
+      disconnect();
+      connect('second');
+    },
+  ],
+])('a message that is taken back unread %s no longer counts', async (_, takeBack) => {
+  tell('message', { ...aMessage(6, 'Oh no'), user_id: 2, visible: 1 });
+  await waitFor(() => expect(roomOf(7)?.unread).toEqual([6]));
+  takeBack();
+  await waitFor(() => expect(roomOf(7)?.unread).toEqual([]));
+  expect(messagesOf(7)[0]).toMatchObject({ id: 6, visible: 0 });
+});
+
+it('flags of a single change may be numbers and texts, as those of the chats', async () => {
+  for (const [sent, locked] of [
+    [1, true],
+    ['0', false],
+  ]) {
+    tell('updates', { action: 'update', type: 'room', data: { room_id: 7, locked: sent } });
+    await waitFor(() => expect(roomOf(7)).toMatchObject({ room_id: 7, locked }));
+  }
 });
 
 it('a window that ends after the next one has opened leaves the connection to it', () => {

@@ -1,5 +1,5 @@
 import { sendEvent } from '../../core/diagnostics/sendEvent';
-import { listOf } from '../../core/http/listOf';
+import { flag, list, maybe, record } from '../../core/kinds';
 import {
   type ActiveService,
   type ChatMessage,
@@ -10,7 +10,8 @@ import {
   sameId,
   store,
 } from '../../core/store';
-import { chatRoom } from '../../core/store/chatRecords';
+import { activeService, chatRoom, chatUser } from '../../core/store/chatRecords';
+import { readMessages } from '../api';
 import { aboutReaction, confirmDeed } from '../delivery/deeds';
 import { confirm, confirmLate } from '../delivery/outbox';
 import { gather } from './gather';
@@ -28,6 +29,15 @@ type Update = { action: string; type: string } & (
 );
 
 const { dispatch } = store;
+
+const members = list(
+  record({ ...chatUser.fields, admin: maybe(flag), active: maybe(flag) }),
+  'user_id',
+);
+
+/** Of a record that was read whole, the fields that were sent. */
+const partOf = <T extends object>(whole: T, sent: object): Partial<T> =>
+  Object.fromEntries(Object.keys(sent).map((name) => [name, whole[name as keyof T]])) as Partial<T>;
 
 /** The server's echo of what this phone has sent. */
 const isEcho = (message: ChatMessage | OwnChatMessage): message is OwnChatMessage =>
@@ -61,10 +71,11 @@ const handlers = {
   delivered: (receipt: Payload<'setMessageDelivered'>) =>
     dispatch(chatActions.setMessageDelivered(receipt)),
   read: (receipt: Payload<'setMessageRead'>) => dispatch(chatActions.setMessageRead(receipt)),
-  status: (status: Payload<'setUserStatus'>) => dispatch(chatActions.setUserStatus(status)),
+  status: ({ user_id, isOnline }: Payload<'setUserStatus'>) =>
+    dispatch(chatActions.setUserStatus({ user_id, isOnline: flag(isOnline) })),
   room({ room, users }: { room: ChatRoom; users?: NewChatUser[] }) {
     dispatch(chatActions.addRoom(chatRoom(room)));
-    if (users) dispatch(chatActions.addChatUsers({ room_id: room.room_id, users }));
+    if (users) dispatch(chatActions.addChatUsers({ room_id: room.room_id, users: members(users) }));
   },
   remove_room: ({ roomId }: { roomId: number }) => dispatch(chatActions.removeRoom(roomId)),
   message_reaction({ type, user: { id, name, image, img }, ...rest }: ReactionEvent) {
@@ -76,17 +87,17 @@ const handlers = {
     if (sameId(id, store.getState().user?.id)) confirmDeed(aboutReaction(change), action);
     dispatch(action);
   },
-  delete: ({ message_id, room_id }: Payload<'setDeletedMessage'>) =>
-    dispatch(chatActions.setDeletedMessage({ message_id, room_id })),
+  delete({ message_id, room_id }: Payload<'setDeletedMessage'>) {
+    dispatch(chatActions.setDeletedMessage({ message_id, room_id }));
+    dispatch(chatActions.clearUnread(room_id, [message_id]));
+  },
   updates({ action, type, data }: Update) {
     if (action !== 'update') return;
     if (type === 'room') {
-      const { room_id, ...changed } = data;
-      dispatch(chatActions.updateRoom(room_id, changed));
+      dispatch(chatActions.updateRoom(data.room_id, partOf(chatRoom(data), data)));
     }
     if (type === 'activeServices') {
-      const { service_id, ...changed } = data;
-      dispatch(chatActions.updateActiveService(service_id, changed));
+      dispatch(chatActions.updateActiveService(data.service_id, partOf(activeService(data), data)));
     }
   },
 };
@@ -117,11 +128,11 @@ function handle(events: Event[]): void {
     attempt(() => receive(due));
   };
   for (const { name, payload } of events) {
-    const [message] = name === 'message' ? listOf([payload as ChatMessage], 'id') : [];
+    const [message] = name === 'message' ? readMessages([payload as ChatMessage]) : [];
     if (message && !isEcho(message)) messages.push(message);
     else {
       receiveAll();
-      attempt(() => (handlers[name] as (payload: unknown) => void)(payload));
+      attempt(() => (handlers[name] as (payload: unknown) => void)(message ?? payload));
     }
   }
   receiveAll();

@@ -53,7 +53,7 @@ export const SupportBubble = memo(({ message, chat, isOwn, isFirst, author }: Pr
           ) : null}
           {nodes.length > 0 ? lines(styles.text) : <Unreadable isFile={message.isFileLost} />}
           <View style={isOwn ? styles.ownTime : styles.time}>
-            <Time of={message.date} />
+            <Time of={message.date} who={isOwn ? 'You' : author?.name || 'Support'} />
           </View>
         </>
       )}

@@ -19,7 +19,7 @@ export function useOwnSite() {
   const leave = useLeave();
   const openForPage = useOpenForPage();
   const goBack = useGoBack();
-  const wayOut = useWayOut(signOut);
+  const wayOut = useWayOut(signOut, 'Signing you out…');
 
   const fail = (url: string) => leave('WebViewError', { url });
   return {

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
+import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
@@ -8,24 +10,37 @@ import { TitleBar } from '../../ui/TitleBar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { journalKey } from './api';
+import { type EntryTexts, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
-import { journalDrafts, NEW, readTexts, storeNew, write } from './drafts';
+import { begunPage, journalDrafts, readTexts, storeNew, useNewPages, write } from './drafts';
 import { JournalEditor } from './JournalEditor';
 
 /** Writes a new entry. */
 export function AddJournalScreen() {
-  const draft = useDraft(journalDrafts, NEW);
+  const { page } = useParams<'JournalAdd'>();
+  // Nobody may begin a page over the one that is still being read from the phone.
+  const isRead = useNewPages() !== undefined;
+  return (
+    <Screen style={styles.screen}>
+      {isRead ? <Page page={page} /> : <TitleBar title="Journal" />}
+    </Screen>
+  );
+}
+
+function Page({ page }: { page?: string }) {
+  const [name] = useState(() => page ?? begunPage());
+  const draft = useDraft(journalDrafts, name);
   const leave = useLeave();
   const save = useChange({
-    about: [...journalKey, NEW],
-    mutationFn: storeNew,
+    about: [...journalKey, name],
+    mutationFn: (whole: EntryTexts) => storeNew(name, whole),
     onSuccess: () => {
-      void queryClient.invalidateQueries({ queryKey: journalKey });
       showSnackbar('Journal created successfully');
       leave();
     },
     onError: (error) => showSnackbar(messageOf(error, 'Failed to create journal')),
+    // After a failure, too: the answer alone may have got lost.
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
   });
 
   // What has been saved is no draft any more, and stays on show until the screen has gone.
@@ -41,21 +56,23 @@ export function AddJournalScreen() {
   };
 
   return (
-    <Screen style={styles.screen}>
+    <>
       <TitleBar title="Journal">
         {hasText && !save.isPending && (
           <DiscardButton
             icon="trash-2"
-            name={NEW}
+            name={name}
             question="Are you sure you want to discard what you wrote?"
           />
         )}
       </TitleBar>
-      {/* Nobody may begin a page over the one that is still being read from the phone. */}
-      {draft !== undefined && (
-        <JournalEditor texts={texts} onChange={write} onSave={onSave} isLoading={save.isPending} />
-      )}
-    </Screen>
+      <JournalEditor
+        texts={texts}
+        onChange={(change) => write(name, change)}
+        onSave={onSave}
+        isLoading={save.isPending}
+      />
+    </>
   );
 }
 

@@ -9,7 +9,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import type { EntryTexts, JournalEntry } from './api';
 import { DateCard } from './DateCard';
-import { journalDrafts, NEW } from './drafts';
+import { journalDrafts } from './drafts';
 
 interface RowProps {
   lead: ReactNode;
@@ -71,9 +71,9 @@ export function JournalRow({ entry, onOpen, onDelete }: EntryProps) {
   );
 }
 
-/** The new entry that somebody has begun to write. While they do, nothing else is drawn again. */
-export function DraftRow({ onOpen }: { onOpen: () => void }) {
-  const draft = useDraft(journalDrafts, NEW);
+/** A page that somebody has begun to write. While they do, nothing else is drawn again. */
+export function DraftRow({ name, onOpen }: { name: string; onOpen: () => void }) {
+  const draft = useDraft(journalDrafts, name);
   if (!draft) return null;
   const pen = (
     <View style={styles.pen}>

@@ -1,16 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { alert } from '../../core/platform/alert';
-import { useDraft } from '../../core/session/keptDrafts';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
-import { BackDropLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showSnackbar } from '../../ui/snackbar';
@@ -18,36 +16,50 @@ import { TitleBar } from '../../ui/TitleBar';
 import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { deleteJournal, type JournalEntry, journalQuery } from './api';
-import { journalDrafts, NEW, settleStored } from './drafts';
+import { journalDrafts, settleStored, useNewPages } from './drafts';
 import { DraftRow, JournalRow } from './JournalRow';
 
 /** The diary: all entries, and the way to a new one. */
 export function JournalScreen() {
   const navigation = useNavigation();
-  const write = () => navigation.navigate('JournalAdd');
+  const pages = useNewPages();
   const query = useQuery(journalQuery);
   // Without any entry on show the failure stands in the list's place.
   const told = query.data && !query.isFetching ? query.error : null;
   useEffect(() => {
     if (told) showSnackbar(messageOf(told, 'Failed to load journals'));
   }, [told]);
-  const { data: entries, dataUpdatedAt } = query;
+  const { data: entries } = query;
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused && entries) settleStored(entries, dataUpdatedAt);
-  }, [isFocused, entries, dataUpdatedAt]);
+    if (isFocused && entries) settleStored(entries);
+  }, [isFocused, entries]);
 
   return (
     <Screen style={styles.screen}>
       <TitleBar title="Journal" />
-      <DraftRow onOpen={write} />
+      <ScrollView style={styles.drafts}>
+        {pages?.map((page) => (
+          <DraftRow
+            key={page}
+            name={page}
+            onOpen={() => navigation.navigate('JournalAdd', { page })}
+          />
+        ))}
+      </ScrollView>
       <View style={styles.fill}>
         <Loaded query={query} waiting={<Waiting />}>
-          {(entries) => (entries.length > 0 ? <Entries entries={entries} /> : <Empty />)}
+          {(entries) =>
+            entries.length > 0 ? <Entries entries={entries} /> : pages?.length === 0 && <Empty />
+          }
         </Loaded>
       </View>
       <KeyboardFoot>
-        <FormButton label="Write your Journal" icon="create-outline" onPress={write} />
+        <FormButton
+          label="Write your Journal"
+          icon="create-outline"
+          onPress={() => navigation.navigate('JournalAdd')}
+        />
       </KeyboardFoot>
     </Screen>
   );
@@ -56,6 +68,7 @@ export function JournalScreen() {
 function Entries({ entries }: { entries: JournalEntry[] }) {
   const navigation = useNavigation();
   const removal = useChange({
+    final: 'Deleting the entry…',
     mutationFn: ({ id }: JournalEntry) => deleteJournal(id),
     onSuccess: (_, { id }) => {
       showSnackbar('Journal entry deleted successfully');
@@ -72,33 +85,26 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
     ]);
 
   return (
-    <>
-      <FlatList
-        data={entries}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <JournalRow
-            entry={item}
-            onOpen={() => navigation.navigate('JournalView', { id: item.id })}
-            onDelete={() => ask(item)}
-          />
-        )}
-      />
-      {removal.isPending && <BackDropLoader />}
-    </>
+    <FlatList
+      data={entries}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <JournalRow
+          entry={item}
+          onOpen={() => navigation.navigate('JournalView', { id: item.id })}
+          onDelete={() => ask(item)}
+        />
+      )}
+    />
   );
 }
 
 /** A diary without entries needs no words. */
-function Empty() {
-  const draft = useDraft(journalDrafts, NEW);
-  if (draft !== null) return null;
-  return (
-    <View style={styles.empty}>
-      <Diary size={140} color={PALETTE.violet[200]} />
-    </View>
-  );
-}
+const Empty = () => (
+  <View style={styles.empty}>
+    <Diary size={140} color={PALETTE.violet[200]} />
+  </View>
+);
 
 const Waiting = () => (
   <Skeletons count={5}>
@@ -114,6 +120,8 @@ const Waiting = () => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
+  // Without a connection they can become many.
+  drafts: { flexGrow: 0, flexShrink: 0, maxHeight: '50%' },
   fill: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {

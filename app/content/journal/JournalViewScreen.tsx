@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { formatDate, utcDate } from '../../core/dates/dates';
-import { isMissing, messageOf } from '../../core/http/errors';
+import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
@@ -14,9 +14,9 @@ import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { entryQuery, journalKey } from './api';
+import { type EntryTexts, entryQuery, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
-import { journalDrafts, readTexts, storeChanges, write } from './drafts';
+import { journalDrafts, readTexts, storeChanges, writeOn } from './drafts';
 import { JournalEntryForm } from './JournalEntryForm';
 
 /** Shows an entry, to read and to change. */
@@ -35,24 +35,22 @@ export function JournalViewScreen() {
   const leave = useLeave();
   const save = useChange({
     about: [...journalKey, id],
-    mutationFn: storeChanges,
-    onSuccess: () => {
-      void queryClient.invalidateQueries({ queryKey: journalKey });
-      showSnackbar('Journal updated successfully');
+    mutationFn: (whole: EntryTexts) => storeChanges(id, whole),
+    onSuccess: (elsewhere) => {
+      if (elsewhere) {
+        const text = `This entry was ${elsewhere} elsewhere. What you wrote is saved as a new one`;
+        showSnackbar(text, { long: true });
+      } else showSnackbar('Journal updated successfully');
       leave();
     },
-    onError: (error) => {
-      if (!isMissing(error)) return showSnackbar(messageOf(error, 'Failed to update journal'));
-      // The list shows what was written, as a new entry.
-      void queryClient.invalidateQueries({ queryKey: journalKey });
-      showSnackbar('This entry was deleted. What you wrote is kept as a draft', { long: true });
-      leave();
-    },
+    onError: (error) => showSnackbar(messageOf(error, 'Failed to update journal')),
+    // After a failure, too: the answer alone may have got lost.
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
   });
 
   const onSave = () => {
     const whole = readTexts(texts);
-    if (whole) save.mutate({ id, ...whole });
+    if (whole) save.mutate(whole);
     else showSnackbar('Please fill in both title and content');
   };
 
@@ -76,7 +74,7 @@ export function JournalViewScreen() {
       )}
       <JournalEntryForm
         texts={texts}
-        onChange={(change) => write(change, entry)}
+        onChange={(change) => entry && writeOn(entry, change)}
         onSave={onSave}
         isLoading={!entry && query.isFetching}
         isSaving={save.isPending}

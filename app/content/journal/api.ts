@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 import { utcDate } from '../../core/dates/dates';
-import { arrive, isGone } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { queryClient } from '../../core/http/queryClient';
 import type { Newest } from '../../core/http/saveOver';
+import { takeAway } from '../../core/http/takeAway';
 import { list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** What the user writes of an entry. */
@@ -43,10 +43,7 @@ export const updateJournal = ({ id, title, content }: Newest<JournalEntry>) =>
   call(path`/journal/${id}`, { method: 'PUT', body: { title, content } });
 
 export const deleteJournal = (id: number) =>
-  arrive(
-    () => call(path`/journal/${id}`, { method: 'DELETE' }),
-    () => isGone(fetchJournal(id)),
-  );
+  takeAway(() => call(path`/journal/${id}`, { method: 'DELETE' }));
 
 const suggestions = list(journalSuggestion, 'title');
 export const fetchSuggestions = async (): Promise<JournalSuggestion[]> =>

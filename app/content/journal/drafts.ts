@@ -1,14 +1,12 @@
-import { arrive } from '../../core/http/arrive';
+import { useSyncExternalStore } from 'react';
 import { changeCached } from '../../core/http/changeCached';
-import { mayHaveArrived } from '../../core/http/errors';
-import { queryClient } from '../../core/http/queryClient';
+import { isMissing } from '../../core/http/errors';
 import { saveOver } from '../../core/http/saveOver';
-import { keptDrafts } from '../../core/session/keptDrafts';
+import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import {
   createJournal,
   type EntryTexts,
   entryKey,
-  entryQuery,
   fetchJournal,
   fetchJournalAll,
   type JournalEntry,
@@ -17,15 +15,37 @@ import {
   updateJournal,
 } from './api';
 
-/** Of a new entry its texts, of a stored one what the user has changed. */
+/** Of a new page its texts, of a stored entry what the user has changed. */
 interface Draft extends Partial<EntryTexts> {
-  /** When it has left without an answer, so that it may be stored. A new entry goes by this date. */
+  /** The date by which it has left as a new entry, and may be stored. */
   sentAs?: string;
+  /** What the entry held when the user began to change it. */
+  from?: EntryTexts;
+  /** What has left since, so that the entry may hold it by now. */
+  sent?: Partial<EntryTexts>;
 }
 
 export const journalDrafts = keptDrafts<Draft>('journal');
-/** The draft that belongs to no entry yet. The others go by the entry's id. */
-export const NEW = 'new';
+
+/** Drafts of new pages have names that begin so. The others go by their entry's id. */
+const NEW = 'new';
+const isNew = (name: string) => name.startsWith(NEW);
+/** The newest first, like the entries. */
+const newPages = () => journalDrafts.names().filter(isNew).reverse();
+
+/** The names of all new pages; nothing while they are still being read from the phone. */
+export function useNewPages(): string[] | undefined {
+  const isRead = useDraft(journalDrafts, NEW) !== undefined;
+  const names = useSyncExternalStore(journalDrafts.subscribe, () => newPages().join());
+  return isRead ? names.split(',').filter(Boolean) : undefined;
+}
+
+/**
+ * The page that somebody has begun, or an empty one. One that was to be saved is finished: while it is on its
+ * way, or waits for a connection, the next can be written.
+ */
+export const begunPage = () =>
+  newPages().find((name) => !journalDrafts.of(name)?.sentAs) ?? NEW + Date.now();
 
 /** As the server stores them; nothing where one of the two is lacking. */
 export function readTexts({ title, content }: EntryTexts): EntryTexts | undefined {
@@ -35,15 +55,25 @@ export function readTexts({ title, content }: EntryTexts): EntryTexts | undefine
 
 const FIELDS = ['title', 'content'] as const;
 
-/** What the user types on the page of a new entry or, with the entry, on that of a stored one. */
-export function write(change: Partial<EntryTexts>, entry?: JournalEntry): void {
-  const draft = { ...journalDrafts.of(entry?.id ?? NEW), ...change };
-  // What has been taken back is no change, unless the server may hold it by now.
-  if (entry && !draft.sentAs) {
-    for (const field of FIELDS) if (draft[field] === entry[field]) delete draft[field];
+/** What the user types on a new page. */
+export function write(name: string, change: Partial<EntryTexts>): void {
+  const draft = { ...journalDrafts.of(name), ...change };
+  journalDrafts.change(name, draft.title || draft.content ? draft : null);
+}
+
+/** What the user types in a stored entry. */
+export function writeOn(entry: JournalEntry, change: Partial<EntryTexts>): void {
+  const before = journalDrafts.of(entry.id);
+  const began = (field: keyof EntryTexts) =>
+    (before?.[field] === undefined ? undefined : before.from?.[field]) ?? entry[field];
+  const from = { title: began('title'), content: began('content') };
+  const draft: Draft = { ...before, ...change, from };
+  for (const field of FIELDS) {
+    // What has been taken back is no change, unless the server may hold another text by now.
+    if (draft[field] === from[field] && draft.sent?.[field] === undefined) delete draft[field];
   }
-  const isEmpty = FIELDS.every((field) => (entry ? draft[field] === undefined : !draft[field]));
-  journalDrafts.change(entry?.id ?? NEW, isEmpty ? null : draft);
+  const isChanged = FIELDS.some((field) => draft[field] !== undefined);
+  journalDrafts.change(entry.id, isChanged ? draft : null);
 }
 
 /** Whether storing these texts leaves nothing of the draft behind. */
@@ -60,65 +90,78 @@ function settle(name: string | number, stored: EntryTexts) {
 const sentAs = (date: string | undefined, entries: JournalEntry[]) =>
   date ? entries.find((entry) => momentOf(entry.date) === momentOf(date)) : undefined;
 
-/** Stores the new entry once, also when an answer gets lost and the user tries again. */
-export async function storeNew(texts: EntryTexts): Promise<void> {
-  const earlier = journalDrafts.of(NEW)?.sentAs;
+/** Stores a draft as a new entry: once, also when an answer gets lost and the user tries again. */
+export async function storeNew(name: string | number, texts: EntryTexts): Promise<void> {
+  const earlier = journalDrafts.of(name)?.sentAs;
   const stored = earlier && sentAs(earlier, await fetchJournalAll());
-  if (stored) {
-    // The user may have gone on writing since.
-    if (!isAllOf(texts, stored)) await replace(stored.id, texts);
-  } else {
+  if (!stored) {
     const date = new Date().toISOString();
-    journalDrafts.change(NEW, { ...texts, ...journalDrafts.of(NEW), sentAs: date });
-    await arrive(
-      () => createJournal({ date, ...texts }),
-      async () => sentAs(date, await fetchJournalAll()) !== undefined,
-    );
+    journalDrafts.change(name, { ...texts, ...journalDrafts.of(name), sentAs: date });
+    await createJournal({ date, ...texts });
+  } else if (!isAllOf(texts, stored)) {
+    // The user has gone on writing since.
+    await replace(stored.id, () => texts);
   }
-  settle(NEW, texts);
+  settle(name, texts);
 }
 
-const replace = (id: number, changes: Partial<EntryTexts>) =>
+const replace = (id: number, changes: (newest: JournalEntry) => Partial<EntryTexts>) =>
   saveOver(
     { key: entryKey(id), read: () => fetchJournal(id) },
-    (newest) => ({ ...newest, ...changes }),
+    (newest) => ({ ...newest, ...changes(newest) }),
     updateJournal,
   );
 
-/** Stores what was changed of an entry. */
-export async function storeChanges({ id, ...texts }: EntryTexts & { id: number }): Promise<void> {
-  const draft = journalDrafts.of(id);
-  const changes = Object.fromEntries(
-    FIELDS.filter((field) => draft?.[field] !== undefined).map((field) => [field, texts[field]]),
-  );
-  await replace(id, changes).catch((error) => {
-    const now = journalDrafts.of(id);
-    if (now && mayHaveArrived(error)) {
-      journalDrafts.change(id, { ...now, sentAs: new Date().toISOString() });
-    }
-    throw error;
-  });
-  const changed = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...changes } : entry);
-  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && changed(entry));
-  void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(changed));
+/** Another phone has written in an entry since the user began to change it here. */
+class WrittenElsewhere extends Error {}
+
+/** Servers may keep blanks and line ends in their own way. */
+const isSame = (a: string | undefined, b: string) =>
+  a?.replace(/\s+/g, ' ').trim() === b.replace(/\s+/g, ' ').trim();
+
+/**
+ * Stores what was changed of an entry, but over nothing that was written there meanwhile: then, and where
+ * the entry is gone, it becomes one of its own. Gives what has happened elsewhere.
+ */
+export async function storeChanges(
+  id: number,
+  texts: EntryTexts,
+): Promise<'changed' | 'deleted' | undefined> {
+  const changed = FIELDS.filter((field) => journalDrafts.of(id)?.[field] !== undefined);
+  const changes = Object.fromEntries(changed.map((field) => [field, texts[field]]));
+  try {
+    await replace(id, (newest) => {
+      const draft = journalDrafts.of(id);
+      const isOurs = (field: keyof EntryTexts) =>
+        [draft?.from, draft?.sent, texts].some((known) => isSame(known?.[field], newest[field]));
+      if (!changed.every(isOurs)) throw new WrittenElsewhere();
+      const from = { title: newest.title, content: newest.content };
+      if (draft) journalDrafts.change(id, { ...draft, from, sent: changes });
+      return changes;
+    });
+  } catch (error) {
+    const isGone = isMissing(error);
+    if (!isGone && !(error instanceof WrittenElsewhere)) throw error;
+    await storeNew(id, texts);
+    return isGone ? 'deleted' : 'changed';
+  }
+  const change = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...changes } : entry);
+  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && change(entry));
+  void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(change));
   settle(id, texts);
 }
 
 /**
- * For the list, as it was read at that time: what has arrived though its answer got lost is no draft any
- * more. What was changed of an entry that was deleted elsewhere becomes a new one.
+ * For the list: what has arrived as a new entry though its answer got lost is no draft any more. What was
+ * changed of an entry that was deleted elsewhere becomes a new page.
  */
-export function settleStored(entries: JournalEntry[], readAt: number): void {
-  const stored = sentAs(journalDrafts.of(NEW)?.sentAs, entries);
-  if (stored) settle(NEW, stored);
-  const changed = journalDrafts.names().filter((name) => name !== NEW);
-  for (const id of changed.map(Number)) {
-    const entry = entries.find((one) => one.id === id);
-    const draft = journalDrafts.of(id);
-    if (entry && !(momentOf(draft?.sentAs ?? '') > readAt)) settle(id, entry);
-    if (entry || journalDrafts.of(NEW)) continue;
-    const { title = '', content = '' } = queryClient.getQueryData(entryQuery(id).queryKey) ?? {};
-    journalDrafts.change(NEW, { title, content, ...draft, sentAs: undefined });
-    journalDrafts.change(id, null);
+export function settleStored(entries: JournalEntry[]): void {
+  for (const name of journalDrafts.names()) {
+    const stored = sentAs(journalDrafts.of(name)?.sentAs, entries);
+    if (stored) settle(name, stored);
+    const { from, sent, ...texts } = journalDrafts.of(name) ?? {};
+    if (isNew(name) || entries.some(({ id }) => String(id) === name)) continue;
+    write(NEW + name, { ...from, ...texts });
+    journalDrafts.change(name, null);
   }
 }

@@ -16,13 +16,9 @@ export function ListenerConfirm() {
     done: (service_id) =>
       showSnackbar('You can talk to a listener now', {
         long: true,
-        action:
-          service_id === undefined
-            ? undefined
-            : { label: 'Choose', onPress: () => navigate('PreferenceForm', { service_id }) },
+        action: { label: 'Choose', onPress: () => navigate('PreferenceForm', { service_id }) },
       }),
-    onSuccess: (service_id) =>
-      service_id === undefined ? leave() : leave('PreferenceForm', { service_id }),
+    onSuccess: (service_id) => leave('PreferenceForm', { service_id }),
   });
   return (
     <PopupScreen snapPoints={['50%']}>

@@ -1,5 +1,5 @@
 import { post } from '../../core/http/call';
-import { flag, list, number, type Read, record, text } from '../../core/kinds';
+import { flag, list, maybe, number, type Read, record, text } from '../../core/kinds';
 import { planOrder } from '../../core/store/records';
 
 /** A service of the client, as the order of a listener tells it. */
@@ -11,7 +11,10 @@ const serviceAfterOrder = record({
 });
 export type ServiceAfterOrder = Read<typeof serviceAfterOrder>;
 
-const listenerOrder = record({ order: planOrder, services: list(serviceAfterOrder, 'service') });
+const listenerOrder = record({
+  order: planOrder,
+  services: maybe(list(serviceAfterOrder, 'service')),
+});
 export type ListenerOrder = Read<typeof listenerOrder>;
 
 /** Orders the listener service, which costs nothing. */

@@ -3,6 +3,7 @@ import { sites } from '../../core/config/servers';
 import { readJson, refusal } from '../../core/http/call';
 import { requestOpenly } from '../../core/http/client';
 import { ServerError } from '../../core/http/errors';
+import { needed, record, text } from '../../core/kinds';
 
 /** An article by the host of its site, and its number among the posts or the pages. */
 export type PostPlace =
@@ -11,9 +12,10 @@ export type PostPlace =
 
 export type Post = Awaited<ReturnType<typeof getPost>>;
 
-interface Rendered {
-  rendered?: string;
-}
+const article = record({
+  title: record({ rendered: text }),
+  content: needed(record({ rendered: needed(text) })),
+});
 
 /** Where the host is reached. Only our own sites may lie anywhere else than usual. */
 export const siteOf = (domain: string): string => {
@@ -29,8 +31,8 @@ async function getPost({ domain, postID, pageID }: PostPlace) {
   if (response.status === 404) throw new ServerError('Post not found', 404);
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Something went wrong');
-  const { title, content } = (answer ?? {}) as { title?: Rendered; content?: Rendered };
-  return { title: title?.rendered ?? '', body: content?.rendered ?? '' };
+  const { title, content } = article(answer);
+  return { title: title.rendered, body: content.rendered };
 }
 
 export const usePost = (place: PostPlace) =>

@@ -7,16 +7,19 @@ export function oneAtATime(task: (isDueAgain: () => boolean) => Promise<void>) {
   let running: Promise<void> | undefined;
   let isDue = false;
   const run = async () => {
-    while (isDue) {
-      isDue = false;
-      await task(() => isDue);
+    try {
+      while (isDue) {
+        isDue = false;
+        await task(() => isDue);
+      }
+    } finally {
+      // At once: what is asked for a moment later would else wait for a run that looks no more.
+      running = undefined;
     }
   };
   return (): Promise<void> => {
     isDue = true;
-    running ??= run().finally(() => {
-      running = undefined;
-    });
+    running ??= run();
     return running;
   };
 }

@@ -190,3 +190,11 @@ test('a text of megabytes has the time that a slow network takes for it', async 
   expect((await answer).status).toBe(200);
   jest.useRealTimers();
 });
+
+test('what hangs ends with its session, and leaves the line to the next user', async () => {
+  jest.mocked(fetch).mockImplementation(stalled());
+  const answer = makeRequest(URL, 'POST', { a: 1 });
+  await waitFor(() => expect(fetch).toHaveBeenCalled());
+  await endSession();
+  expect((await answer).status).toBe(401);
+});

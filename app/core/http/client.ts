@@ -1,6 +1,6 @@
 import { MINUTE } from '../dates/dates';
 import { safeParse } from '../flow/json';
-import { endSession, SESSION_EXPIRED } from '../session/endSession';
+import { endSession, onSessionEnd, SESSION_EXPIRED } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
 import { ConnectivityError, SESSION_OVER, unreachable } from './errors';
@@ -103,8 +103,12 @@ function sizeOf(body: RequestInit['body']): number {
 }
 
 /** The answer with its whole body. A connection can also die in the middle of one. */
-async function fetchWhole(patience: number, url: string, init: RequestInit): Promise<Response> {
-  const aborter = new AbortController();
+async function fetchWhole(
+  patience: number,
+  url: string,
+  init: RequestInit,
+  aborter = new AbortController(),
+): Promise<Response> {
   const timer = setTimeout(() => aborter.abort(), patience);
   try {
     const response = await fetch(url, { ...init, signal: aborter.signal });
@@ -118,6 +122,15 @@ async function fetchWhole(patience: number, url: string, init: RequestInit): Pro
   }
 }
 
+/**
+ * Ends what is under way and was asked for in a session that is over: phones ask a host for few things at a
+ * time, and the next user would wait for it.
+ */
+const underWay = new Set<() => void>();
+onSessionEnd(() => {
+  for (const endIfOver of underWay) endIfOver();
+});
+
 async function send(
   url: string,
   init: RequestInit,
@@ -130,15 +143,18 @@ async function send(
     // What was asked for a session that is over must not reach the next user of the phone, be it an
     // answer or a failure.
     const isOver = () => session !== null && store.getState().session !== session;
+    const aborter = new AbortController();
+    const endIfOver = () => isOver() && aborter.abort();
+    underWay.add(endIfOver);
+    const request = { ...init, headers: { ...headers, 'x-auth-token': token } };
     try {
-      const response = await fetchWhole(patienceFor(init), url, {
-        ...init,
-        headers: { ...headers, 'x-auth-token': token },
-      });
+      const response = await fetchWhole(patienceFor(init), url, request, aborter);
       return isOver() ? afterSession() : response;
     } catch (error) {
       if (isOver()) return afterSession();
       throw error;
+    } finally {
+      underWay.delete(endIfOver);
     }
   };
   const token = headers['x-auth-token'];

@@ -17,8 +17,11 @@ interface Ways<Wish, Answer, Found, Before> {
 
 /** Told in place of sending: an earlier wish has arrived after all, and its user wants another by now. */
 export class EarlierWish extends Error {
-  constructor() {
+  /** The one that has arrived. */
+  wish: unknown;
+  constructor(wish: unknown) {
     super('What you sent before has arrived after all. Do you need this, too?');
+    this.wish = wish;
   }
 }
 
@@ -52,7 +55,7 @@ export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
       if (other === name) continue;
       const hasArrived = (await find(doubt.wish, doubt.before)) !== undefined;
       doubts.delete(other);
-      if (hasArrived) throw new EarlierWish();
+      if (hasArrived) throw new EarlierWish(doubt.wish);
     }
     const doubt = own ?? { wish, before: (await before?.(wish)) as Before };
     doubts.set(name, doubt);

@@ -35,14 +35,26 @@ export function openWebApp(address: string | undefined): Promise<boolean> {
   return openAddress(address);
 }
 
-/** For screens: opens a path of the web app in the system's browser, signed in. */
-export function useMagicLink() {
+/** No app can open another one from behind. */
+const inSight = () =>
+  new Promise<void>((resolve) => {
+    if (appState.isActive()) return resolve();
+    const stop = appState.onChange(() => {
+      stop();
+      resolve();
+    });
+  });
+
+/** For screens: opens a path of the web app in the system's browser, signed in. `onOpen` is told before. */
+export function useMagicLink(onOpen?: () => void) {
   const navigation = useNavigation();
   return useChange({
     mutationFn: (path?: string) => get_magic_link(path),
     onSuccess: async ({ magic_link }) => {
+      await inSight();
       // No browser opens over another screen to which the user has gone on.
       if (!navigation.isFocused()) return;
+      onOpen?.();
       if (!(await openWebApp(magic_link))) showSnackbar("Can't open the link");
     },
   });

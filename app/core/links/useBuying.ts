@@ -7,22 +7,24 @@ import { openWebApp, useMagicLink } from './magicLink';
  * then, and should not pay twice: `onReturn` takes away what is no longer true.
  */
 export function useBuying(onReturn: () => void) {
-  const magicLink = useMagicLink();
   const isAway = useRef(false);
+  // Before the browser opens: by then the app may lie behind it, and sleep.
+  const go = () => {
+    isAway.current = true;
+  };
+  const magicLink = useMagicLink(go);
   useRefetchOnFocus(() => {
     if (!isAway.current) return;
     isAway.current = false;
     onReturn();
   });
-  const stay = () => {
-    isAway.current = false;
-  };
   /** Without an address of its own it leads to all plans. */
   const buy = (address?: string) => {
-    // Before the answer: by then the app may lie behind the browser, and sleep.
-    isAway.current = true;
-    if (address) void openWebApp(address).then((isOpen) => isOpen || stay());
-    else magicLink.mutate('/plans/all', { onError: stay });
+    if (!address) return magicLink.mutate('/plans/all');
+    go();
+    void openWebApp(address).then((isOpen) => {
+      isAway.current &&= isOpen;
+    });
   };
   return { buy, isBusy: magicLink.isPending };
 }

@@ -140,26 +140,9 @@ const bySendOnceMore = (phone: Phone): Add =>
     find: async (wish, before) => (await idsOf(phone, wish)).find((id) => !before.includes(id)),
   });
 
-const byStoreOnce =
-  (phone: Phone): Add =>
-  (wish) =>
-    phone.app.storeOnce(
-      ['day'],
-      [{ name: wish.text, quantity: wish.note }],
-      () => sendBy(phone)(wish),
-      () =>
-        phone.ask((owner) =>
-          phone.day.of(owner).map(({ id, text, note }) => ({
-            ...{ id, name: text, quantity: note, mealType: '', calories: 0 },
-            ...{ food_id: 0, serving: '', serving_id: 0 },
-          })),
-        ),
-    );
-
 test.each<[string, Adder]>([
   ['sendOnce', { adderFor: bySendOnce }],
   ['sendOnce with `before`', { adderFor: bySendOnceMore, isRepeated: true }],
-  ['storeOnce', { adderFor: byStoreOnce, isRepeated: true }],
 ])('%s adds each wish once, and tells how it went', async (_, adder) => {
   expect(await faultsOf((day) => addAll(day, adder))).toEqual([]);
 });
@@ -246,57 +229,93 @@ test('two forms over one record take nothing from each other, whenever they are 
   expect(await faultsOf(play)).toEqual([]);
 });
 
-test('quick taps on both phones add up, or their user is told to check them', async () => {
+/** Counts glasses by quick taps, on a phone whose app the system may end at any moment. */
+async function tap(phone: Phone, day: Day, told: () => void): Promise<number> {
+  const { dice } = day;
+  await phone.begin(day, 1);
+  const { storage, unsentChanges } = phone.app;
+  const today = new Date().toISOString().slice(0, 10) as never;
+  const read = () => phone.ask((owner) => glassesOf(day, owner));
+  const start = (name: string) => {
+    const life = { isOver: false };
+    const live = async <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
+      const answer = life.isOver ? undefined : await work();
+      // An app that has ended does nothing more, and learns nothing.
+      return life.isOver ? new Promise(() => {}) : (answer as Answer);
+    };
+    const glasses = unsentChanges({
+      name,
+      add: (before, change) => before + change,
+      send: (_, note, at) =>
+        live(() => phone.ask((owner) => day.add(owner, { text: at, note }), true)),
+      read: () => live(read),
+      onSent: () => {},
+      onFailure: () => {},
+      onUnclear: () => life.isOver || told(),
+    });
+    void glasses.follow(today);
+    void glasses.flush();
+    return { glasses, life, name };
+  };
+  let run = start(`glasses-${dice.below(1e9)}`);
+  const look = async () => {
+    const tell = run.glasses.reading(today);
+    await read().then(tell, () => {});
+  };
+  let sum = 0;
+  for (let count = 0; count < 10; count += 1) {
+    if (dice.chance(0.3)) void look();
+    const change = dice.of([1, 1, 1, -1]);
+    run.glasses.change(today, change);
+    sum += change;
+    await pause(dice.below(dice.of([500, 4000, 20_000])));
+    if (dice.chance(0.05)) {
+      run.life.isOver = true;
+      const next = `${run.name}+`;
+      await storage.set(
+        `written/trackers/${next}`,
+        await storage.get(`written/trackers/${run.name}`),
+      );
+      run = start(next);
+    }
+    phone.isOffline = dice.chance(0.2);
+  }
+  await pause(100_000);
+  day.isCalm = true;
+  phone.isOffline = false;
+  for (let round = 0; round < 4; round += 1) {
+    void run.glasses.flush();
+    await pause(10_000);
+  }
+  await look();
+  if (run.glasses.shown(today) !== glassesOf(day, 1).figure) day.faults.push('shown');
+  return sum;
+}
+
+function glassesOf(day: Day, owner: number) {
+  const entries = day.stored.filter((one) => one.owner === owner);
+  const newest = entries
+    .map(({ text }) => text)
+    .sort()
+    .at(-1);
+  return { figure: entries.reduce((all, { note }) => all + note, 0), newest };
+}
+
+test.each([
+  ['on one phone add up, and nobody is asked to check them', phones.slice(0, 1)],
+  ['on both phones add up, or their user is told to check them', phones],
+])('quick taps %s', async (_, used) => {
   const play = async (day: Day) => {
-    let sum = 0;
     let isTold = false;
-    const figureOf = (owner: number) => {
-      const entries = day.stored.filter((one) => one.owner === owner);
-      const newest = entries
-        .map(({ text }) => text)
-        .sort()
-        .at(-1);
-      return { figure: entries.reduce((all, { note }) => all + note, 0), newest };
+    const sums: number[] = [];
+    const told = () => {
+      isTold = true;
     };
-    const tap = async (phone: Phone) => {
-      await phone.begin(day, 1);
-      const today = new Date().toISOString().slice(0, 10) as never;
-      const read = () => phone.ask(figureOf);
-      const glasses = phone.app.unsentChanges({
-        name: `glasses-${day.dice.below(1e9)}`,
-        add: (before, change) => before + change,
-        send: (_, note, at) => phone.ask((owner) => day.add(owner, { text: at, note }), true),
-        read,
-        onSent: () => {},
-        onFailure: () => {},
-        onUnclear: () => {
-          isTold = true;
-        },
-      });
-      const look = async () => {
-        const tell = glasses.reading(today);
-        await read().then(tell, () => {});
-      };
-      for (let count = 0; count < 10; count += 1) {
-        if (day.dice.chance(0.3)) void look();
-        const change = day.dice.of([1, 1, 1, -1]);
-        glasses.change(today, change);
-        sum += change;
-        await pause(day.dice.below(day.dice.of([500, 4000, 20_000])));
-        phone.isOffline = day.dice.chance(0.2);
-      }
-      await pause(100_000);
-      day.isCalm = true;
-      phone.isOffline = false;
-      for (let round = 0; round < 4; round += 1) {
-        void glasses.flush();
-        await pause(10_000);
-      }
-      await look();
-      if (glasses.shown(today) !== figureOf(1).figure) day.faults.push('shown');
-    };
-    await toItsEnd(...phones.map(tap));
-    if (figureOf(1).figure !== sum && !isTold) day.faults.push(`${figureOf(1).figure} for ${sum}`);
+    await toItsEnd(...used.map(async (phone) => sums.push(await tap(phone, day, told))));
+    const sum = sums.reduce((all, one) => all + one, 0);
+    const { figure } = glassesOf(day, 1);
+    if (isTold && used.length === 1) day.faults.push('asked for nothing');
+    if (figure !== sum && !isTold) day.faults.push(`${figure} for ${sum}`);
   };
   expect(await faultsOf(play)).toEqual([]);
 });

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
-import { EarlierWish } from '../../core/http/once';
 import { queryClient } from '../../core/http/queryClient';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -63,13 +63,15 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
 
   const adding = useChange({
     lost: 'Your food was not added',
-    mutationFn: (sent: CustomFood) => storeFood({ food: sentForm(sent), client }),
-    onSuccess: (id, sent) => {
-      const food = { id, name: sent.name };
-      setStored({ form: sent, food });
+    mutationFn: async () => {
+      const id = await storeFood({ food: sentForm(form), client });
+      return { form, food: { id, name: form.name } };
+    },
+    onSuccess: (sent) => {
+      setStored(sent);
       // The search beneath has looked for it in vain.
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
-      inFront(() => onStored(food));
+      inFront(() => onStored(sent.food));
     },
     onError: (error) =>
       showSnackbar(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
@@ -80,7 +82,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
     if (lack) showSnackbar(lack);
     else if (step < 3) setStep(step + 1);
     else if (stored?.form === form) onStored(stored.food);
-    else adding.mutate(form);
+    else adding.mutate();
   };
 
   const typed = (value: string | number) => (typeof value === 'string' ? value : '');

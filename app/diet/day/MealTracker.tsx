@@ -103,7 +103,7 @@ export function MealTracker() {
               <ProgressBar
                 totalKcals={totalKcals}
                 AMR={goalToShow(vitals.data)}
-                isLoading={meals.isLoading || vitals.isLoading}
+                isLoading={meals.isLoading}
               />
               <MealPanel legend="added by Dietitian">
                 <AddNewMeals
@@ -141,7 +141,7 @@ export function MealTracker() {
           <DeleteMealDialog
             key={asked.deletes.id}
             name={asked.deletes.name}
-            remove={() => deleteMeal(asked.deletes.id, day)}
+            remove={() => deleteMeal(asked.deletes.id)}
             onClose={close}
           />
         ) : (

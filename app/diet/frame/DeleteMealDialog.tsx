@@ -16,7 +16,9 @@ interface Props {
 /** Asks before a meal is taken from a day or a plan. */
 export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Props) {
   const { mutate, isPending } = useChange({
+    final: 'Deleting the meal…',
     mutationFn: remove,
+    onSuccess: onClose,
     // Also after a failure, which may be one of the answer alone.
     onSettled: () => void refreshMeals(),
   });
@@ -28,13 +30,7 @@ export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Pr
       </DefaultText>
       <ButtonPair
         no={{ label: 'Cancel', onPress: onClose }}
-        yes={{
-          label,
-          tone: 'danger',
-          isBusy: isPending,
-          // The sheet may be about another meal by then, which is a dialog of its own.
-          onPress: () => mutate(undefined, { onSettled: onClose }),
-        }}
+        yes={{ label, tone: 'danger', isBusy: isPending, onPress: () => mutate() }}
       />
     </View>
   );

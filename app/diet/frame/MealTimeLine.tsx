@@ -29,7 +29,7 @@ interface MealTimeLineProps {
 /** What was eaten in the course of a day, and what it held. */
 export function MealTimeLine({
   foodTimeline,
-  totalKcals = 0,
+  totalKcals,
   isLoading,
   setScreenName,
   name = '',
@@ -60,7 +60,7 @@ export function MealTimeLine({
               Calories Eaten
             </Small>
             <BoldText size={28} color={COLORS.blueDark}>
-              {totalKcals.toFixed(2)}
+              {totalKcals?.toFixed(2) ?? '--'}
               <Small poppins color={PALETTE.gray[500]}>
                 {' cal'}
               </Small>

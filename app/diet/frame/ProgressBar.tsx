@@ -17,8 +17,8 @@ export const percentOf = (totalKcals: number, goal: number) =>
 interface Props {
   totalKcals: number | undefined;
   /** The daily goal in kcal. */
-  AMR: number | undefined;
-  /** What is missing is still on its way. */
+  AMR: number;
+  /** The day has not arrived yet. */
   isLoading: boolean;
 }
 
@@ -26,8 +26,7 @@ interface Props {
 export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
   const navigation = useNavigation();
   const isNarrow = useWindowDimensions().width < 360;
-  const isKnown = totalKcals !== undefined && AMR !== undefined;
-  const percent = isKnown ? percentOf(totalKcals, AMR) : 0;
+  const percent = totalKcals === undefined ? 0 : percentOf(totalKcals, AMR);
   const color = percent > 100 ? 'red' : COLORS.blueDark;
   const size = isNarrow ? 92 : 110;
   return (
@@ -40,10 +39,8 @@ export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
           color={color}
           trackColor={percent > 100 ? 'rgba(255, 0, 0, 0.3)' : 'rgba(41, 84, 161, 0.3)'}
         >
-          {isLoading && !isKnown && (
-            <ActivityIndicator accessibilityLabel="Loading" color={COLORS.blueDark} />
-          )}
-          {isKnown && (
+          {isLoading && <ActivityIndicator accessibilityLabel="Loading" color={COLORS.blueDark} />}
+          {totalKcals !== undefined && (
             <>
               <BoldText size={22} color={color} maxFontSizeMultiplier={1.3}>
                 {Math.min(percent, 100)}
@@ -65,12 +62,18 @@ export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
             <Small poppins color={PALETTE.gray[500]}>
               Eaten
             </Small>
-            <Figure text={totalKcals?.toFixed(2)} color={color} isLoading={isLoading} />
+            {isLoading ? (
+              <Skeleton style={styles.eatenLoads} />
+            ) : (
+              <BoldText size={15} color={color}>
+                {totalKcals?.toFixed(2) ?? '--'}
+              </BoldText>
+            )}
           </View>
           <View style={[styles.line, styles.short]} />
           <Press
             {...(!isProviderEdition && {
-              accessibilityLabel: `Goal ${AMR ?? 'unknown'}, change it`,
+              accessibilityLabel: `Goal ${AMR}, change it`,
               onPress: () => navigation.navigate('MealSplashScreens'),
             })}
             style={styles.cell}
@@ -79,7 +82,9 @@ export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
               Goal
             </Small>
             <View style={styles.goal}>
-              <Figure text={AMR?.toString()} color={COLORS.blueDark} isLoading={isLoading} />
+              <BoldText size={15} color={COLORS.blueDark}>
+                {AMR}
+              </BoldText>
               {!isProviderEdition && (
                 <MaterialIcons name="edit" size={16} color={COLORS.grayText} />
               )}
@@ -91,21 +96,6 @@ export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
   );
 }
 
-interface FigureProps {
-  text: string | undefined;
-  color: string;
-  isLoading: boolean;
-}
-
-const Figure = ({ text, color, isLoading }: FigureProps) =>
-  text === undefined && isLoading ? (
-    <Skeleton style={styles.figureLoads} />
-  ) : (
-    <BoldText size={15} color={color}>
-      {text ?? '--'}
-    </BoldText>
-  );
-
 const styles = StyleSheet.create({
   ring: { padding: SPACE.md },
   line: { width: 1, height: 100, backgroundColor: PALETTE.gray[200] },
@@ -113,6 +103,7 @@ const styles = StyleSheet.create({
   figures: { flex: 1, gap: SPACE.sm, padding: SPACE.md },
   cells: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.md },
   cell: { minHeight: TOUCH, justifyContent: 'center' },
-  figureLoads: { width: 48, height: 18 },
+  // As high as the line that takes its place.
+  eatenLoads: { width: 48, height: 18, marginVertical: 3 },
   goal: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
 });

@@ -1,4 +1,4 @@
-import { calculateIdealCalorieIntake, goalOf } from './goal';
+import { calculateIdealCalorieIntake, goalOf, goalToShow } from './goal';
 import { percentOf } from './ProgressBar';
 
 const body = { weight: 70, height: 175, age: 30, sex: 'male', activity: 'medium' };
@@ -14,12 +14,14 @@ test.each([
   expect(calculateIdealCalorieIntake(vitals)).toBe(intake);
 });
 
-test('a goal needs the whole body', () => {
-  expect(goalOf([body, { ...body, weight: 90 }])).toBe(2473);
-  for (const missing of [{ height: 0 }, { weight: 0 }, { age: 0 }, { sex: '' }]) {
-    expect(goalOf([{ ...body, ...missing }])).toBeUndefined();
+test('a goal needs the whole body; until then the usual one is shown', () => {
+  expect(goalToShow([body, { ...body, weight: 90 }])).toBe(2473);
+  const unknown = [{ height: 0 }, { weight: 0 }, { age: 0 }, { sex: '' }].map((missing) => [
+    { ...body, ...missing },
+  ]);
+  for (const vitals of [...unknown, [], undefined]) {
+    expect([goalOf(vitals), goalToShow(vitals)]).toEqual([undefined, 1800]);
   }
-  expect(goalOf([])).toBeUndefined();
 });
 
 test.each([

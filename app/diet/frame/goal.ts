@@ -1,6 +1,6 @@
 import type { Vitals } from '../records';
 
-/** For who has told nothing of the own body. */
+/** For who has told nothing of the own body, and until it is known. */
 const USUAL_GOAL = 1800;
 
 const FACTORS: Record<string, number | undefined> = { low: 1.2, medium: 1.5, high: 1.75 };
@@ -20,6 +20,4 @@ export function goalOf([vitals]: Vitals[] = []): number | undefined {
   return calculateIdealCalorieIntake(vitals) || undefined;
 }
 
-/** The goal to go by; none while nobody knows what the server holds. */
-export const goalToShow = (vitals: Vitals[] | undefined) =>
-  vitals && (goalOf(vitals) ?? USUAL_GOAL);
+export const goalToShow = (vitals: Vitals[] | undefined): number => goalOf(vitals) ?? USUAL_GOAL;

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { FormButton } from '../../ui/FormButton';
@@ -13,7 +14,7 @@ import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { refreshMeals, saveAnalyzedMeal } from '../api';
 import { Counter } from '../frame/Counter';
-import { MEAL_TYPES } from '../mealTypes';
+import { MEAL_TYPES, recordType } from '../mealTypes';
 import type { MealAnalysis } from '../records';
 import { MACROS, Macro } from './Macro';
 import { MealItem } from './MealItem';
@@ -28,23 +29,22 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
   const leave = useLeave();
   const [type, setType] = useState(mealType);
   const [portions, setPortions] = useState(1);
-  const [seen] = useState(Date.now);
   // Two items may have the same name: each goes by its place.
   const [removed, setRemoved] = useState<number[]>([]);
+  const items = portionsOf(analysis.items, portions, dateSelected);
+  const left = items.filter((_, place) => !removed.includes(place));
   const saving = useChange({
     lost: 'Your meal was not saved',
-    mutationFn: (meals: ReturnType<typeof portionsOf>) =>
-      saveAnalyzedMeal({ mealType: type, meals, seen }),
+    mutationFn: () => saveAnalyzedMeal({ meals: left, type_id: recordType(type) }),
     onSuccess: () => {
       void refreshMeals();
       leave();
     },
-    onError: () => showSnackbar('Failed to save meal'),
+    onError: (error) =>
+      showSnackbar(error instanceof EarlierWish ? error.message : 'Failed to save meal'),
   });
   const still = useStill(saving.isPending);
 
-  const items = portionsOf(analysis.items, portions, dateSelected);
-  const left = items.filter((_, place) => !removed.includes(place));
   const isLeft = left.length > 0;
   const button = skipSave ? (
     <FormButton label="Done" onPress={goBack} style={styles.button} />
@@ -52,7 +52,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
     <FormButton
       label={saving.isPending ? 'Saving...' : 'Add'}
       disabled={saving.isPending}
-      onPress={() => saving.mutate(left)}
+      onPress={() => saving.mutate()}
       style={styles.button}
     />
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
@@ -22,17 +22,20 @@ interface Addition {
 export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
   const { running: loading, run } = useEachOnce();
   const [added, setAdded] = useState<Addition[]>([]);
+  /** Then something may have arrived after the day was read again. */
+  const hasFailed = useRef(false);
 
   async function book(meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>) {
     const on = mealDay();
     try {
       // The day may not have arrived when its plan shows: what was eaten is not booked again.
-      const { foodTimeline } = await knownDay(days, on);
+      const { foodTimeline } = await knownDay(days, on, hasFailed.current);
       const marked = allMeals(markPlan(plan, foodTimeline));
       const isEaten = marked.some(({ id, present }) => id === meal.id && present);
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
+      hasFailed.current = true;
       if (!isAfterSession(error)) showSnackbar(days.failure);
     }
     void refreshMeals();

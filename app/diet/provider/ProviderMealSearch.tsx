@@ -37,7 +37,7 @@ export function ProviderMealSearch() {
       <MealQueue
         label="Add To Diet Plan"
         failure="Failed to add to diet plan. Please try again."
-        send={(meals) => planMeals(meals, client)}
+        send={({ meals }) => planMeals({ meals, client })}
         onStored={leave}
       />
     </FoodSearch>

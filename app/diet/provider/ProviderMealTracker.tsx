@@ -68,7 +68,7 @@ export function ProviderMealTracker() {
               <ProgressBar
                 totalKcals={totalKcals}
                 AMR={goalToShow(vitals.data)}
-                isLoading={meals.isLoading || vitals.isLoading}
+                isLoading={meals.isLoading}
               />
               <MealPanel legend="added by you">
                 <MealList foodTimeline={foodTimeline} isLoading={meals.isLoading} hasStars>

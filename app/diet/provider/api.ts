@@ -1,11 +1,12 @@
 import type { Day } from '../../core/dates/day';
-import { takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
+import { sendOnce } from '../../core/http/sendOnce';
+import { takeAway } from '../../core/http/takeAway';
 import { anything, list, record } from '../../core/kinds';
 import type { UntrackedMeal } from '../../core/store';
 import { mealKeys } from '../api';
-import { allMeals, enter, type PlanDays, storeOnce } from '../diary';
+import { allMeals, areThere, type PlanDays } from '../diary';
 import {
   type FoodDetails,
   type FoodHit,
@@ -48,39 +49,30 @@ export const getFood = async (id: number, client: number): Promise<FoodDetails> 
   foodDetails(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));
 
 /** Adds the meals to the client's plan. */
-export function planMeals(meals: UntrackedMeal[], client: number): Promise<void> {
-  return storeOnce(
-    clientKeys.plan(client),
-    meals,
-    (missing) => post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, missing),
-    async () => allMeals(await getPlannedMeals(client)),
-  );
-}
+export const planMeals = sendOnce({
+  send: ({ meals, client }: { meals: UntrackedMeal[]; client: number }) =>
+    post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
+  find: async ({ meals, client }) =>
+    areThere(meals, allMeals(await getPlannedMeals(client))) || undefined,
+});
 
 /** The server tells in its own way that it has added a meal. */
 const outcome = record({ status: anything });
 
 /** The client's days, and how the dietitian books planned meals on them. */
-export function daysOf(client: number): PlanDays {
-  const days = {
-    key: (day: Day) => clientKeys.day(day, client),
-    read: (day: Day) => getMeals(day, client),
-  };
-  return {
-    ...days,
-    failure: 'Failed to add meal. Please try again.',
-    track: ({ food_id, name, serving_id, quantity, mealType }, date) => {
-      const meal = { food_id, name, serving_id, quantity, type_id: mealType, date, dietician: 1 };
-      return enter(days, [meal], async () => {
-        const answer = await post(
-          path`/meal-tracker/food/provider/trackedmeals/insert/${client}`,
-          meal,
-        );
-        if (!outcome.read(answer)?.status) throw new Error('The server has not added the meal');
-      });
-    },
-  };
-}
+export const daysOf = (client: number): PlanDays => ({
+  key: (day) => clientKeys.day(day, client),
+  read: (day) => getMeals(day, client),
+  async track({ food_id, name, serving_id, quantity, mealType: type_id }, date) {
+    const meal = { food_id, name, serving_id, quantity, type_id, date, dietician: 1 };
+    const answer = await post(
+      path`/meal-tracker/food/provider/trackedmeals/insert/${client}`,
+      meal,
+    );
+    if (!outcome.read(answer)?.status) throw new Error('The server has not added the meal');
+  },
+  failure: 'Failed to add meal. Please try again.',
+});
 
 export const deleteTrackedMeal = (id: number, client: number) =>
   takeAway(() =>

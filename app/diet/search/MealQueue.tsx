@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { EarlierWish } from '../../core/http/sendOnce';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { useKeptFree } from '../../ui/keptFree';
@@ -16,9 +17,12 @@ function dropStored(stored: UntrackedMeal[]): void {
   for (const meal of left) store.dispatch(mealTrackerActions.addUntracked(meal));
 }
 
+interface Queued {
+  meals: UntrackedMeal[];
+}
 interface Props {
   label: string;
-  send: (meals: UntrackedMeal[]) => Promise<unknown>;
+  send: (queued: Queued) => Promise<unknown>;
   /** Said when they could not be sent. They stay. */
   failure: string;
   onStored: () => void;
@@ -31,12 +35,17 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
     // The same foods stand at the foot of several screens.
     about: ['send-untracked'],
     mutationFn: send,
-    onSuccess: (_, stored) => {
-      dropStored(stored);
-      void refreshMeals();
+    onSuccess: (_, { meals }) => {
+      dropStored(meals);
       onStored();
     },
-    onError: () => showSnackbar(failure),
+    onError(error) {
+      if (!(error instanceof EarlierWish)) return showSnackbar(failure);
+      // What was chosen since is left, and asked about.
+      dropStored((error.wish as Queued).meals);
+      showSnackbar(error.message);
+    },
+    onSettled: () => void refreshMeals(),
   });
 
   const free = useKeptFree();
@@ -59,7 +68,7 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
           </BoldText>
         </Press>
       </View>
-      <FormButton label={label} isBusy={isSending} onPress={() => mutate(queue)} />
+      <FormButton label={label} isBusy={isSending} onPress={() => mutate({ meals: queue })} />
     </View>
   );
 }

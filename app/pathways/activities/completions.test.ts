@@ -33,19 +33,10 @@ test('an activity that stands in several lists is sent once, and all of them sho
   }
 });
 
-test.each([
-  ['has arrived', [{ ...walk, completed: true }], true],
-  ['has not', [{ ...walk, id: 6, completed: true }], false],
-])(
-  'when its answer gets lost, the history tells that a completion %s',
-  async (_, activities, isDone) => {
-    const key = pathwayKeys.activities(1, 'en');
-    queryClient.setQueryData(key, [walk]);
-    global.fetch = jest.fn(async (_, options) => {
-      if (options?.method === 'PATCH') throw new TypeError('Network request failed');
-      return Response.json({ data: { activities, totalRecords: 1 } });
-    });
-    await completeActivity({ userActivityId: 7 }, pathwayTexts.english);
-    expect(queryClient.getQueryData<UserActivity[]>(key)?.[0]?.completed).toBe(isDone);
-  },
-);
+test('without an answer nobody is told that it is done, and the lists are read again', async () => {
+  const key = pathwayKeys.activities(1, 'en');
+  queryClient.setQueryData(key, [walk]);
+  global.fetch = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
+  await completeActivity({ userActivityId: 7 }, pathwayTexts.english);
+  expect(queryClient.getQueryState(key)).toMatchObject({ data: [walk], isInvalidated: true });
+});

@@ -1,9 +1,8 @@
 import { emitter } from '../../core/flow/emitter';
-import { arrive } from '../../core/http/arrive';
 import { changeCached } from '../../core/http/changeCached';
-import { isAfterSession, isRefusal } from '../../core/http/errors';
+import { isAfterSession } from '../../core/http/errors';
 import { showSnackbar } from '../../ui/snackbar';
-import { fetchCompletedPathwayUserActivity, markActivityComplete } from '../api';
+import { markActivityComplete } from '../api';
 import type { UserActivity } from '../records';
 import { ACTIVITY_LISTS, refreshPathways } from '../refresh';
 import type { PathwayTexts } from '../texts';
@@ -32,10 +31,7 @@ export async function completeActivity(
   underWay.add(userActivityId);
   changes.tell();
   try {
-    await arrive(
-      () => markActivityComplete({ userActivityId, skip }),
-      () => isInHistory(userActivityId, skip),
-    );
+    await markActivityComplete({ userActivityId, skip });
     // The lists know it even when their reload fails, or the user would do it again.
     noteInLists(userActivityId, skip ? { skipped: true } : { completed: true });
     await refreshPathways();
@@ -43,8 +39,8 @@ export async function completeActivity(
     if (!skip) showSnackbar(t['activity-marked-complete']);
   } catch (error) {
     if (isAfterSession(error)) return;
-    // The list may be an old one: of yesterday, or with what was done elsewhere.
-    if (isRefusal(error)) void refreshPathways();
+    // It may be done all the same, here or elsewhere, and the list may be of yesterday.
+    void refreshPathways();
     const retry = () => void completeActivity({ userActivityId, skip }, t);
     // Whoever opened an activity is somewhere else by now, far from its card.
     showSnackbar(t['failed-to-complete-activity'], {
@@ -54,13 +50,6 @@ export async function completeActivity(
     underWay.delete(userActivityId);
     changes.tell();
   }
-}
-
-/** The history begins with what was done last. */
-async function isInHistory(userActivityId: number, skip: boolean): Promise<boolean> {
-  const { activities } = await fetchCompletedPathwayUserActivity(1);
-  const entry = activities.find(({ id }) => id === userActivityId);
-  return Boolean(skip ? entry?.skipped : entry?.completed);
 }
 
 function noteInLists(userActivityId: number, change: Partial<UserActivity>): void {

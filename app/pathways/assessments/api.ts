@@ -1,9 +1,9 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { arrive, takeAway } from '../../core/http/arrive';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { type Page, pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
+import { takeAway } from '../../core/http/takeAway';
 import {
   flag,
   id,
@@ -81,7 +81,7 @@ export const reportParameter = record({
 export type ReportParameter = Read<typeof reportParameter>;
 
 const suggestedPathway = record({
-  id: number,
+  id: maybe(number),
   name: text,
   img_url: text,
   is_subscribed: flag,
@@ -166,12 +166,14 @@ export const getEntries = async (
 export const deleteEntry = (entryId: number) =>
   takeAway(() => call(ofEntry(entryId), { method: 'DELETE' }));
 
-/** Answers whether the entry is shared now. Said twice it is the same, so a lost answer is asked for again. */
-export async function setEntryProviderShared(entryId: number, provider_shared: boolean) {
-  const send = () =>
-    call(`${ofEntry(entryId)}/provider-shared`, { method: 'PATCH', body: { provider_shared } });
-  return Boolean(await send().catch(send));
-}
+/** Answers whether the entry is shared now. */
+export const setEntryProviderShared = async (entryId: number, provider_shared: boolean) =>
+  Boolean(
+    await call(`${ofEntry(entryId)}/provider-shared`, {
+      method: 'PATCH',
+      body: { provider_shared },
+    }),
+  );
 
 const answers = list(quesAnsPair);
 export const getEntryQuesAns = async (entryId: number) =>
@@ -191,19 +193,9 @@ export async function getReport(entryId: number, reportId: number): Promise<Entr
   return isProviderEdition ? { ...report, pathways: [] } : report;
 }
 
-/** Subscribes to a pathway that a report suggests. The report tells, too, whether that has arrived. */
-export const subscribeSinglePathway = (
-  { id, service_id }: SuggestedPathway,
-  entryId: number,
-  reportId: number,
-) =>
-  arrive(
-    () => post('/pathway/subscribe-single', { pathwayId: id, serviceId: service_id }),
-    async () => {
-      const { pathways } = await getReport(entryId, reportId);
-      return pathways.some((one) => one.id === id && one.is_subscribed);
-    },
-  );
+/** Subscribes to a pathway that a report suggests. */
+export const subscribeSinglePathway = ({ id, service_id }: SuggestedPathway) =>
+  post('/pathway/subscribe-single', { pathwayId: id, serviceId: service_id });
 
 const address = record({ url: text });
 /** The address of the page on which an assessment is taken. */

@@ -11,11 +11,8 @@ import { useAutoOpenActivityContext } from './AutoOpenActivityProvider';
 const stateOf = (activities: UserActivity[]) =>
   activities.map((entry) => `${entry.id}${isOpen(entry) ? '' : '!'}`).join();
 
-/** Only the word true counts. */
 const featuredOf = (activities: UserActivity[]) =>
-  activities.find(
-    (entry) => entry.activity.auto_open === true && isOpen(entry) && !isUnderWay(entry.id),
-  );
+  activities.find((entry) => entry.activity.auto_open && isOpen(entry) && !isUnderWay(entry.id));
 
 /**
  * The plans that have greeted the user, the latest first. A page that comes back each time it is closed

@@ -51,7 +51,7 @@ const GOLD: CardProps['colors'] = [PALETTE.amber[800], PALETTE.amber[700]];
 const VIOLET: CardProps['colors'] = [PALETTE.violet[700], PALETTE.violet[600]];
 
 /** What a client has done today, what is left, and what they have earned. */
-export const PathwayStats = memo(({ stats }: { stats: Partial<Stats> }) => {
+export const PathwayStats = memo(({ stats }: { stats: Stats }) => {
   const t = usePageTexts(pathwayTexts);
   const { total_activity: all, completed_activity: completed, total_point } = stats;
   return (
@@ -69,11 +69,7 @@ export const PathwayStats = memo(({ stats }: { stats: Partial<Stats> }) => {
 });
 
 /** An expert's standing. */
-export function ProviderPathwayStats({
-  stats,
-}: {
-  stats: Partial<Stats> & { provider_rank?: number };
-}) {
+export function ProviderPathwayStats({ stats }: { stats: Stats & { provider_rank?: number } }) {
   const t = usePageTexts(pathwayTexts);
   return (
     <View style={styles.row}>
@@ -91,7 +87,7 @@ export function ProviderPathwayStats({
       />
       <StatCard
         title={t['activity-completed']}
-        value={`${stats.completed_activity ?? 0}/${stats.total_activity ?? 0}`}
+        value={`${stats.completed_activity ?? '–'}/${stats.total_activity ?? '–'}`}
         icon={done}
         colors={BLUE}
       />

@@ -1,8 +1,7 @@
 import { call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
-import { whole } from '../../core/http/whole';
-import { number, record, text } from '../../core/kinds';
+import { needed, number, record, text } from '../../core/kinds';
 import {
   catalogueMedicine,
   fieldValue,
@@ -43,11 +42,10 @@ export async function get_prescription_list({ page, size, ...filter }: ListFilte
   return pageOf(prescriptionSummary, 'id', await call(ALL + query(given)), size);
 }
 
-const ofNew = record({ id: number });
-export async function create_prescription(user_id: number, service_id: number | undefined) {
-  const { id } = ofNew(await post(ALL, { user_id, service_id }));
-  return { id: whole(id) };
-}
+/** What was created leads on, which nothing can do without its id. */
+const created = record({ id: needed(number) });
+export const create_prescription = async (user_id: number, service_id: number | undefined) =>
+  created(await post(ALL, { user_id, service_id }));
 
 export const get_prescription = async (id: number) =>
   wholePrescription(await call(path`/prescription/user-prescription/${id}`));
@@ -111,7 +109,7 @@ export async function get_field_value({
 }
 
 export const create_field_value = async (field_id: number, value: { name: string }) =>
-  fieldValue(await post(path`/prescription/user-prescription/field/${field_id}/value`, value));
+  created(await post(path`/prescription/user-prescription/field/${field_id}/value`, value));
 
 export const add_prescription_field_value = (
   id: number,
@@ -146,7 +144,7 @@ export async function createMedicine({ name, salt, manufacturedBy, dosageType }:
   if (salt) form.append('salt', salt);
   if (manufacturedBy) form.append('manufactured_by', manufacturedBy);
   if (dosageType) form.append('dosage_type', dosageType);
-  return catalogueMedicine(await post('/prescription/create-medicine', form));
+  return created(await post('/prescription/create-medicine', form));
 }
 
 export const get_medicine_params = async (id: number) =>

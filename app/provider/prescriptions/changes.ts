@@ -1,9 +1,8 @@
-import { allRows } from '../../core/http/allRows';
-import { arrive, isGone, takeAway } from '../../core/http/arrive';
-import { once } from '../../core/http/once';
-import { carriedOver, type ListChanges, saveOver } from '../../core/http/saveOver';
+import type { Page } from '../../core/http/pages';
+import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
+import { sendOnce } from '../../core/http/sendOnce';
+import { takeAway } from '../../core/http/takeAway';
 import {
-  add_prescription_field_value,
   add_prescription_medicine,
   create_field_value,
   create_prescription,
@@ -12,7 +11,6 @@ import {
   delete_prescription_medicine,
   get_field_value,
   get_medicine_list,
-  get_medicine_params,
   get_prescription,
   get_prescription_list,
   get_prescription_medicine,
@@ -21,25 +19,8 @@ import {
 } from './api';
 import { joinValues, splitValues } from './editor/fields';
 import { strengthOf } from './names';
-import type {
-  CustomField,
-  MedicineName,
-  MedicineParams,
-  Named,
-  NewMedicine,
-  OwnMedicine,
-  PrescribedMedicine,
-  Prescription,
-} from './records';
-
-// Changes whose answer may get lost. The expert presses again, and nothing may be prescribed twice.
-
-/** Or it would be issued in a language that the editor does not show. */
-export const translateInto = (id: number, language_code: string) =>
-  arrive(
-    () => update_prescription(id, { language_code }),
-    async () => (await get_prescription(id)).language_code === language_code,
-  );
+import { refreshPrescription } from './queries';
+import type { CustomField, MedicineName, NewMedicine, OwnMedicine, Prescription } from './records';
 
 /** A list that is one text: with what was put in and taken out, over what it holds by now. */
 export const changeText = (id: number, name: CustomField, changes: ListChanges<string>) =>
@@ -52,104 +33,83 @@ export const changeText = (id: number, name: CustomField, changes: ListChanges<s
     (text) => update_prescription(id, { [name]: text }),
   );
 
-const valuesOf = async (id: number) =>
-  (await get_prescription(id)).field.flatMap(({ values }) => values);
-
-export const addValue = (id: number, value: { id: number; notes: string | null }) =>
-  arrive(
-    () => add_prescription_field_value(id, value),
-    async () =>
-      (await valuesOf(id)).some(
-        (one) => one.id === value.id && (one.notes || null) === value.notes,
-      ),
-  );
-
 export const removeValue = (id: number, valueId: number) =>
   takeAway(() => delete_prescription_field_value(id, valueId));
 
 export const removeMedicine = (prescribedId: number) =>
-  arrive(
-    () => delete_prescription_medicine(prescribedId),
-    () => isGone(get_prescription_medicine(prescribedId)),
-  );
+  takeAway(() => delete_prescription_medicine(prescribedId));
+
+/** A server may trim a name, or write it in capitals. */
+const isAlike = (typed: string, stored: string) =>
+  typed.trim().toLowerCase() === stored.trim().toLowerCase();
+
+/** The first row that is meant. No page behind it is asked for. */
+async function findRow<Row>(
+  read: (page: number) => Promise<Page<Row>>,
+  isMeant: (row: Row) => boolean | Promise<boolean>,
+): Promise<Row | undefined> {
+  for (let page = 1; ; page += 1) {
+    const { rows, isLast } = await read(page);
+    for (const row of rows) if (await isMeant(row)) return row;
+    if (isLast) return undefined;
+  }
+}
+
+const inAnyOrder = (doses: unknown[][]) => doses.map((dose) => dose.join(' ')).sort();
 
 interface Prescribing {
   prescription: number;
-  medicine: NewMedicine;
   name: MedicineName;
-  /** When its form was opened. Opened anew it prescribes another one, which can be of the same name. */
-  opened: number;
+  medicine: NewMedicine;
+  /** The same doses in words, as the server tells them of what is prescribed. */
+  doses: { amount: number; time: string; event: string }[];
 }
 
-/**
- * Prescribes a medicine. What an earlier press has stored unheard gives way to what is sent now: the
- * expert can have changed the dose since then.
- */
-export const prescribe = once({
+export const prescribe = sendOnce({
   send: ({ prescription, medicine }: Prescribing) =>
     add_prescription_medicine(prescription, medicine),
-  async alike({ prescription, medicine, name }) {
-    const [{ medicine: prescribed }, params] = await Promise.all([
-      get_prescription(prescription),
-      get_medicine_params(prescription),
-    ]);
-    const named = prescribed.filter(
-      (one) =>
-        one.medicine.product_name === name.product_name &&
-        strengthOf(one.medicine) === strengthOf(name),
+  async find({ prescription, name, medicine: { duration, duration_type }, doses }) {
+    const namesakes = (await get_prescription(prescription)).medicine.filter(
+      ({ medicine }) =>
+        medicine.product_name === name.product_name && strengthOf(medicine) === strengthOf(name),
     );
-    const whole = await Promise.all(named.map(({ id }) => get_prescription_medicine(id)));
-    return named.filter((_, n) => isDosedAs(medicine, params, whole[n])).map(({ id }) => id);
-  },
-  about: ({ prescription, medicine, opened }) =>
-    JSON.stringify([prescription, medicine.medicine_id, opened]),
-  async changed(_, stray) {
-    await removeMedicine(Number(stray));
+    const prescribed = await Promise.all(namesakes.map(({ id }) => get_prescription_medicine(id)));
+    const wished = inAnyOrder(doses.map(({ amount, time, event }) => [amount, time, event]));
+    return prescribed.find(
+      ({ dosage, ...one }) =>
+        one.duration === duration &&
+        one.duration_type === duration_type &&
+        isSame(
+          inAnyOrder(dosage.map(({ amount, time, event }) => [amount, time.name, event.name])),
+          wished,
+        ),
+    );
   },
 });
 
-function isDosedAs(sent: NewMedicine, params: MedicineParams, stored?: PrescribedMedicine) {
-  const nameIn = (list: Named[], id: number) => list.find((one) => one.id === id)?.name;
-  return (
-    stored?.duration === sent.duration &&
-    stored.duration_type === sent.duration_type &&
-    stored.notes === (sent.notes ?? '') &&
-    stored.dosage.length === sent.dosage.length &&
-    sent.dosage.every(({ amount, time_id, event_id }) =>
-      stored.dosage.some(
-        (row) =>
-          row.amount === amount &&
-          row.time.name === nameIn(params.times, time_id) &&
-          row.event.name === nameIn(params.events, event_id),
-      ),
-    )
-  );
-}
-
 /** Enters a medicine in the catalogue, which belongs to everybody. */
-export const enterMedicine = once({
-  send: ({ form }: { prescription: number; form: OwnMedicine }) => createMedicine(form),
-  async alike({ prescription, form }) {
+export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine }, { id: number }>({
+  send: ({ form }) => createMedicine(form),
+  async find({ prescription, form }) {
     const { service_id, patient } = await get_prescription(prescription);
     const search = {
       service_id,
       country_code: patient.country_code,
       prescription_id: prescription,
-      query: form.name,
+      query: form.name.trim(),
       size: 20,
     };
-    return (await allRows((page) => get_medicine_list({ ...search, page }), 1))
-      .filter(
-        (one) =>
-          one.product_name === form.name &&
-          one.drug_name === form.salt &&
-          one.manufacture_name === form.manufacturedBy &&
-          one.dosage_type === form.dosageType &&
-          !one.strength,
-      )
-      .map(({ id }) => id);
+    return findRow(
+      (page) => get_medicine_list({ ...search, page }),
+      // One of another form or strength is another medicine, whatever its name.
+      (one) =>
+        isAlike(form.name, one.product_name) &&
+        isAlike(form.salt, one.drug_name) &&
+        isAlike(form.manufacturedBy, one.manufacture_name) &&
+        isAlike(form.dosageType, one.dosage_type) &&
+        !one.strength,
+    );
   },
-  found: (id) => ({ id: Number(id) }),
 });
 
 interface NewValue {
@@ -160,14 +120,13 @@ interface NewValue {
 }
 
 /** The same for a value of a field. */
-export const enterValue = once({
-  send: ({ field, name }: NewValue) => create_field_value(field, { name }),
-  async alike({ field, name, search }) {
-    const asked = { ...search, field_id: field, query: name, size: 20 };
-    const rows = await allRows((page) => get_field_value({ ...asked, page }), 1);
-    return rows.filter((one) => one.name === name).map(({ id }) => id);
-  },
-  found: (id) => ({ id: Number(id) }),
+export const enterValue = sendOnce<NewValue, { id: number }>({
+  send: ({ field, name }) => create_field_value(field, { name }),
+  find: ({ field, name, search }) =>
+    findRow(
+      (page) => get_field_value({ ...search, field_id: field, query: name, size: 20, page }),
+      (one) => isAlike(name, one.name),
+    ),
 });
 
 interface Client {
@@ -175,26 +134,37 @@ interface Client {
   service_id: number | undefined;
 }
 
-/** Begins a prescription. Another try goes on with the empty one that the first may have begun. */
-export const beginPrescription = once({
-  send: ({ user_id, service_id }: Client) => create_prescription(user_id, service_id),
-  async alike(client) {
-    const rows = await allRows((page) => get_prescription_list({ ...client, page, size: 20 }), 1);
-    const begun = rows.filter(({ completed, complaint }) => !completed && !complaint);
-    const whole = await Promise.all(begun.map(({ id }) => get_prescription(id)));
-    // Nobody expects medicines or a diagnosis on a new prescription.
-    const isEmpty = ({ medicine, field }: Prescription) =>
-      medicine.length === 0 && field.every(({ values }) => values.length === 0);
-    return whole.filter(isEmpty).map(({ id }) => id);
-  },
-  found: (id) => ({ id: Number(id) }),
+/** Begins a prescription. After a lost answer it is the empty one, whoever has begun that. */
+export const beginPrescription = sendOnce<Client, { id: number }>({
+  send: ({ user_id, service_id }) => create_prescription(user_id, service_id),
+  find: (client) =>
+    findRow(
+      (page) => get_prescription_list({ ...client, page, size: 20 }),
+      async ({ id, completed, complaint }) => {
+        if (completed || complaint) return false;
+        // Nobody expects medicines or a diagnosis on a new prescription.
+        const { medicine, field } = await get_prescription(id);
+        return medicine.length === 0 && field.every(({ values }) => values.length === 0);
+      },
+    ),
 });
 
-export const issue = (id: number) =>
-  arrive(
-    () => submit_prescription(id),
-    async () => {
-      const rows = await allRows((page) => get_prescription_list({ page, size: 50 }), 1);
-      return rows.some((one) => one.id === id && one.completed);
-    },
-  );
+const byId = <Row extends { id: number }>(rows: Row[]) => [...rows].sort((a, b) => a.id - b.id);
+/** All that a prescription says. The address of a picture may be a new one each time that it is read. */
+const wordsOf = ({ field, medicine, patient: { user, ...patient }, ...texts }: Prescription) => [
+  texts,
+  patient,
+  byId(field.flatMap(({ values }) => values)),
+  byId(medicine),
+];
+
+/** Issues a prescription as its expert sees it. One that was changed elsewhere is shown first. */
+export async function issue(id: number, seen: Prescription): Promise<void> {
+  if (!isSame(wordsOf(await get_prescription(id)), wordsOf(seen))) {
+    await refreshPrescription(id);
+    throw new Error(
+      'This prescription was changed elsewhere. Please check it before you submit it.',
+    );
+  }
+  await submit_prescription(id);
+}

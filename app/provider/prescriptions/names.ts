@@ -14,9 +14,9 @@ export const contentOf = (medicine: MedicineName): string =>
     .filter(Boolean)
     .join(' ');
 
-/** "64 KG", as the patient's form has it where no unit is known; nothing without a weight. */
+/** "64 KG"; nothing without a weight. */
 export const weightOf = ({
   weight,
   weight_unit,
 }: Pick<PrescriptionPatient, 'weight' | 'weight_unit'>): string =>
-  weight ? `${weight} ${weight_unit === 'pound' ? 'LBS' : 'KG'}` : '';
+  weight ? `${weight} ${weight_unit === 'kilogram' ? 'KG' : 'LBS'}` : '';

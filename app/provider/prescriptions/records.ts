@@ -1,5 +1,15 @@
 import type { Newest } from '../../core/http/saveOver';
-import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
+import {
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  oneOf,
+  type Read,
+  record,
+  text,
+} from '../../core/kinds';
 
 /** The fields that are one text on the prescription, and those of the server's catalogue. */
 const clinicalField = record({
@@ -94,7 +104,7 @@ export const prescriptionSummary = record({
 export type PrescriptionSummary = Read<typeof prescriptionSummary>;
 
 export const prescriptionParams = record({
-  fields: list(clinicalField, 'id'),
+  fields: needed(list(clinicalField, 'id')),
   languages: list(record({ name: text, code: text }), 'code'),
 });
 export type PrescriptionParams = Read<typeof prescriptionParams>;
@@ -108,11 +118,13 @@ export type PatientParams = Read<typeof patientParams>;
 const named = record({ id: number, name: text });
 export type Named = Read<typeof named>;
 /** When a dose is taken. */
-export const medicineParams = record({ times: list(named, 'id'), events: list(named, 'id') });
+export const medicineParams = record({
+  times: needed(list(named, 'id')),
+  events: needed(list(named, 'id')),
+});
 export type MedicineParams = Read<typeof medicineParams>;
 
-const durationType = oneOf('day', 'week', 'month');
-export type DurationType = NonNullable<ReturnType<typeof durationType.read>>;
+export type DurationType = 'day' | 'week' | 'month';
 
 export interface DosageRow {
   amount: number;
@@ -139,7 +151,8 @@ export const prescribedMedicine = record({
     }),
   ),
   duration: maybe(number),
-  duration_type: maybe(durationType),
+  /** The server may know longer ones than can be chosen here. */
+  duration_type: text,
   notes: text,
 });
 export type PrescribedMedicine = Read<typeof prescribedMedicine>;

@@ -36,7 +36,7 @@ export async function record({ type, ...rest }: Partial<HeldSession> & Omit<Held
     const earlier = unanswered.of(client);
     const isCorrected = earlier && !isSame(earlier, held) && (await isThere(earlier));
     unanswered.change(client, held);
-    if (isCorrected) throw new EarlierWish();
+    if (isCorrected) throw new EarlierWish(earlier);
     try {
       if (!(await isThere(held))) await addManualSession(held);
       unanswered.change(client, null);

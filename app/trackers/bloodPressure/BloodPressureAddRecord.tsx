@@ -10,7 +10,7 @@ import { Card } from '../parts/Card';
 import { EntryError, EntryField } from '../parts/EntryField';
 import { EntryScreen } from '../parts/EntryScreen';
 import { DateLastCheck } from '../parts/info';
-import { useAddReadings } from '../readings/useAddReadings';
+import { bookOnce, useAddReadings } from '../readings/useAddReadings';
 import { pressureError } from './pressure';
 
 const FIELDS = [
@@ -20,33 +20,34 @@ const FIELDS = [
 
 const first = { systolic: '', diastolic: '' };
 
+const bookReadings = bookOnce(addBloodPressureData, getBloodPressureData);
+
 /** A new blood pressure. */
 export function BloodPressureAddRecord() {
   const { dateISO } = useParams<'AddNewRecord'>();
   const [typed, setTyped] = useState(first);
   useUnsaved(typed !== first);
   const [error, setError] = useState('');
-  const { mutate, isRunning } = useAddReadings({
+  const readings = {
+    systolic: readNumber(typed.systolic) ?? 0,
+    diastolic: readNumber(typed.diastolic) ?? 0,
+  };
+  const { mutate, isPending } = useAddReadings({
     tracker: TRACKER_IDS.BLOOD_PRESSURE,
     opened: dateISO,
-    add: addBloodPressureData,
-    get: getBloodPressureData,
+    book: (day) => bookReadings({ readings, day }),
     failure: 'Failed to add blood pressure record. Please try again.',
   });
 
   const submit = () => {
-    const readings = {
-      systolic: readNumber(typed.systolic) ?? 0,
-      diastolic: readNumber(typed.diastolic) ?? 0,
-    };
     const wrong = pressureError(readings);
     setError(wrong);
     if (wrong) showSnackbar(wrong);
-    else mutate(readings);
+    else mutate();
   };
 
   return (
-    <EntryScreen title="Add New Record" isBusy={isRunning} onSubmit={submit}>
+    <EntryScreen title="Add New Record" isBusy={isPending} onSubmit={submit}>
       <Card style={{ gap: SPACE.xl }}>
         <DateLastCheck text="Last Updated" date={dateISO} />
         {FIELDS.map(({ key, label }) => (

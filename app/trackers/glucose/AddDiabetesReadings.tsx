@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { whole } from '../../core/http/whole';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
@@ -10,7 +11,7 @@ import { Card } from '../parts/Card';
 import { EntryError, EntryField } from '../parts/EntryField';
 import { EntryScreen } from '../parts/EntryScreen';
 import { LastCheckRow } from '../parts/LastCheckRow';
-import { useAddReadings } from '../readings/useAddReadings';
+import { bookOnce, useAddReadings } from '../readings/useAddReadings';
 import { GlucoseUnits } from './Dashboard';
 import { isTooHigh, rangeText, readingsOf, type TypedReadings, textIn, unitName } from './glucose';
 
@@ -20,6 +21,8 @@ const FIELDS = [
   { key: 'fasting', label: 'Fasting' },
 ] as const;
 
+const bookReadings = bookOnce(addDiabetesReadings, getDiabetesData);
+
 /** New blood glucose readings: those that were measured, and no others. */
 export function AddDiabetesReadings() {
   const { dateISO, lastUpdatedDateISO } = useParams<'AddNewReadings'>();
@@ -27,23 +30,22 @@ export function AddDiabetesReadings() {
   const [typed, setTyped] = useState<TypedReadings>({});
   useUnsaved(Object.keys(typed).length > 0);
   const [isWrong, setWrong] = useState(false);
-  const { mutate, isRunning } = useAddReadings({
+  const readings = readingsOf(typed, isUnitMmol);
+  const { mutate, isPending } = useAddReadings({
     tracker: TRACKER_IDS.DIABETES,
     opened: dateISO,
-    add: addDiabetesReadings,
-    get: getDiabetesData,
+    book: (day) => bookReadings({ readings: whole(readings), day }),
     failure: 'Failed to add diabetes readings. Please try again.',
   });
 
   const submit = () => {
-    const readings = readingsOf(typed, isUnitMmol);
     setWrong(!readings);
-    if (readings) mutate(readings);
+    if (readings) mutate();
     else showSnackbar(rangeText(isUnitMmol));
   };
 
   return (
-    <EntryScreen title="Add New Readings" isBusy={isRunning} onSubmit={submit}>
+    <EntryScreen title="Add New Readings" isBusy={isPending} onSubmit={submit}>
       <Card style={{ gap: SPACE.xl }}>
         <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
           <GlucoseUnits isUnitMmol={isUnitMmol} toggleUnit={() => setUnitMmol(!isUnitMmol)} />

@@ -3,6 +3,7 @@ import { toDate } from '../../core/dates/dates';
 import { type Day, today } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
 import { query } from '../../core/http/path';
+import { sendOnce } from '../../core/http/sendOnce';
 import { device } from '../../core/platform/device';
 import { momentOf } from '../days';
 import { addEntry, getSpans, PERIOD, recordedDay } from '../entryApi';
@@ -47,8 +48,14 @@ interface PeriodDates {
   end: Day;
 }
 
-export const createPeriodEntry = ({ start, end }: PeriodDates) =>
-  addEntry(PERIOD, { start: momentOf(start), end: momentOf(end) });
+export const createPeriodEntry = sendOnce({
+  send: ({ start, end }: PeriodDates) =>
+    addEntry(PERIOD, { start: momentOf(start), end: momentOf(end) }),
+  find: async ({ start, end }) =>
+    (await getPeriods(toDate(start), new Date())).find(
+      (one) => one.start === start && one.end === end,
+    ),
+});
 
 export const updatePeriodEntry = ({ entryId, start, end }: PeriodDates & { entryId: number }) =>
   call('/user/period-tracker/entry', {

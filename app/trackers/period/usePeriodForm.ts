@@ -1,10 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type Day, today } from '../../core/dates/day';
 import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
+import { readSoon } from '../../core/http/readAgain';
 import { alert } from '../../core/platform/alert';
+import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
-import { useEntryChange } from '../useEntryChange';
 import { createPeriodEntry, olderPeriodsKey, periodsQuery, updatePeriodEntry } from './api';
 import { laterOf, type PeriodSpan, periodToCorrect } from './periods';
 
@@ -20,7 +21,6 @@ interface Entered {
  * saved, whatever the server answers meanwhile.
  */
 export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
-  const cache = useQueryClient();
   const now = useClock(today);
   const [picked, setPicked] = useState<{ start?: Day; end?: Day }>({});
 
@@ -29,20 +29,24 @@ export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
   const end = laterOf(start, picked.end ?? corrected?.end ?? start);
   const isUpdate = corrected !== undefined;
 
-  const { mutate, isRunning } = useEntryChange({
-    query: periodsQuery,
-    send: ({ start, end }: Entered, stored = []) => {
+  const { mutate, isPending } = useChange({
+    about: periodsQuery.queryKey,
+    async mutationFn({ start, end }: Entered): Promise<unknown> {
+      // As they show, unless they could not be read since the last change.
+      const stored = await queryClient.fetchQuery({
+        ...periodsQuery,
+        staleTime: Number.POSITIVE_INFINITY,
+        retry: false,
+      });
       const entryId = periodToCorrect(stored, start, today())?.id;
       return entryId === undefined
         ? createPeriodEntry({ start, end })
         : updatePeriodEntry({ entryId, start, end });
     },
-    holds: (stored, sent) => stored.some((one) => one.start === sent.start && one.end === sent.end),
-    onSuccess: (sent) => {
-      alert('Success', `Period entry ${sent.isUpdate ? 'updated' : 'created'} successfully`);
-      void cache.invalidateQueries({ queryKey: olderPeriodsKey });
-    },
+    onSuccess: (_, { isUpdate }) =>
+      alert('Success', `Period entry ${isUpdate ? 'updated' : 'created'} successfully`),
     onError: (error) => alert('Error', messageOf(error)),
+    onSettled: () => readSoon(periodsQuery.queryKey, olderPeriodsKey),
   });
 
   return {
@@ -64,6 +68,6 @@ export function usePeriodForm(periods: readonly PeriodSpan[] = []) {
         { start, end, isUpdate },
         { onSuccess: () => setPicked((latest) => (latest === picked ? {} : latest)) },
       ),
-    isSaving: isRunning,
+    isSaving: isPending,
   };
 }

@@ -21,13 +21,13 @@ export function PregnancyTrackerNew() {
         {(tracked) => (
           <KeyboardAwareScrollView
             // Each of the two views begins at its top.
-            key={tracked?.id}
+            key={tracked?.lmpDate}
             bottomOffset={SPACE.xxl}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
             {tracked ? (
-              <TrackingView tracked={tracked} isBusy={isBusy} onStop={() => stop(tracked.id)} />
+              <TrackingView tracked={tracked} isBusy={isBusy} onStop={() => stop(tracked)} />
             ) : (
               <StartView choice={choice} onChoose={setChoice} isBusy={isBusy} onStart={start} />
             )}

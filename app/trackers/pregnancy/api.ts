@@ -26,15 +26,9 @@ export const pregnancyQuery = {
 export const createPregnancyEntry = (lmp: Day) =>
   addEntry(PREGNANCY, { start: momentOf(lmp), end: new Date(), value: 1 });
 
-interface PregnancyChange {
-  id: number;
-  /** 0 ends the tracking. */
-  value?: number;
-  startDate?: Date;
-  endDate?: Date;
-}
-export const updatePregnancyEntry = ({ id, value, startDate, endDate }: PregnancyChange) =>
+/** 0 ends the tracking, and 1 takes it up again. */
+export const updatePregnancyEntry = (id: number, value: 0 | 1) =>
   call(path`/user/pregnancy-tracker/entry/${id}`, {
     method: 'PUT',
-    body: { start: startDate, value, end: endDate },
+    body: { value, end: new Date() },
   });

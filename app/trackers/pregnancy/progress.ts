@@ -2,7 +2,8 @@ import { addDays, type Day, daysBetween, today } from '../../core/dates/day';
 import { readNumber } from '../../core/numbers';
 
 export interface TrackedPregnancy {
-  id: number;
+  /** Missing until the server has told it of one that was just begun. */
+  id?: number;
   /** The first day of the last menstrual period, from which a pregnancy is counted. */
   lmpDate: Day;
 }

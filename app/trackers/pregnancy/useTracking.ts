@@ -1,59 +1,55 @@
-import type { Day } from '../../core/dates/day';
+import { timeout } from '../../core/flow/timeout';
+import { changeCached } from '../../core/http/changeCached';
+import { queryClient } from '../../core/http/queryClient';
+import { LOOK_MS } from '../../core/http/takeAway';
+import { whole } from '../../core/http/whole';
 import { endSnackbar, showSnackbar } from '../../ui/snackbar';
-import { useEntryChange } from '../useEntryChange';
+import { useChange } from '../../ui/useChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
 import type { TrackedPregnancy } from './progress';
 
-interface Ways<Input> {
-  send: (input: Input) => Promise<unknown>;
-  /** Whether a pregnancy is tracked afterwards. */
-  tracks: boolean;
-  /** Whether it is the one that was sent. */
-  holds: (tracked: TrackedPregnancy | null, input: Input) => boolean;
-  onSuccess?: (input: Input) => void;
-  onRead?: (input: Input) => void;
-}
+const { queryKey } = pregnancyQuery;
 
-const useTrackingChange = <Input>({ tracks, ...ways }: Ways<Input>) =>
-  useEntryChange({
-    ...ways,
-    query: pregnancyQuery,
-    onError: () =>
-      showSnackbar(`Failed to ${tracks ? 'start' : 'stop'} tracking. Please try again.`, {
-        tone: 'error',
-      }),
-  });
+const show = (tracked: TrackedPregnancy | null) =>
+  void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
-const changeTo = (value: 0 | 1) => (id: number) =>
-  updatePregnancyEntry({ id, value, endDate: new Date() });
+const waysTo = (verb: 'start' | 'stop') => ({
+  // All of them wait for each other.
+  about: queryKey,
+  async onError() {
+    // The answer alone may have got lost.
+    const now = await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false }));
+    if (verb === 'start' ? now : now === null) return;
+    showSnackbar(`Failed to ${verb} tracking. Please try again.`, { tone: 'error' });
+  },
+});
 
 const STOPPED = 'Tracking stopped';
 
 /** Starts and stops the tracking of a pregnancy. */
 export function useTracking() {
-  const start = useTrackingChange({
-    send: createPregnancyEntry,
-    tracks: true,
-    // The user may have corrected the day since the answer got lost.
-    holds: (tracked, lmp: Day) => tracked?.lmpDate === lmp,
-    // It would bring the former one back over this one.
-    onSuccess: () => endSnackbar(STOPPED),
+  const start = useChange({
+    ...waysTo('start'),
+    mutationFn: createPregnancyEntry,
+    onSuccess(_, lmpDate) {
+      // It would bring the former one back over this one.
+      endSnackbar(STOPPED);
+      show({ lmpDate });
+    },
   });
-  const resume = useTrackingChange({
-    send: changeTo(1),
-    tracks: true,
-    holds: (tracked) => tracked !== null,
+  const resume = useChange({
+    ...waysTo('start'),
+    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 1),
+    onSuccess: (_, tracked) => show(tracked),
   });
-  const stop = useTrackingChange({
-    send: changeTo(0),
-    tracks: false,
-    holds: (tracked) => tracked === null,
-    // A slip of the thumb must not cost somebody the weeks behind her.
-    onRead: (id) =>
-      showSnackbar(STOPPED, {
-        action: { label: 'Undo', onPress: () => resume.mutate(id) },
-      }),
+  const stop = useChange({
+    ...waysTo('stop'),
+    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 0),
+    onSuccess(_, tracked) {
+      show(null);
+      // A slip of the thumb must not cost somebody the weeks behind her.
+      showSnackbar(STOPPED, { action: { label: 'Undo', onPress: () => resume.mutate(tracked) } });
+    },
   });
-  // All three wait for each other.
-  return { start: start.mutate, stop: stop.mutate, isBusy: start.isRunning };
+  return { start: start.mutate, stop: stop.mutate, isBusy: start.isPending };
 }

@@ -1,47 +1,32 @@
-import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
+import { readAgain } from '../../core/http/readAgain';
+import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
 import { rounded } from '../../core/numbers';
 import { showSnackbar } from '../../ui/snackbar';
+import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { type Tracker, trackerKeys } from '../api';
 import { bookedAt } from '../days';
-import { useEntryChange } from '../useEntryChange';
 import { useShownDay } from '../useShownDay';
 
-interface Ways<Readings> {
-  tracker: Tracker;
-  /** The day of the tracker that opened the form. */
-  opened: Day;
-  add: (readings: Readings, day: Day) => Promise<unknown>;
-  /** What the tracker's chart of a day holds. */
-  get: (day: Day) => Promise<{ records: { date: string }[] }>;
-  failure: string;
+interface Booking<Readings> {
+  readings: Readings;
+  day: Day;
 }
 
-/** Books the readings of a form and closes it; a refused one stays open. */
-export function useAddReadings<Readings extends object>({
-  tracker,
-  opened,
-  add,
-  get,
-  failure,
-}: Ways<Readings>) {
-  const leave = useLeave();
-  const { day, dayNow } = useShownDay(opened);
-  /** What was booked later with the same figures comes from this form. */
-  const [since] = useState(() => bookedAt(opened));
-  return useEntryChange({
-    query: { queryKey: trackerKeys.data(tracker, day), queryFn: () => get(day) },
-    send: (readings: Readings) => add(readings, dayNow()),
-    holds: ({ records }, readings) =>
-      records.some(
-        (record) => Date.parse(record.date) >= Date.parse(since) && hasFigures(record, readings),
+/** Books readings once. People do measure the same twice, so only what was booked since counts as theirs. */
+export const bookOnce = <Readings extends object>(
+  add: (readings: Readings, day: Day) => Promise<unknown>,
+  get: (day: Day) => Promise<{ records: { date: string }[] }>,
+) =>
+  sendOnce({
+    send: ({ readings, day }: Booking<Readings>) => add(readings, day),
+    before: async ({ day }) => Date.parse(bookedAt(day)),
+    find: async ({ readings, day }, since) =>
+      (await get(day)).records.find(
+        (record) => Date.parse(record.date) >= since && hasFigures(record, readings),
       ),
-    onSuccess: () => leave(),
-    onError: () => showSnackbar(failure),
-    lost: 'Your readings were not saved',
   });
-}
 
 /** A server may keep fewer decimals than it was sent. */
 const hasFigures = (record: object, readings: object) =>
@@ -49,3 +34,27 @@ const hasFigures = (record: object, readings: object) =>
     ([key, value]) =>
       rounded(Number((record as Record<string, unknown>)[key]), 1) === rounded(Number(value), 1),
   );
+
+interface Ways {
+  tracker: Tracker;
+  /** The day of the tracker that opened the form. */
+  opened: Day;
+  /** Books what stands in the form. */
+  book: (day: Day) => Promise<unknown>;
+  failure: string;
+}
+
+/** Books the readings of a form and closes it; a refused one stays open. */
+export function useAddReadings({ tracker, opened, book, failure }: Ways) {
+  const leave = useLeave();
+  const { dayNow } = useShownDay(opened);
+  return useChange({
+    lost: 'Your readings were not saved',
+    mutationFn: () => book(dayNow()),
+    onSuccess() {
+      void readAgain(trackerKeys.allData(tracker));
+      leave();
+    },
+    onError: (error) => showSnackbar(error instanceof EarlierWish ? error.message : failure),
+  });
+}

@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { arrive } from '../../core/http/arrive';
 import { useParams } from '../../core/navigation/useParams';
 import { RetryLine } from '../../ui/Loaded';
 import { Skeletons } from '../../ui/Skeleton';
@@ -10,20 +9,14 @@ import { SwitchRow } from '../../ui/Toggle';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import {
-  getTrackerReminder,
-  setTrackerReminder,
-  type Tracker,
-  trackerKeys,
-  updateTrackerReminder,
-} from '../api';
+import { setTrackerReminder, type Tracker, trackerKeys, updateTrackerReminder } from '../api';
 import { Card } from '../parts/Card';
 import { EntryScreen } from '../parts/EntryScreen';
 import { SkeletonLoader } from '../parts/info';
 import type { ReminderType } from '../records';
 import { useFailure } from '../useFailure';
 import { ChoiceRow } from './ChoiceRow';
-import { type Choice, type ChoiceValues, isStored, KINDS, storedChoice } from './choice';
+import { type Choice, type ChoiceValues, KINDS, storedChoice } from './choice';
 import { ring } from './ringing';
 import { SetReminderModal } from './SetReminderModal';
 import { reasonFor, reminderTexts } from './texts';
@@ -56,10 +49,7 @@ export function ReminderScreen() {
     mutationFn(choice: Choice | null) {
       const value = choice?.type === 'daily' ? choice.value.toISOString() : choice?.value;
       const save = query.data?.value ? updateTrackerReminder : setTrackerReminder;
-      const saved = arrive(
-        () => save({ tracker_id: tracker, type: choice?.type, value }),
-        async () => isStored(choice, await getTrackerReminder(tracker)),
-      );
+      const saved = save({ tracker_id: tracker, type: choice?.type, value });
       // The phone does not wait for the server.
       void ring(trackerName, choice, saved);
       return saved;

@@ -56,14 +56,6 @@ export function storedChoice({ is_enabled, type, value }: TrackerReminder): Choi
   return known === undefined ? undefined : ({ type, value: known } as Choice);
 }
 
-/** Whether the server holds this choice; null for none. */
-export function isStored(choice: Choice | null, reminder: TrackerReminder): boolean {
-  const stored = storedChoice(reminder);
-  // An empty answer says nothing of a reminder.
-  if (!choice) return reminder.is_enabled === false;
-  return stored?.type === choice?.type && String(stored?.value) === String(choice?.value);
-}
-
 function readTime(text: string): Date | undefined {
   const date = new Date(text.toUpperCase());
   return Number.isNaN(date.getTime()) ? undefined : date;

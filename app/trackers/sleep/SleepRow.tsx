@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { formatDate, MINUTE } from '../../core/dates/dates';
-import { takeAway } from '../../core/http/arrive';
+import { takeAway } from '../../core/http/takeAway';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
@@ -20,12 +20,10 @@ export const deleteIcon = <MaterialIcons name="delete" size={20} color={COLORS.l
 /** One sleep of the day. */
 export function SleepRow({ id, start, end }: SleepPeriod) {
   const { mutate, isPending } = useChange({
+    final: 'Deleting the sleep…',
     mutationFn: () => takeAway(() => deleteTrackerEntry(SLEEP, id)),
-    onSuccess: showSleeps,
-    onError() {
-      showSnackbar('Failed to delete sleep data. Please try again.');
-      return showSleeps();
-    },
+    onError: () => showSnackbar('Failed to delete sleep data. Please try again.'),
+    onSettled: showSleeps,
   });
   const [from, to] = [new Date(start), new Date(end)];
   const length = lengthText((to.getTime() - from.getTime()) / MINUTE);

@@ -31,22 +31,27 @@ export const isWaiting = ({ sending, unsent }: HeldDay) =>
 export const together = (add: Add, before: number | undefined, change: number | undefined) =>
   before === undefined || change === undefined ? (change ?? before) : add(before, change);
 
-const momentOf = (text = '') => Date.parse(text) || 0;
+export const timeOf = (text = '') => Date.parse(text) || 0;
 
 /**
- * Whether what has left is in what the server tells now. That is certain when the newest entry is our
- * own, or none has come since; otherwise the figure alone tells, which another phone may have changed by
- * as much.
+ * Whether what has left is in what the server tells now. That is certain when it is the newest entry, or
+ * when that is an older one which we know; otherwise the figure alone tells, which another phone may have
+ * changed by as much. `ours` are the times of all else that was entered here.
  */
-export function arrival(held: HeldDay, now: Reading, add: Add): { isIn: boolean; isSure: boolean } {
+export function arrival(
+  held: HeldDay,
+  now: Reading,
+  add: Add,
+  ours: ReadonlySet<number>,
+): { isIn: boolean; isSure: boolean } {
   if (held.sending === undefined) return { isIn: true, isSure: true };
-  const own = momentOf(held.at);
-  const before = momentOf(held.newest);
-  const last = momentOf(now.newest);
+  const own = timeOf(held.at);
+  const before = timeOf(held.newest);
+  const last = timeOf(now.newest);
   const fits = now.figure === together(add, held.figure, held.sending);
-  const isOwn = last === own && own > before;
+  const isOwn = last === own && own > before && !ours.has(own);
   // Entries of earlier days are never the newest, and a server may tell no moment.
-  const isOld = last === before && own > before && last > 0;
+  const isOld = own > last && last > 0 && (last === before || ours.has(last));
   return {
     isIn: isOwn || (fits && !isOld),
     isSure: isOwn || isOld || (last === before && (fits || now.figure === held.figure)),

@@ -5,7 +5,15 @@ import { mayHaveArrived } from '../../core/http/errors';
 import { appState } from '../../core/platform/appState';
 import { keptWords } from '../../core/session/keptWords';
 import { bookedAt, type Instant } from '../days';
-import { type Add, arrival, type HeldDay, isWaiting, type Reading, together } from './heldDay';
+import {
+  type Add,
+  arrival,
+  type HeldDay,
+  isWaiting,
+  type Reading,
+  timeOf,
+  together,
+} from './heldDay';
 
 // What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
@@ -35,6 +43,8 @@ const LATE_MS = 5000;
 export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Ways) {
   const changes = emitter();
   let days = new Map<Day, HeldDay>();
+  /** The times of what was entered here and is not in doubt. */
+  const ours = new Set<number>();
   /** Whether an upload of a day is under way, and how many have been. */
   const uploads = new Map<Day, { isRunning: boolean; count: number }>();
   const uploadsOf = (day: Day) => uploads.get(day) ?? { isRunning: false, count: 0 };
@@ -51,12 +61,13 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
   };
   const waiting = () => [...days].filter(([, held]) => isWaiting(held));
 
-  const kept = keptWords<{ days: [Day, HeldDay][] }>(`trackers/${name}`, {
-    content: () => ({ days: waiting() }),
+  const kept = keptWords<{ days: [Day, HeldDay][]; ours?: number[] }>(`trackers/${name}`, {
+    content: () => ({ days: waiting(), ours: [...ours] }),
     /** What an earlier run of the app could not send. */
     onRead(earlier) {
       const entries = earlier?.days ?? [];
       isKept = entries.length > 0;
+      for (const time of earlier?.ours ?? []) ours.add(time);
       for (const [day, before] of entries) {
         const since = days.get(day) ?? {};
         const held = { ...before, unsent: together(add, before.unsent, since.unsent) };
@@ -68,6 +79,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
     forget() {
       clearTimeout(timer);
       days = new Map();
+      ours.clear();
       isKept = false;
       stopWatching?.();
       stopWatching = undefined;
@@ -90,7 +102,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
 
   /** Takes over what the server tells, and says whether what has left is in it. */
   function settle(held: HeldDay, reading: Reading, asked = Date.now()): boolean {
-    const { isIn, isSure } = arrival(held, reading, add);
+    const { isIn, isSure } = arrival(held, reading, add, ours);
     if (!isIn) {
       // An answer can be as slow as it was early. And the clock may have been set back meanwhile.
       if (Math.abs(asked - (held.left ?? 0)) < LATE_MS) {
@@ -100,6 +112,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
       held.unsent = together(add, held.sending, held.unsent);
     }
     if (!isSure) onUnclear();
+    if (isIn) ours.add(timeOf(held.at));
     held.sending = undefined;
     held.figure = reading.figure;
     held.newest = reading.newest;
@@ -125,7 +138,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
     uploads.set(day, { isRunning: true, count });
     try {
       await send(day, unsent, held.at);
-      settle(held, { figure: add(figure, unsent), newest: held.at });
+      held.sending = undefined;
+      // What is entered for an earlier day is not the newest.
+      const newest = timeOf(held.newest) > timeOf(held.at) ? held.newest : held.at;
+      settle(held, { figure: add(figure, unsent), newest });
     } catch (error) {
       const failed = Date.now();
       held.left = mayHaveArrived(error) ? failed : 0;
@@ -175,6 +191,15 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
       isToBeTold = true;
       changed();
       flushIn(QUIET_MS);
+    },
+    /** Tells the server by an entry that changes nothing that a day is followed. */
+    async follow(day: Day): Promise<void> {
+      await kept.restore();
+      // An entry in doubt is known by being the newest.
+      if (waiting().length > 0) return;
+      const at = bookedAt(day);
+      ours.add(timeOf(at));
+      send(day, 0, at).catch(() => {});
     },
     /**
      * For whoever reads a day from the server: call it before, and what it gives with the figure. One

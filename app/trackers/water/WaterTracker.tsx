@@ -15,7 +15,7 @@ import { useShownDay } from '../useShownDay';
 import { useTarget } from '../useTarget';
 import { EditWaterTarget, useSentTarget } from './EditWaterTarget';
 import { GlassCard } from './GlassCard';
-import { followDay, glasses, MOST_GLASSES, waterDays, withCount } from './water';
+import { glasses, MOST_GLASSES, waterDays, withCount } from './water';
 
 const { WATER } = TRACKER_IDS;
 const DEFAULT_TARGET = 10;
@@ -30,7 +30,8 @@ export function WaterTracker() {
   const goal = useTarget(WATER, day);
   const reload = () => void Promise.all([days.refetch(), goal.refetch()]);
   useFreshQuery(days);
-  useEffect(() => followDay(day), [day]);
+  // Before there is a first glass.
+  useEffect(() => void glasses.follow(day), [day]);
 
   const failure = useFailure(days, day);
   const goalFailure = useFailure(goal, day);

@@ -4,7 +4,6 @@ import { readAgain } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerTotals, trackerKeys } from '../api';
-import type { Instant } from '../days';
 import type { DayTotal, TrackerAggregate } from '../records';
 import { unsentChanges } from '../unsent/unsentChanges';
 
@@ -12,9 +11,6 @@ const { WATER } = TRACKER_IDS;
 
 /** Nobody drinks more in a day, nor should. */
 export const MOST_GLASSES = 50;
-
-const send = (day: Day, newValue: number, at?: Instant) =>
-  addTrackerData({ trackerId: WATER, newValue, day, at });
 
 /** The server names a day in its own way: as it is written, or by the moment with which it began. */
 const isOf = (day: Day, { date }: DayTotal) =>
@@ -35,7 +31,7 @@ const readingOf = ({ records, last_updated }: TrackerAggregate, day: Day) => ({
 export const glasses = unsentChanges({
   name: 'water',
   add: (before, change) => before + change,
-  send,
+  send: (day, newValue, at) => addTrackerData({ trackerId: WATER, newValue, day, at }),
   read: async (day) => readingOf(await getTrackerTotals(WATER, day), day),
   onSent: () => readAgain(trackerKeys.allData(WATER)),
   onFailure: () => showSnackbar('Failed to upload water data. Please try again.'),
@@ -60,6 +56,3 @@ export const withCount = (records: readonly DayTotal[], day: Day, total: number)
   ...records.filter((record) => !isOf(day, record)),
   { date: day, total },
 ];
-
-/** An entry of 0 tells the server that this day is followed, before there is a first glass. */
-export const followDay = (day: Day) => void send(day, 0).catch(() => {});

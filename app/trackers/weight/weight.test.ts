@@ -15,7 +15,9 @@ test.each([
     const { start, end } = JSON.parse(String(request?.body));
     const isWithin =
       entered && entered >= localDay(new Date(start)) && entered <= localDay(new Date(end));
-    const records = isWithin ? [{ date: entered, value: KEPT }] : [];
+    // The newest entry lacks its value.
+    const records: object[] = [{ date: localDay(new Date(end)), value: null }];
+    if (isWithin) records.unshift({ date: entered, value: KEPT });
     return Response.json({ records, last_updated: entered });
   });
   await queryClient.fetchQuery({ ...weightDays(today()), staleTime: 0 });

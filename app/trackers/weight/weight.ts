@@ -21,7 +21,7 @@ export const MOST = 300;
 export const isPossible = (kilograms: number) => kilograms >= LEAST && kilograms <= MOST;
 
 const latestOf = ({ records, last_updated }: WeightData) => ({
-  figure: records.at(-1)?.value || FIRST_WEIGHT,
+  figure: records.at(-1)?.value ?? FIRST_WEIGHT,
   newest: last_updated,
 });
 

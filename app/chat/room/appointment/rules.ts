@@ -119,9 +119,9 @@ export function actionsOf(appointment: ChatAppointment, now: number, isProvider:
 
 /** Why a session does not count yet, when its length is the reason. */
 export function tooShortHint({ session, service }: ChatAppointment): string | undefined {
-  if (session?.status !== 'invalid') return undefined;
-  const duration = session.duration ?? undefined;
   const least = service.min_session_duration;
+  if (session?.status !== 'invalid' || !least) return undefined;
+  const { duration } = session;
   if (duration !== undefined && duration >= least) return undefined;
   const current = duration === undefined ? '' : ` (current: ${duration} min)`;
   return `Session must be at least ${least} minutes to mark as valid${current}.`;

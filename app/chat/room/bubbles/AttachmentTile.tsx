@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { fileName } from '../../../core/links/fileName';
+import { navigate } from '../../../core/navigation/navigationRef';
 import { BoldText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { type Attachment, isPicture } from '../../messageRules';
@@ -10,6 +10,18 @@ import { openLink } from '../../openLink';
 import { TILE } from './sizes';
 
 const fileNameOf = ({ url = '' }: Attachment) => fileName(url.slice(url.lastIndexOf('/') + 1));
+const isShown = (attachment: Attachment) => isPicture(attachment) && Boolean(attachment.url);
+
+/** For whoever cannot see it. */
+export const nameOf = (attachment: Attachment) =>
+  isShown(attachment) ? 'picture' : fileNameOf(attachment) || 'file';
+
+export function openAttachment(attachment: Attachment): void {
+  const { url } = attachment;
+  const picture = { name: fileNameOf(attachment), download: url, preview: url };
+  if (isShown(attachment)) navigate('ViewImage', { attachment: picture });
+  else void openLink(url);
+}
 
 interface Props {
   attachment: Attachment;
@@ -19,19 +31,16 @@ interface Props {
 
 /** The picture or file of a message; a tap opens it. */
 export const AttachmentTile = memo(({ attachment, onOpen }: Props) => {
-  const navigation = useNavigation();
   const { url } = attachment;
-  const name = fileNameOf(attachment);
-  if (!isPicture(attachment) || !url) {
-    return <FileTile name={name} onPress={() => void openLink(url)} />;
+  if (!url || !isShown(attachment)) {
+    return <FileTile name={fileNameOf(attachment)} onPress={() => openAttachment(attachment)} />;
   }
-  const picture = { name, download: url, preview: url };
   return (
     <PictureTile
       uri={url}
       onPress={() => {
         onOpen?.();
-        navigation.navigate('ViewImage', { attachment: picture });
+        openAttachment(attachment);
       }}
     />
   );

@@ -59,16 +59,22 @@ interface Look {
   color?: TextColor;
   style?: TextStyle;
 }
-const Note = ({ text, color = PALETTE.gray[600], style }: Look & { text: string }) => (
-  <DefaultText size={10} color={color} style={style}>
+const Note = ({
+  text,
+  label,
+  color = PALETTE.gray[600],
+  style,
+}: Look & { text: string; label?: string }) => (
+  <DefaultText size={10} color={color} style={style} accessibilityLabel={label}>
     {text}
   </DefaultText>
 );
 
-/** On the next day "10:30" must read "Mon at 10:30". */
-export function Time({ of, ...look }: Look & { of: Datable }) {
+/** On the next day "10:30" must read "Mon at 10:30". Where a bubble says no more, `who` has spoken. */
+export function Time({ of, who, ...look }: Look & { of: Datable; who?: string }) {
   useContext(Today);
-  return <Note text={readableTime(of)} {...look} />;
+  const text = readableTime(of);
+  return <Note text={text} label={who && `${who}, ${text}`} {...look} />;
 }
 
 export const DeletedBubble = ({ side }: { side: Side }) => (

@@ -1,15 +1,16 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { QuotedMessage } from '../../../core/store';
+import type { ChatMessage, QuotedMessage } from '../../../core/store';
 import { BoldText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { attachmentOf, isPicture } from '../../messageRules';
 import { AttachmentThumb } from './AttachmentThumb';
 import { QuoteModal } from './QuoteModal';
 
-function summaryOf(parent: QuotedMessage): string {
-  if (parent.content) return parent.content;
-  const attachment = attachmentOf(parent);
+type Summed = Pick<ChatMessage, 'attachment'> & Pick<QuotedMessage, 'content'>;
+export function summaryOf(message: Summed): string {
+  if (message.content) return message.content;
+  const attachment = attachmentOf(message);
   if (!attachment) return 'Message';
   return isPicture(attachment) && attachment.url ? 'Photo' : 'Attachment';
 }

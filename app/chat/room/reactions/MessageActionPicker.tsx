@@ -10,8 +10,10 @@ import { DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from '../../../ui/theme';
 import { canDeleteMessage } from '../../messageRules';
 import { MESSAGE_REACTION_TYPES } from '../../reactionPictures';
-import { BUBBLE, Bubble, type Side } from '../bubbles/Bubble';
+import { BUBBLE, type Side } from '../bubbles/Bubble';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
+import { QuoteModal } from '../bubbles/QuoteModal';
+import { openingsOf, spokenText } from '../bubbles/spoken';
 import { askToDelete } from './askToDelete';
 import { BUTTON, type Frame, getPickerPosition, PICKER_WIDTH } from './pickerPlace';
 import { ReactionImage } from './ReactionImage';
@@ -27,26 +29,38 @@ interface Props {
 
 /** A bubble on which a long press offers the reactions, an answer, and taking back an own message. */
 export function MessageActionPicker({ children, ...picker }: Props) {
+  const { message, room, side } = picker;
   const bubble = useRef<ComponentRef<typeof View>>(null);
   const [anchor, setAnchor] = useState<Frame>();
-  if (!canReact(picker.message, picker.room)) return <Bubble side={picker.side}>{children}</Bubble>;
-  const open = () =>
+  const [isQuoteOpen, setQuoteOpen] = useState(false);
+  const canHold = canReact(message, room);
+  const hold = () =>
     bubble.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  const actions = [
+    ...(canHold ? [{ name: 'longpress', label: 'React or reply', act: hold }] : []),
+    ...openingsOf(message, () => setQuoteOpen(true)),
+  ];
   return (
     <>
       <Pressable
         ref={bubble}
         delayLongPress={250}
-        onLongPress={open}
-        accessibilityHint="Hold to react or reply"
-        accessibilityActions={[{ name: 'longpress', label: 'React or reply' }]}
-        onAccessibilityAction={open}
+        onLongPress={canHold ? hold : undefined}
+        accessibilityLabel={spokenText(message, room, side === 'sender')}
+        accessibilityHint={canHold ? 'Hold to react or reply' : undefined}
+        accessibilityActions={actions.map(({ name, label }) => ({ name, label }))}
+        onAccessibilityAction={({ nativeEvent }) =>
+          actions.find(({ name }) => name === nativeEvent.actionName)?.act()
+        }
         // One element for both: a room opens as fast as it has few.
-        style={[BUBBLE[picker.side], styles.bubble]}
+        style={[BUBBLE[side], styles.bubble]}
       >
         {children}
       </Pressable>
       {anchor ? <Picker {...picker} anchor={anchor} onClose={() => setAnchor(undefined)} /> : null}
+      {isQuoteOpen && message.parent ? (
+        <QuoteModal parent={message.parent} onClose={() => setQuoteOpen(false)} />
+      ) : null}
     </>
   );
 }

@@ -4,7 +4,6 @@ import { NoticeSheet } from '../../../ui/NoticeSheet';
 import { PALETTE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
-import { WaitingLayer } from '../../../ui/WaitingLayer';
 import { deleteEntry } from '../api';
 import { forgetEntry } from '../entryCache';
 
@@ -14,14 +13,13 @@ export function DeleteAssessmentEntry() {
   const goBack = useGoBack();
   const leave = useLeave();
   const deletion = useChange({
+    final: 'Please Wait',
     mutationFn: () => deleteEntry(entry_id),
     onSuccess: () => {
       forgetEntry(entry_id);
       leave();
     },
   });
-  // Once it is done, the question must not come back while the popup leaves.
-  if (deletion.isPending || deletion.isSuccess) return <WaitingLayer text="Please Wait" />;
   return (
     <NoticeSheet
       snapPoints={['20%']}

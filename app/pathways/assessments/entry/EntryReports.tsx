@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Loaded } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
@@ -37,7 +38,17 @@ export function EntryReports() {
         <BoldText size={20} accessibilityRole="header">
           Reports
         </BoldText>
-        <Loaded query={reports} waiting={waiting}>
+        <Loaded
+          query={reports}
+          waiting={waiting}
+          failed={(error, retry) => (
+            <Notice
+              title={messageOf(error)}
+              tone="error"
+              action={{ label: 'Try again', onPress: retry }}
+            />
+          )}
+        >
           {(all) => {
             if (only) return waiting;
             if (all.length === 0) return <Notice title="No reports found" />;

@@ -29,10 +29,10 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
 
 const Head = () => (
   <View style={[columns.row, styles.head]}>
-    <BoldText size={12} color={PALETTE.gray[600]} style={columns.date}>
+    <BoldText size={11} color={PALETTE.gray[600]} style={columns.date}>
       Date
     </BoldText>
-    <BoldText size={12} color={PALETTE.gray[600]} style={columns.name}>
+    <BoldText size={11} color={PALETTE.gray[600]} style={columns.name}>
       Assessment
     </BoldText>
     <InfoPop
@@ -42,7 +42,7 @@ const Head = () => (
       size={14}
       style={columns.actions}
     >
-      <BoldText size={12} color={PALETTE.gray[600]}>
+      <BoldText size={11} color={PALETTE.gray[600]}>
         Share
       </BoldText>
     </InfoPop>

@@ -1,5 +1,6 @@
 import { changeCached } from '../../../core/http/changeCached';
 import { messageOf } from '../../../core/http/errors';
+import { queryClient } from '../../../core/http/queryClient';
 import { sameId } from '../../../core/store';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
@@ -22,12 +23,13 @@ interface Props {
 
 /** The pathways that a report suggests. One is subscribed at a time. */
 export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
+  const queryKey = assessmentKeys.report(entryId, reportId);
   const subscription = useChange({
-    mutationFn: (pathway: SuggestedPathway) => subscribeSinglePathway(pathway, entryId, reportId),
+    mutationFn: subscribeSinglePathway,
     onSuccess: (_, { id }) => {
       // The report may not come again on a bad connection, and would offer the pathway once more.
       void changeCached<EntryReport>(
-        { queryKey: assessmentKeys.report(entryId, reportId) },
+        { queryKey },
         (report) =>
           report && {
             ...report,
@@ -36,13 +38,16 @@ export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
             ),
           },
       );
-      void refreshChoices();
       showSnackbar('Pathway subscribed successfully!');
     },
-    onError: (error) =>
+    onError: (error) => {
       showSnackbar(messageOf(error, 'Failed to subscribe pathway. Please try again.'), {
         long: true,
-      }),
+      });
+      // Only the answer may have been lost.
+      void queryClient.invalidateQueries({ queryKey });
+    },
+    onSettled: () => void refreshChoices(),
   });
   return pathways.map((pathway, position) => (
     <SuggestedNextStepCard

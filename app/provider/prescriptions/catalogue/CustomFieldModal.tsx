@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { mayHaveArrived } from '../../../core/http/errors';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -38,15 +38,12 @@ export function CustomFieldModal(props: Props) {
   const search = useValueSearch(props, { first: props.entered?.typed });
   const typed = search.text.trim();
 
+  const isTyped = (name: string) => name.toLowerCase() === typed.toLowerCase();
   const isChosen = (name: string) =>
     chosen.some((value) => value.toLowerCase() === name.toLowerCase());
-  const handle_select = (name: string) => {
-    if (chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
-    else if (!isChosen(name)) choose(name);
-  };
   // What stands in the search goes along, unless it only looks for what the catalogue calls otherwise.
   const found = search.pages.data?.pages.flatMap(({ rows }) => rows) ?? [];
-  const named = found.find(({ name }) => name.toLowerCase() === typed.toLowerCase())?.name;
+  const named = found.find(({ name }) => isTyped(name))?.name;
   const isSearch = search.isAnswered && found.length > 0 && !named;
   const own = isSearch || isChosen(typed) ? '' : (named ?? typed);
   const hasChanged =
@@ -54,49 +51,61 @@ export function CustomFieldModal(props: Props) {
     chosen.length !== field.values.length ||
     chosen.some((value) => !field.values.includes(value));
 
+  // What stands in the search can mean something else once that is answered.
+  const sent = useRef(changes);
   const save = useChange({
     lost: 'The prescription was not changed',
     mutationKey: awaitedOf(prescription_id),
-    mutationFn: async (all: ListChanges<string>) => {
+    mutationFn: async () => {
       const name = customFieldOf(field);
-      if (name) await changeText(prescription_id, name, all);
+      if (name) await changeText(prescription_id, name, sent.current);
     },
-    onSuccess: () => {
-      void refreshPrescription(prescription_id);
-      handle_close();
-    },
+    onSuccess: handle_close,
     // All stays as it was chosen, and the button can be pressed again.
     onError: () => {},
+    onSettled: () => void refreshPrescription(prescription_id),
   });
 
-  const choose = (value: string) => {
-    // What is on its way would lack it.
-    if (!save.isPending) toggle(value);
+  const isFull = chosen.length >= MOST;
+  const tellFull = () => showSnackbar(texts['cant-add-fields']);
+  const handle_select = (name: string) => {
+    if (isFull) return tellFull();
+    if (!isChosen(name)) toggle(name);
+    search.setText('');
+  };
+  const takeOut = (value: string) => {
+    toggle(value);
+    // It would go along all the same.
+    if (isTyped(value)) search.setText('');
   };
   const submit = () => {
-    if (own && chosen.length >= MOST) showSnackbar(texts['cant-add-fields']);
-    else save.mutate(own ? new Map(changes).set(own, true) : changes);
+    if (own && isFull) return tellFull();
+    sent.current = own ? new Map(changes).set(own, true) : changes;
+    save.mutate();
   };
   const close = () => {
-    // What has failed may be stored all the same.
-    if (save.isError) void refreshPrescription(prescription_id);
     handle_close();
-    // What was sent is offered again by itself.
-    const isSent = save.isPending || mayHaveArrived(save.error);
-    if (hasChanged && !isSent) props.onDropped({ changes, typed: own });
+    // What is on its way is offered again by itself if it fails.
+    if (hasChanged && !save.isPending) props.onDropped({ changes, typed: own });
   };
 
   return (
     <ModalLayout modalVisible changeVisibility={close} heightInPercent={90}>
-      <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>
+      <SearchBox
+        placeholder={texts.search}
+        text={search.text}
+        onChangeText={search.setText}
+        isSending={save.isPending}
+      >
         {chosen.length > 0 && (
           <ScrollView style={styles.chosen} contentContainerStyle={styles.chips}>
             {chosen.map((value) => (
               <Press
                 key={value}
+                vanishes
                 accessibilityLabel={`Remove ${value}`}
                 hitSlop={touchSlop(100, 30)}
-                onPress={() => choose(value)}
+                onPress={() => takeOut(value)}
                 style={styles.chip}
               >
                 <DefaultText size={14} color={COLORS.blueDark} style={styles.value}>
@@ -113,13 +122,7 @@ export function CustomFieldModal(props: Props) {
           onPress={({ name }) => handle_select(name)}
           empty={
             typed && !isChosen(typed) ? (
-              <AddRow
-                label={`+ ${texts.add} "${typed}"`}
-                onPress={() => {
-                  handle_select(typed);
-                  if (chosen.length < MOST && !save.isPending) search.setText('');
-                }}
-              />
+              <AddRow label={`+ ${texts.add} "${typed}"`} onPress={() => handle_select(typed)} />
             ) : (
               'No values found'
             )

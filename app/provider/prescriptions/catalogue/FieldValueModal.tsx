@@ -1,6 +1,8 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellFailure } from '../../../core/http/queryClient';
+import { EarlierWish } from '../../../core/http/sendOnce';
 import { FormButton } from '../../../ui/FormButton';
 import { InputText } from '../../../ui/inputs/InputText';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -9,7 +11,8 @@ import { BoldText } from '../../../ui/text';
 import { RADIUS, SPACE } from '../../../ui/theme';
 import { useBackLayer } from '../../../ui/useBackLayer';
 import { useChange } from '../../../ui/useChange';
-import { addValue, enterValue } from '../changes';
+import { add_prescription_field_value } from '../api';
+import { enterValue } from '../changes';
 import { awaitedOf, refreshPrescription } from '../queries';
 import type { FieldValue } from '../records';
 import { AddRow, SearchBox } from './SearchBox';
@@ -40,30 +43,27 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
       if (!selected && name === typed) setSelected({ id, name, notes: '' });
     },
     // The row can be pressed again.
-    onError: () => {},
+    onError: (error) => {
+      if (error instanceof EarlierWish) tellFailure(error);
+    },
   });
   const add = useChange({
     lost: 'The value was not added',
     mutationKey: awaitedOf(prescription_id),
-    mutationFn: (value: { id: number; notes: string | null }) => addValue(prescription_id, value),
-    onSuccess: () => {
-      void refreshPrescription(prescription_id);
-      handle_close();
+    mutationFn: async () => {
+      const value = selected && { id: selected.id, notes: notes.trim() || null };
+      if (value) await add_prescription_field_value(prescription_id, value);
     },
+    onSuccess: handle_close,
     // The notes stay, and the button can be pressed again.
     onError: () => {},
+    onSettled: () => void refreshPrescription(prescription_id),
   });
-
-  const close = () => {
-    // What has failed may be stored all the same.
-    if (add.isError) void refreshPrescription(prescription_id);
-    handle_close();
-  };
 
   return (
     <ModalLayout
       modalVisible
-      changeVisibility={close}
+      changeVisibility={handle_close}
       // Notes are not lost by a tap beside the box.
       isHeld={notes !== there}
       heightInPercent={selected ? undefined : 90}
@@ -76,7 +76,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
           add={texts.add}
           isBusy={add.isPending}
           onBack={() => setSelected(undefined)}
-          onAdd={() => add.mutate({ id: selected.id, notes: notes.trim() || null })}
+          onAdd={() => add.mutate()}
         />
       ) : (
         <SearchBox placeholder={texts.search} text={search.text} onChangeText={search.setText}>

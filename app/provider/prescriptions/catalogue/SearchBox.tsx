@@ -5,18 +5,21 @@ import { Press } from '../../../ui/Press';
 import { FramedSearch } from '../../../ui/selects/FramedSearch';
 import { BoldText } from '../../../ui/text';
 import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
+import { useStill } from '../../../ui/useStill';
 
 interface Props {
   placeholder: string;
   text: string;
   onChangeText: (text: string) => void;
+  /** What stands in it is on its way, and closes with the answer. */
+  isSending?: boolean;
   /** What stands under the field. */
   children: ReactNode;
 }
 
 /** The box in which a catalogue is searched. */
-export const SearchBox = ({ placeholder, text, onChangeText, children }: Props) => (
-  <View style={styles.box}>
+export const SearchBox = ({ placeholder, text, onChangeText, isSending, children }: Props) => (
+  <View style={[styles.box, useStill(isSending === true)]}>
     <FramedSearch
       placeholder={placeholder}
       value={text}

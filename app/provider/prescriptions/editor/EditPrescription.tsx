@@ -15,10 +15,11 @@ import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useFreshData } from '../../../ui/useRefetchOnFocus';
 import { useScreensAhead } from '../../../ui/useScreensAhead';
+import { update_prescription } from '../api';
 import { CustomFieldModal } from '../catalogue/CustomFieldModal';
 import { FieldValueModal } from '../catalogue/FieldValueModal';
 import { MedicineSearchModal } from '../catalogue/MedicineSearchModal';
-import { issue, translateInto } from '../changes';
+import { issue } from '../changes';
 import {
   awaitedOf,
   changesOf,
@@ -64,17 +65,16 @@ function Editor({ id }: { id: number }) {
 
   const translate = useChange({
     mutationKey: awaitedOf(id),
-    mutationFn: (language_code: string) => translateInto(id, language_code),
+    mutationFn: (language_code: string) => update_prescription(id, { language_code }),
     onSuccess: () => readInNewLanguage(id),
-    // It would be issued in a language that does not stand here.
+    // Only the answer may have got lost.
     onSettled: (_, error) => error && refreshPrescription(id),
   });
   const submit = useChange({
-    mutationFn: () => issue(id),
-    onSuccess: () => {
-      void queryClient.invalidateQueries({ queryKey: LISTS });
-      leave();
-    },
+    final: 'Issuing the prescription…',
+    mutationFn: async () => editor.data && issue(id, editor.data.prescription),
+    onSuccess: () => leave(),
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: LISTS }),
   });
 
   // What was read before a change lacks it: a medicine that was just added would be added again. An
@@ -110,19 +110,16 @@ function Editor({ id }: { id: number }) {
   return (
     <View style={styles.fill}>
       <Page title={translation.prescription}>
-        {/* What is being issued does not change any more. */}
-        <View style={[styles.fill, submit.isPending && styles.still]}>
-          <EditorContent
-            prescription={prescription}
-            params={prescription_params}
-            texts={translation}
-            onOpen={setOpening}
-            onLanguage={(code) => {
-              if (code !== prescription.language_code) translate.mutate(code);
-            }}
-            onSignature={openSignature}
-          />
-        </View>
+        <EditorContent
+          prescription={prescription}
+          params={prescription_params}
+          texts={translation}
+          onOpen={setOpening}
+          onLanguage={(code) => {
+            if (code !== prescription.language_code) translate.mutate(code);
+          }}
+          onSignature={openSignature}
+        />
         <KeyboardFoot style={styles.foot}>
           <FormButton
             label={translation.submit}
@@ -167,6 +164,5 @@ function Editor({ id }: { id: number }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  still: { pointerEvents: 'none' },
   foot: { backgroundColor: 'white' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../../../ui/loaders';
 import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, ItalicText } from '../../../ui/text';
-import { PALETTE, SPACE, TOUCH } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { removeValue } from '../changes';
 import { changesOf, refreshPrescription } from '../queries';
@@ -28,15 +28,17 @@ export function ValueRow({ id, value }: { id: number; value: FieldValue }) {
           </ItalicText>
         ) : null}
       </View>
-      {remove.isPending ? (
-        <View style={styles.wait}>
+      <ToolButton
+        label={`Remove ${value.name}`}
+        isBusy={remove.isPending}
+        onPress={() => remove.mutate()}
+      >
+        {remove.isPending ? (
           <Spinner size={25} />
-        </View>
-      ) : (
-        <ToolButton label={`Remove ${value.name}`} onPress={() => remove.mutate()}>
+        ) : (
           <Feather name="x" size={18} color={PALETTE.gray[500]} />
-        </ToolButton>
-      )}
+        )}
+      </ToolButton>
     </View>
   );
 }
@@ -44,5 +46,4 @@ export function ValueRow({ id, value }: { id: number; value: FieldValue }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   texts: { flex: 1, paddingVertical: SPACE.xs },
-  wait: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,91 +1,101 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
-import { Form } from '../../../ui/Form';
+import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
+import { HomeBarGap } from '../../../ui/Screen';
 import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
+import { useStill } from '../../../ui/useStill';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { prescribe } from '../changes';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
+import { OVER_EDITOR } from '../overEditor';
 import { awaitedOf, medicineQuery, refreshPrescription } from '../queries';
-import type { MedicineName as Name, NewMedicine } from '../records';
-import { ADD_MEDICINE } from '../texts';
+import type { CatalogueMedicine, MedicineParams, Named } from '../records';
+import { ADD_MEDICINE, type AddMedicineTexts } from '../texts';
 import { Waiting } from '../Waiting';
 import { AddDosageModal } from './AddDosageModal';
 import { DosageCard } from './DosageCard';
-import { type MedicineForm, problemOf, readDuration } from './dosage';
-
-const EMPTY: MedicineForm = { dosage: [], duration: '', duration_type: '' };
+import { type MedicineForm, wishIn } from './dosage';
 
 /** Prescribes a medicine of the catalogue: how much, how long, and what else to know. */
 export function AddMedicine() {
   const { medicine_id, prescription_id } = useParams<'AddPrescriptionMedicine'>();
-  const leave = useLeave();
   const query = useQuery(medicineQuery(prescription_id, medicine_id));
+  if (query.data) return <Prescribing {...query.data} />;
+  return (
+    <Page title={query.isError && !query.isFetching ? ADD_MEDICINE['add-medicine'] : ''}>
+      <NotLoaded query={query} waiting={<Waiting />} />
+    </Page>
+  );
+}
+
+const EMPTY: MedicineForm = { dosage: [], duration: '', duration_type: '' };
+
+interface Props {
+  medicine: CatalogueMedicine;
+  medicine_params: MedicineParams;
+  translation: AddMedicineTexts;
+}
+
+function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
+  const { medicine_id, prescription_id } = useParams<'AddPrescriptionMedicine'>();
+  const { times, events } = medicine_params;
+  const leave = useLeave();
   const [form, setForm] = useState(EMPTY);
   const [isAdding, setAdding] = useState(false);
   useUnsaved(form !== EMPTY);
 
-  const [opened] = useState(Date.now);
+  const nameIn = (list: Named[], id: number) => list.find((one) => one.id === id)?.name ?? '';
+  const doses = form.dosage.map(({ amount, time_id, event_id }) => ({
+    amount,
+    time: nameIn(times, time_id),
+    event: nameIn(events, event_id),
+  }));
+  const wish = wishIn(form, texts);
   const add = useChange({
     lost: 'The medicine was not added',
     mutationKey: awaitedOf(prescription_id),
-    mutationFn: ({ medicine, name }: { medicine: NewMedicine; name: Name }) =>
-      prescribe({ prescription: prescription_id, medicine, name, opened }),
+    mutationFn: async () => {
+      if (typeof wish === 'string') throw new Error(wish);
+      await prescribe({
+        prescription: prescription_id,
+        name: medicine,
+        medicine: { medicine_id, ...wish },
+        doses,
+      });
+    },
     onSuccess: () => leave(),
     // Also after a failure: it may be stored, and who does not see it there would add it again.
     onSettled: () => void refreshPrescription(prescription_id),
   });
+  const still = useStill(add.isPending);
   const change = (part: Partial<MedicineForm>) => setForm((now) => ({ ...now, ...part }));
-
-  if (!query.data) {
-    return (
-      <Page title={query.isError && !query.isFetching ? ADD_MEDICINE['add-medicine'] : ''}>
-        <NotLoaded query={query} waiting={<Waiting />} />
-      </Page>
-    );
-  }
-
-  const { medicine, medicine_params, translation: texts } = query.data;
-  const { times, events } = medicine_params;
-  const submit = () => {
-    const problem = problemOf(form, texts);
-    const duration = readDuration(form.duration);
-    if (problem || duration === undefined || !form.duration_type) {
-      if (problem) showSnackbar(problem);
-      return;
-    }
-    const { dosage, duration_type, notes } = form;
-    add.mutate({
-      medicine: { medicine_id, dosage, duration, duration_type, notes },
-      name: medicine,
-    });
-  };
-  const nameOf = (list: typeof times, id: number) => list.find((one) => one.id === id)?.name ?? '';
 
   return (
     <Page title={texts['add-medicine']}>
-      <Form submit={{ label: texts.submit, isBusy: add.isPending, onPress: submit }}>
+      <KeyboardAwareScrollView
+        bottomOffset={SPACE.lg}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, still]}
+      >
         <Card>
           <MedicineName medicine={medicine} by="by" />
         </Card>
         <DosageCard
           texts={texts}
-          rows={form.dosage.map(({ amount, time_id, event_id }) => ({
-            amount,
-            time: nameOf(times, time_id),
-            event: nameOf(events, event_id),
-          }))}
+          rows={doses}
           onRemove={(place) => change({ dosage: form.dosage.filter((_, n) => n !== place) })}
         >
           <View style={styles.add}>
@@ -124,7 +134,13 @@ export function AddMedicine() {
             onChangeText={(notes) => change({ notes })}
           />
         </Card>
-      </Form>
+        <FormButton
+          label={texts.submit}
+          isBusy={add.isPending}
+          onPress={() => (typeof wish === 'string' ? showSnackbar(wish) : add.mutate())}
+        />
+        <HomeBarGap />
+      </KeyboardAwareScrollView>
       {isAdding && (
         <AddDosageModal
           events={events}
@@ -139,6 +155,7 @@ export function AddMedicine() {
 }
 
 const styles = StyleSheet.create({
+  content: { ...OVER_EDITOR, gap: SPACE.lg },
   card: { gap: SPACE.lg },
   add: { alignItems: 'flex-end', marginTop: SPACE.md },
 });

@@ -13,6 +13,12 @@ interface Props {
   children?: ReactNode;
 }
 
+/** The same dose may stand there twice. */
+function keyOf(rows: Props['rows'], place: number): string {
+  const words = rows.map(({ amount, time, event }) => `${amount} ${time} ${event}`);
+  return `${words[place]} ${words.indexOf(words[place] ?? '', place + 1)}`;
+}
+
 /** How much of a medicine is taken, and when. */
 export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
   <Card>
@@ -34,8 +40,7 @@ export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
       {onRemove && <View style={styles.end} />}
     </View>
     {rows.map(({ amount, time, event }, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same dose may stand there twice
-      <View key={place} style={styles.row}>
+      <View key={keyOf(rows, place)} style={styles.row}>
         <BoldText size={14} style={styles.amount}>
           {amount}
         </BoldText>
@@ -48,6 +53,7 @@ export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
         {onRemove && (
           <ToolButton
             label={`Remove ${[amount, time, event].join(', ')}`}
+            vanishes
             onPress={() => onRemove(place)}
           >
             <View style={styles.badge}>

@@ -1,5 +1,5 @@
 import { latinDigits, readNumber } from '../../../core/numbers';
-import type { DosageRow, DurationType } from '../records';
+import type { DosageRow, DurationType, NewMedicine } from '../records';
 import type { AddMedicineTexts } from '../texts';
 
 // A wrong dose must not be entered by accident: whatever can be read in two ways counts as missing.
@@ -24,14 +24,17 @@ export interface MedicineForm {
 
 const LONGEST_NOTES = 200;
 
-/** What keeps the form from being sent: the first thing that is missing or wrong. */
-export function problemOf(
-  { dosage, duration, duration_type, notes = '' }: MedicineForm,
+/** What the form prescribes, or else what keeps it from being sent: the first thing that is missing or wrong. */
+export function wishIn(
+  { dosage, duration: typed, duration_type, notes: written }: MedicineForm,
   texts: AddMedicineTexts,
-): string | undefined {
-  if (readDuration(duration) === undefined) return texts.please_enter_duration;
+): Omit<NewMedicine, 'medicine_id'> | string {
+  const duration = readDuration(typed);
+  // Keyboards add blanks.
+  const notes = written?.trim();
+  if (duration === undefined) return texts.please_enter_duration;
   if (!duration_type) return texts.please_select_duration_type;
   if (dosage.length === 0) return texts.please_add_dosage;
-  if (notes.length > LONGEST_NOTES) return texts['notes-character-limit'];
-  return undefined;
+  if (notes && notes.length > LONGEST_NOTES) return texts['notes-character-limit'];
+  return { dosage, duration, duration_type, notes };
 }

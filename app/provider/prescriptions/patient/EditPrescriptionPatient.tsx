@@ -1,6 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { today } from '../../../core/dates/day';
@@ -20,13 +19,16 @@ import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useInFront } from '../../../ui/useGoBack';
+import { useRecordForm } from '../../../ui/useRecordForm';
+import { useStill } from '../../../ui/useStill';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { update_prescription_patient } from '../api';
+import { OVER_EDITOR } from '../overEditor';
 import { changesOf, patientQuery, refreshPrescription } from '../queries';
-import { type PatientChanges, prescriptionPatient } from '../records';
+import { prescriptionPatient } from '../records';
 import { PATIENT } from '../texts';
 import { Waiting } from '../Waiting';
-import { changesIn, formOf, isUnread, type PatientForm } from './patient';
+import { changesIn, formOf, isUnread } from './patient';
 
 const NOBODY = prescriptionPatient.otherwise();
 
@@ -35,18 +37,20 @@ export function EditPrescriptionPatient() {
   const { prescription_id } = useParams<'EditPrescriptionPatient'>();
   const navigation = useNavigation();
   const inFront = useInFront();
-  const query = useQuery(patientQuery(prescription_id));
-  // Outlives a reload, which hides the form.
-  const [typed, setTyped] = useState<Partial<PatientForm>>({});
+  const record = patientQuery(prescription_id);
+  const query = useQuery(record);
   const patient = query.data?.patient ?? NOBODY;
-  const form = { ...formOf(patient), ...typed };
+  const edit = useRecordForm(formOf(patient), record.queryKey);
+  const { values: form, change } = edit;
+  const changes = changesIn(form, patient);
+  const hasChanges = Object.keys(changes).length > 0;
+  useUnsaved(edit.hasChanges && hasChanges);
   const save = useChange({
     lost: 'The patient’s details were not saved',
     mutationKey: changesOf(prescription_id),
-    mutationFn: (changes: PatientChanges) => update_prescription_patient(prescription_id, changes),
+    mutationFn: edit.saving(() => update_prescription_patient(prescription_id, changes)),
     onSuccess: () => {
-      setTyped({});
-      void queryClient.invalidateQueries({ queryKey: patientQuery(prescription_id).queryKey });
+      void queryClient.invalidateQueries({ queryKey: record.queryKey });
       inFront(() =>
         navigation.dispatch(StackActions.popTo('EditPrescription', { prescription_id })),
       );
@@ -54,13 +58,10 @@ export function EditPrescriptionPatient() {
     // Also after a failure: only the answer may have got lost.
     onSettled: () => void refreshPrescription(prescription_id),
   });
-  // What was sent without an answer may be stored, and be put back now.
-  const unheard = save.isError ? save.variables : {};
-  const changes = { ...changesIn(form, patient), ...changesIn(form, { ...patient, ...unheard }) };
-  const hasChanges = Object.keys(changes).length > 0;
-  useUnsaved(Object.keys(typed).length > 0 && hasChanges);
+  const still = useStill(save.isPending);
 
-  if (!query.data || query.isFetching || query.isError) {
+  // What was typed stays in sight, whatever becomes of a save and of the reload that follows it.
+  if (!query.data || (!edit.hasChanges && (query.isFetching || query.isError))) {
     const texts = query.data?.translation ?? PATIENT;
     return (
       <Page title={query.isFetching ? '' : texts['edit-patient']}>
@@ -70,10 +71,6 @@ export function EditPrescriptionPatient() {
   }
 
   const { params, translation: texts } = query.data;
-  const change = (part: Partial<PatientForm>) => {
-    // What is on its way would lack it.
-    if (!save.isPending) setTyped((now) => ({ ...now, ...part }));
-  };
   const choice = (name: 'gender' | 'blood_group' | 'country_code') => ({
     value: form[name],
     onChange: (value: string) => change({ [name]: value }),
@@ -83,7 +80,7 @@ export function EditPrescriptionPatient() {
       <KeyboardAwareScrollView
         bottomOffset={72}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[OVER_EDITOR, still]}
       >
         <Card style={styles.card}>
           <View style={styles.picture}>
@@ -158,7 +155,7 @@ export function EditPrescriptionPatient() {
             label={texts.submit}
             disabled={!hasChanges}
             isBusy={save.isPending}
-            onPress={() => save.mutate(changes)}
+            onPress={() => save.mutate()}
           />
         </Card>
       </KeyboardAwareScrollView>
@@ -226,7 +223,6 @@ const Measure = <Unit extends string>({
 );
 
 const styles = StyleSheet.create({
-  content: { padding: SPACE.lg },
   card: { gap: SPACE.lg },
   picture: { alignItems: 'center' },
   fixed: {

@@ -99,7 +99,11 @@ export function SignatureScreen() {
         </View>
       </ScrollView>
       <KeyboardFoot>
-        <FormButton label={upload.isPending ? 'Submitting...' : 'Submit'} onPress={submit} />
+        <FormButton
+          label={upload.isPending ? 'Submitting...' : 'Submit'}
+          disabled={upload.isPending}
+          onPress={submit}
+        />
       </KeyboardFoot>
     </Screen>
   );
