@@ -60,7 +60,8 @@ test('a client finds experts by filters and a name, and each is invited once', a
   for (let left = 5; left > 0; left -= 1) {
     const sent = times(server, 'POST /provider/client-invite');
     // A second tap in the same place would not be taken.
-    await invites().first().press('Enter');
+    const position = { x: 25 * left, y: 20 };
+    await invites().first().click({ position });
     await expect.poll(() => times(server, 'POST /provider/client-invite')).toBe(sent + 1);
   }
   await told;

@@ -55,7 +55,7 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
       .find((page) => page.url() === started[0]?.url);
   await expect.poll(() => meetingOf(amara)?.getByText('Close the page').isVisible()).toBe(true);
   // It is closed by mistake.
-  await meetingOf(amara)?.close();
+  await meetingOf(amara)?.goto('about:blank');
   await openSheet(amara);
   await button(amara, 'Start').click();
   await expect.poll(opened).toEqual([started[0]?.url, started[0]?.url]);

@@ -44,11 +44,11 @@ export function useAppointmentChange(id: number, final?: string) {
       onDone?.();
     },
     onError: (error, { onFailed = tellFailure }) => onFailed(error),
-    onSettled: () => {
+    onSettled: (_, error) => {
       // After a failure, too: the other side may have been quicker.
       const isRead = readSoon(appointmentKey(id), sessionKeys.appointments()).then(noteAnswer);
       // A row waits in its place until then, or a second tap would cancel the next appointment.
-      return final ? undefined : isRead;
+      return final || error ? undefined : isRead;
     },
   });
   return {

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { tellFailure } from '../../core/http/queryClient';
-import { readAgain, readSoon } from '../../core/http/readAgain';
+import { readAgain } from '../../core/http/readAgain';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -78,7 +78,7 @@ export function useInvites(serviceId: number) {
     },
     onError: (error) => {
       tellFailure(error);
-      return readSoon(expertKeys.experts(serviceId));
+      void readAgain(expertKeys.experts(serviceId)).then(noteAnswer);
     },
     // Under a filter, the next card moves up to the place of the one that was pressed.
     onSettled: noteAnswer,

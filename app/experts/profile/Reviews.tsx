@@ -24,7 +24,7 @@ export const Reviews = ({ avg, count, reviews, children }: Props) => (
       </BoldText>
     </View>
     <Small poppins color={PALETTE.gray[500]}>
-      {`Avg. ${avg?.toFixed(1) ?? ''}\u00a0 (${count})`}
+      {`Avg. ${avg?.toFixed(1) ?? ''}\u00a0 ${count === undefined ? '' : `(${count})`}`}
     </Small>
     {reviews.length === 0 && (
       <View style={styles.none}>

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
-import { readSoon } from '../../core/http/readAgain';
+import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { showFailure } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
+import { noteAnswer } from '../../ui/useOwnTap';
 import type { Session } from '../records';
 import { getSession, sessionKeys } from '../sessionApi';
 
@@ -30,6 +31,9 @@ export function useSession(): Session | undefined {
   return data;
 }
 
-/** After a failure: only the answer may have got lost, and the session stand otherwise by now. */
+/**
+ * After a failure: only the answer may have got lost, and the session stand otherwise by now. What it offers
+ * then may lie where something else was pressed.
+ */
 export const readSession = ({ id, type }: Pick<Session, 'id' | 'type'>) =>
-  readSoon(sessionKeys.session(id, type), sessionKeys.dispute(id, type));
+  void readAgain(sessionKeys.session(id, type), sessionKeys.dispute(id, type)).then(noteAnswer);

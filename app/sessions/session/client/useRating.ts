@@ -17,7 +17,7 @@ export function useRating({ id, type }: Session) {
     onSuccess: draft.discard,
     onError: (error) => {
       showFailure(messageOf(error, 'Action failed'), { long: true });
-      return readSession({ id, type });
+      readSession({ id, type });
     },
   });
   return {

@@ -25,7 +25,7 @@ export function useVerdict({ id, type }: Session) {
     },
     onError: (error) => {
       showFailure(messageOf(error, 'Action failed'), { long: true });
-      return readSession({ id, type });
+      readSession({ id, type });
     },
   });
   return {

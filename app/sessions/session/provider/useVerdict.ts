@@ -44,7 +44,7 @@ export function useVerdict({ id, type }: Session) {
     mutationFn: (action: Action) => actions[action](),
     onError: (error) => {
       showFailure(messageOf(error, 'Action failed'), { long: true });
-      return readSession({ id, type });
+      readSession({ id, type });
     },
   });
   return {
