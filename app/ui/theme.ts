@@ -14,6 +14,9 @@ export const TOUCH = 44;
 /** As wide as a page is easily read. On a tablet, and on a phone on its side, the rest is its ground. */
 export const COLUMN = { width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
 
+/** For a `Screen` over a picture or a backdrop. */
+export const CLEAR = { backgroundColor: 'transparent' } as const;
+
 /** Darkens what lies behind a dialog or sheet. */
 export const BACKDROP = 'rgba(0, 0, 0, 0.4)';
 
