@@ -35,7 +35,7 @@ export const CHOICE_FIELD = {
   paddingHorizontal: SPACE.md,
   borderWidth: 1,
   borderColor: PALETTE.gray[300],
-  borderRadius: RADIUS.sm,
+  borderRadius: RADIUS.md,
   backgroundColor: 'white',
 } as const;
 
