@@ -13,6 +13,8 @@ interface Ways<Wish, Answer, Found, Before> {
    * before anything is sent, and `find` leaves it out.
    */
   before?: (wish: Wish) => Promise<Before>;
+  /** Where it serves several, whom or what a wish is for: nobody is asked about another client's. */
+  about?: (wish: Wish) => unknown;
 }
 
 /** Told in place of sending: an earlier wish has arrived after all, and its user wants another by now. */
@@ -34,11 +36,13 @@ export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
   send,
   find,
   before,
+  about,
 }: Ways<Wish, Answer, Found, Before>) {
   /** Wishes that have left, of which nobody knows whether they have arrived. */
   const doubts = new Map<string, { wish: Wish; before: Before }>();
   const running = new Map<string, Promise<Answer | Found>>();
   const queue = inTurn();
+  const subjectOf = (wish: Wish) => JSON.stringify(about?.(wish)) ?? '';
   onSessionEnd(() => {
     doubts.clear();
     running.clear();
@@ -52,7 +56,7 @@ export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
       return stored;
     }
     for (const [other, doubt] of doubts) {
-      if (other === name) continue;
+      if (other === name || subjectOf(doubt.wish) !== subjectOf(wish)) continue;
       const hasArrived = (await find(doubt.wish, doubt.before)) !== undefined;
       doubts.delete(other);
       if (hasArrived) throw new EarlierWish(doubt.wish);
@@ -78,7 +82,7 @@ export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
     const name = JSON.stringify(wish);
     const end =
       running.get(name) ??
-      queue('', () => make(name, wish)).finally(() => {
+      queue(subjectOf(wish), () => make(name, wish)).finally(() => {
         if (running.get(name) === end) running.delete(name);
       });
     running.set(name, end);

@@ -1,7 +1,11 @@
+import { isAfterSession } from '../../core/http/errors';
 import type { Page } from '../../core/http/pages';
+import { tellFailure } from '../../core/http/queryClient';
 import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
-import { sendOnce } from '../../core/http/sendOnce';
+import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
 import { takeAway } from '../../core/http/takeAway';
+import { alert } from '../../core/platform/alert';
+import { store } from '../../core/store';
 import {
   add_prescription_medicine,
   create_field_value,
@@ -65,27 +69,74 @@ interface Prescribing {
   doses: { amount: number; time: string; event: string }[];
 }
 
-export const prescribe = sendOnce({
+/** The id of what is prescribed in this way. */
+async function idOf({ prescription, name, medicine, doses }: Prescribing) {
+  const wished = inAnyOrder(doses.map(({ amount, time, event }) => [amount, time, event]));
+  for (const row of (await get_prescription(prescription)).medicine) {
+    const { product_name } = row.medicine;
+    if (product_name !== name.product_name || strengthOf(row.medicine) !== strengthOf(name)) {
+      continue;
+    }
+    const { dosage, ...one } = await get_prescription_medicine(row.id);
+    if (
+      isAlike(one.medicine.dosage_type, name.dosage_type) &&
+      one.duration === medicine.duration &&
+      one.duration_type === medicine.duration_type &&
+      isSame(
+        inAnyOrder(dosage.map(({ amount, time, event }) => [amount, time.name, event.name])),
+        wished,
+      )
+    ) {
+      return row.id;
+    }
+  }
+  return undefined;
+}
+
+const addOnce = sendOnce({
   send: ({ prescription, medicine }: Prescribing) =>
     add_prescription_medicine(prescription, medicine),
-  async find({ prescription, name, medicine: { duration, duration_type }, doses }) {
-    const namesakes = (await get_prescription(prescription)).medicine.filter(
-      ({ medicine }) =>
-        medicine.product_name === name.product_name && strengthOf(medicine) === strengthOf(name),
-    );
-    const prescribed = await Promise.all(namesakes.map(({ id }) => get_prescription_medicine(id)));
-    const wished = inAnyOrder(doses.map(({ amount, time, event }) => [amount, time, event]));
-    return prescribed.find(
-      ({ dosage, ...one }) =>
-        one.duration === duration &&
-        one.duration_type === duration_type &&
-        isSame(
-          inAnyOrder(dosage.map(({ amount, time, event }) => [amount, time.name, event.name])),
-          wished,
-        ),
-    );
-  },
+  find: idOf,
+  about: ({ prescription, medicine }) => [prescription, medicine.medicine_id],
 });
+
+/** Whether what an earlier try has stored gives way to a corrected dose: the client would take both. */
+const isReplaced = ({ name, medicine, doses }: Prescribing) =>
+  new Promise<boolean>((resolve) => {
+    const { duration, duration_type } = medicine;
+    const dosage = doses.map(({ amount, time, event }) => `${amount} × ${time}, ${event}`);
+    alert(
+      `${name.product_name} is on the prescription already`,
+      `What you sent first has arrived after all:\n${dosage.join('\n')}\n${duration} ${duration_type}(s)`,
+      [
+        { text: 'Keep both', onPress: () => resolve(false) },
+        { text: 'Replace it', onPress: () => resolve(true) },
+      ],
+    );
+  });
+
+/** Asks again where it cannot be removed, since the next press would add the other one beside it. */
+async function giveWay(earlier: Prescribing): Promise<void> {
+  if (!(await isReplaced(earlier))) return;
+  try {
+    const id = await idOf(earlier);
+    if (id !== undefined) await removeMedicine(id);
+  } catch (error) {
+    if (isAfterSession(error)) throw error;
+    tellFailure(error as Error);
+    await giveWay(earlier);
+  }
+}
+
+export async function prescribe(wish: Prescribing): Promise<void> {
+  try {
+    await addOnce(wish);
+  } catch (error) {
+    if (!(error instanceof EarlierWish)) throw error;
+    await giveWay(error.wish as Prescribing);
+    await addOnce(wish);
+  }
+}
 
 /** Enters a medicine in the catalogue, which belongs to everybody. */
 export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine }, { id: number }>({
@@ -110,6 +161,8 @@ export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine 
         !one.strength,
     );
   },
+  // The catalogue can have more than anybody needs.
+  about: (wish) => wish,
 });
 
 interface NewValue {
@@ -127,6 +180,7 @@ export const enterValue = sendOnce<NewValue, { id: number }>({
       (page) => get_field_value({ ...search, field_id: field, query: name, size: 20, page }),
       (one) => isAlike(name, one.name),
     ),
+  about: (wish) => wish,
 });
 
 interface Client {
@@ -134,12 +188,18 @@ interface Client {
   service_id: number | undefined;
 }
 
-/** Begins a prescription. After a lost answer it is the empty one, whoever has begun that. */
+/** Begins a prescription. After a lost answer it is the expert's empty one, whenever that was begun. */
 export const beginPrescription = sendOnce<Client, { id: number }>({
   send: ({ user_id, service_id }) => create_prescription(user_id, service_id),
   find: (client) =>
     findRow(
-      (page) => get_prescription_list({ ...client, page, size: 20 }),
+      (page) =>
+        get_prescription_list({
+          ...client,
+          provider_id: store.getState().user?.id,
+          page,
+          size: 20,
+        }),
       async ({ id, completed, complaint }) => {
         if (completed || complaint) return false;
         // Nobody expects medicines or a diagnosis on a new prescription.
@@ -147,6 +207,7 @@ export const beginPrescription = sendOnce<Client, { id: number }>({
         return medicine.length === 0 && field.every(({ values }) => values.length === 0);
       },
     ),
+  about: (client) => client,
 });
 
 const byId = <Row extends { id: number }>(rows: Row[]) => [...rows].sort((a, b) => a.id - b.id);

@@ -1,8 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tellFailure } from '../../../core/http/queryClient';
-import { EarlierWish } from '../../../core/http/sendOnce';
 import { FormButton } from '../../../ui/FormButton';
 import { InputText } from '../../../ui/inputs/InputText';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -43,9 +41,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
       if (!selected && name === typed) setSelected({ id, name, notes: '' });
     },
     // The row can be pressed again.
-    onError: (error) => {
-      if (error instanceof EarlierWish) tellFailure(error);
-    },
+    onError: () => {},
   });
   const add = useChange({
     lost: 'The value was not added',
@@ -75,7 +71,8 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
           onChangeNotes={(text) => setWritten({ ...written, [selected.id]: text })}
           add={texts.add}
           isBusy={add.isPending}
-          onBack={() => setSelected(undefined)}
+          // What is on its way is offered again if it fails: it must still be what stands here.
+          onBack={add.isPending ? handle_close : () => setSelected(undefined)}
           onAdd={() => add.mutate()}
         />
       ) : (

@@ -12,7 +12,12 @@ export const customFieldOf = ({ original_name }: ClinicalField): CustomField | u
   Object.entries(CUSTOM_FIELD_NAMES).find(([name]) => name === original_name.toLowerCase())?.[1];
 
 export const splitValues = (text: string | null): string[] => [
-  ...new Set((text ?? '').split(',').filter((value) => value.trim() !== '')),
+  ...new Set(
+    (text ?? '')
+      .trim()
+      .split(/\s*,\s*/)
+      .filter(Boolean),
+  ),
 ];
 
 export const joinValues = (values: string[]): string | null => values.join(',') || null;

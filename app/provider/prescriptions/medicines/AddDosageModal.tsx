@@ -6,13 +6,13 @@ import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { ModalLayout } from '../../../ui/ModalLayout';
-import { showSnackbar } from '../../../ui/snackbar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { COLORS, SPACE } from '../../../ui/theme';
+import { useCheck } from '../../../ui/useCheck';
 import type { DosageRow, MedicineParams, Named } from '../records';
 import type { AddMedicineTexts } from '../texts';
-import { readAmount } from './dosage';
+import { type DoseForm, readDose } from './dosage';
 
 interface Props extends MedicineParams {
   texts: AddMedicineTexts;
@@ -27,19 +27,15 @@ const choices = (none: string, list: Named[]) => [
 
 /** One dose: how much, at what time, on what occasion. */
 export function AddDosageModal({ events, times, texts, handle_dosage_add, handle_close }: Props) {
-  const [amount, setAmount] = useState('');
-  const [time_id, setTime] = useState<number | ''>('');
-  const [event_id, setEvent] = useState<number | ''>('');
+  const [form, setForm] = useState<DoseForm>({ amount: '', time_id: '', event_id: '' });
+  const change = (part: Partial<DoseForm>) => setForm((now) => ({ ...now, ...part }));
+  const { dose, problem } = readDose(form, texts);
+  const check = useCheck(problem);
 
   const add = () => {
-    const read = readAmount(amount);
-    if (read === undefined) showSnackbar(texts.please_enter_amount);
-    else if (time_id === '') showSnackbar(texts.please_select_time);
-    else if (event_id === '') showSnackbar(texts.please_select_event);
-    else {
-      handle_dosage_add({ amount: read, time_id, event_id });
-      handle_close();
-    }
+    if (!check.passes() || !dose) return;
+    handle_dosage_add(dose);
+    handle_close();
   };
 
   return (
@@ -47,7 +43,7 @@ export function AddDosageModal({ events, times, texts, handle_dosage_add, handle
       modalVisible
       changeVisibility={handle_close}
       // A dose is not lost by a tap beside the box.
-      isHeld={[amount.trim(), time_id, event_id].some((part) => part !== '')}
+      isHeld={Object.values(form).some((part) => String(part).trim() !== '')}
     >
       <Card style={styles.card}>
         <View style={styles.head}>
@@ -63,20 +59,23 @@ export function AddDosageModal({ events, times, texts, handle_dosage_add, handle
           keyboardType="decimal-pad"
           label={texts.dosage}
           placeholder={texts['enter-amount']}
-          value={amount}
-          onChangeText={setAmount}
+          wrong={check.wrong('amount')}
+          value={form.amount}
+          onChangeText={(amount) => change({ amount })}
         />
         <InputDropMenu
           label={texts.time}
           options={choices(texts['select-time'], times)}
-          value={time_id}
-          onChange={setTime}
+          wrong={check.wrong('time_id')}
+          value={form.time_id}
+          onChange={(time_id) => change({ time_id })}
         />
         <InputDropMenu
           label={texts.event}
           options={choices(texts['select-event'], events)}
-          value={event_id}
-          onChange={setEvent}
+          wrong={check.wrong('event_id')}
+          value={form.event_id}
+          onChange={(event_id) => change({ event_id })}
         />
         <FormButton label={texts.add} onPress={add} />
       </Card>

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
@@ -9,11 +8,12 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
+import { RevealingPage } from '../../../ui/RevealingPage';
 import { HomeBarGap } from '../../../ui/Screen';
-import { showSnackbar } from '../../../ui/snackbar';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
+import { useCheck } from '../../../ui/useCheck';
 import { useLeave } from '../../../ui/useGoBack';
 import { useStill } from '../../../ui/useStill';
 import { useUnsaved } from '../../../ui/useUnsaved';
@@ -27,7 +27,7 @@ import { ADD_MEDICINE, type AddMedicineTexts } from '../texts';
 import { Waiting } from '../Waiting';
 import { AddDosageModal } from './AddDosageModal';
 import { DosageCard } from './DosageCard';
-import { type MedicineForm, wishIn } from './dosage';
+import { type MedicineForm, readMedicine } from './dosage';
 
 /** Prescribes a medicine of the catalogue: how much, how long, and what else to know. */
 export function AddMedicine() {
@@ -63,12 +63,13 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
     time: nameIn(times, time_id),
     event: nameIn(events, event_id),
   }));
-  const wish = wishIn(form, texts);
+  const { wish, problem } = readMedicine(form, texts);
+  const check = useCheck(problem);
   const add = useChange({
     lost: 'The medicine was not added',
     mutationKey: awaitedOf(prescription_id),
     mutationFn: async () => {
-      if (typeof wish === 'string') throw new Error(wish);
+      if (!wish) throw new Error(problem?.text);
       await prescribe({
         prescription: prescription_id,
         name: medicine,
@@ -85,7 +86,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
 
   return (
     <Page title={texts['add-medicine']}>
-      <KeyboardAwareScrollView
+      <RevealingPage
         bottomOffset={SPACE.lg}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, still]}
@@ -96,6 +97,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
         <DosageCard
           texts={texts}
           rows={doses}
+          wrong={check.wrong('dosage')}
           onRemove={(place) => change({ dosage: form.dosage.filter((_, n) => n !== place) })}
         >
           <View style={styles.add}>
@@ -107,6 +109,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
           <InputText
             label={texts.duration}
             placeholder="Enter number"
+            wrong={check.wrong('duration')}
             keyboardType="number-pad"
             value={form.duration}
             onChangeText={(duration) => change({ duration })}
@@ -114,6 +117,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
           <InputDropMenu
             label={texts.duration_type}
             placeholder="select an option"
+            wrong={check.wrong('duration_type')}
             options={[
               { label: texts.select_duration_type },
               { label: texts.day, value: 'day' as const },
@@ -129,6 +133,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
           <InputText
             boxed
             accessibilityLabel={texts.notes}
+            wrong={check.wrong('notes')}
             placeholder={`${texts['write-here']}...`}
             value={form.notes ?? ''}
             onChangeText={(notes) => change({ notes })}
@@ -137,10 +142,10 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
         <FormButton
           label={texts.submit}
           isBusy={add.isPending}
-          onPress={() => (typeof wish === 'string' ? showSnackbar(wish) : add.mutate())}
+          onPress={() => check.passes() && add.mutate()}
         />
         <HomeBarGap />
-      </KeyboardAwareScrollView>
+      </RevealingPage>
       {isAdding && (
         <AddDosageModal
           events={events}

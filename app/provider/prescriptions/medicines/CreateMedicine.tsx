@@ -9,6 +9,7 @@ import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
+import { useCheck } from '../../../ui/useCheck';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { enterMedicine } from '../changes';
@@ -34,10 +35,10 @@ export function CreateMedicine() {
     },
   });
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
-  const submit = () => {
-    if (form.name.trim()) create.mutate();
-    else showSnackbar('Please add medicine name');
-  };
+  const check = useCheck(
+    form.name.trim() ? undefined : { field: 'name', text: 'Please add medicine name' },
+  );
+  const submit = () => check.passes() && create.mutate();
 
   return (
     <Page title="Create Medicine">
@@ -46,6 +47,7 @@ export function CreateMedicine() {
           <InputText
             label="Medicine Name"
             placeholder="e.g., Paracetamol"
+            wrong={check.wrong('name')}
             value={form.name}
             onChangeText={(name) => change({ name })}
           />

@@ -2,6 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../ui/Card';
+import { useReveal } from '../../../ui/RevealingPage';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { PALETTE, SPACE, TOUCH } from '../../../ui/theme';
@@ -10,6 +11,8 @@ interface Props {
   texts: { 'dosage-frequency': string; dosage: string; time: string; event: string };
   rows: { amount: number | string; time: string; event: string }[];
   onRemove?: (place: number) => void;
+  /** As `useCheck` gives it. */
+  wrong?: number;
   children?: ReactNode;
 }
 
@@ -20,12 +23,15 @@ function keyOf(rows: Props['rows'], place: number): string {
 }
 
 /** How much of a medicine is taken, and when. */
-export const DosageCard = ({ texts, rows, onRemove, children }: Props) => (
+export const DosageCard = ({ texts, rows, onRemove, wrong, children }: Props) => (
   <Card>
     <BoldText size={15} accessibilityRole="header">
       {texts['dosage-frequency']}
     </BoldText>
-    <View style={[styles.row, styles.head]}>
+    <View
+      ref={useReveal(wrong)}
+      style={[styles.row, styles.head, wrong !== undefined && styles.wrong]}
+    >
       {[texts.dosage, texts.time, texts.event].map((title, column) => (
         <DefaultText
           key={title}
@@ -78,6 +84,7 @@ const styles = StyleSheet.create({
     borderBottomColor: PALETTE.gray[200],
   },
   head: { minHeight: 32 },
+  wrong: { borderBottomColor: PALETTE.red[600] },
   // Widens before it breaks: of 0.125 nobody must read the first line alone.
   amount: { minWidth: '22%' },
   cell: { flex: 1, minWidth: 0 },

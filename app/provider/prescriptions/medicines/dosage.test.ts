@@ -1,5 +1,5 @@
 import { ADD_MEDICINE } from '../texts';
-import { type MedicineForm, readAmount, readDuration, wishIn } from './dosage';
+import { type MedicineForm, readAmount, readDuration, readMedicine } from './dosage';
 
 test.each([
   ['0.5', 0.5, undefined],
@@ -26,17 +26,17 @@ const whole: MedicineForm = {
   notes: 'x'.repeat(200),
 };
 
-test.each<[string, Partial<MedicineForm>]>([
-  ['Please enter duration', { duration: '1,5', duration_type: '', dosage: [] }],
-  ['Please select duration type', { duration_type: '', dosage: [] }],
-  ['Please add dosage', { dosage: [], notes: 'x'.repeat(201) }],
-  ["notes character can't be more than 200", { notes: 'x'.repeat(201) }],
-])('the first problem is %p', (problem, change) => {
-  expect(wishIn({ ...whole, ...change }, ADD_MEDICINE)).toBe(problem);
+test.each<[keyof MedicineForm, string, Partial<MedicineForm>]>([
+  ['duration', 'Please enter duration', { duration: '1,5', duration_type: '', dosage: [] }],
+  ['duration_type', 'Please select duration type', { duration_type: '', dosage: [] }],
+  ['dosage', 'Please add dosage', { dosage: [], notes: 'x'.repeat(201) }],
+  ['notes', "notes character can't be more than 200", { notes: 'x'.repeat(201) }],
+])('the first problem is the %s: %p', (field, text, change) => {
+  expect(readMedicine({ ...whole, ...change }, ADD_MEDICINE)).toEqual({ problem: { field, text } });
 });
 
 test('a whole form is sent as it was meant, without the blanks of a keyboard', () => {
   const { notes } = whole;
-  const wish = wishIn({ ...whole, notes: `${notes} ` }, ADD_MEDICINE);
+  const { wish } = readMedicine({ ...whole, notes: `${notes} ` }, ADD_MEDICINE);
   expect(wish).toEqual({ ...whole, duration: 0, notes });
 });

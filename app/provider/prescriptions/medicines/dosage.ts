@@ -1,4 +1,5 @@
 import { latinDigits, readNumber } from '../../../core/numbers';
+import type { Problem } from '../../../ui/useCheck';
 import type { DosageRow, DurationType, NewMedicine } from '../records';
 import type { AddMedicineTexts } from '../texts';
 
@@ -15,6 +16,26 @@ export const readAmount = (text: string): number | undefined =>
 export const readDuration = (text: string): number | undefined =>
   /[.,٫]/.test(text) ? undefined : readNumber(text);
 
+/** The first thing that is missing or wrong in a form, in place of what it gives. */
+const lacks = <Field extends string>(field: Field, text: string) => ({ problem: { field, text } });
+
+export interface DoseForm {
+  amount: string;
+  time_id: number | '';
+  event_id: number | '';
+}
+
+export function readDose(
+  { amount: typed, time_id, event_id }: DoseForm,
+  texts: AddMedicineTexts,
+): { dose?: DosageRow; problem?: Problem<keyof DoseForm> } {
+  const amount = readAmount(typed);
+  if (amount === undefined) return lacks('amount', texts.please_enter_amount);
+  if (time_id === '') return lacks('time_id', texts.please_select_time);
+  if (event_id === '') return lacks('event_id', texts.please_select_event);
+  return { dose: { amount, time_id, event_id } };
+}
+
 export interface MedicineForm {
   dosage: DosageRow[];
   duration: string;
@@ -24,17 +45,16 @@ export interface MedicineForm {
 
 const LONGEST_NOTES = 200;
 
-/** What the form prescribes, or else what keeps it from being sent: the first thing that is missing or wrong. */
-export function wishIn(
+export function readMedicine(
   { dosage, duration: typed, duration_type, notes: written }: MedicineForm,
   texts: AddMedicineTexts,
-): Omit<NewMedicine, 'medicine_id'> | string {
+): { wish?: Omit<NewMedicine, 'medicine_id'>; problem?: Problem<keyof MedicineForm> } {
   const duration = readDuration(typed);
   // Keyboards add blanks.
   const notes = written?.trim();
-  if (duration === undefined) return texts.please_enter_duration;
-  if (!duration_type) return texts.please_select_duration_type;
-  if (dosage.length === 0) return texts.please_add_dosage;
-  if (notes && notes.length > LONGEST_NOTES) return texts['notes-character-limit'];
-  return { dosage, duration, duration_type, notes };
+  if (duration === undefined) return lacks('duration', texts.please_enter_duration);
+  if (!duration_type) return lacks('duration_type', texts.please_select_duration_type);
+  if (dosage.length === 0) return lacks('dosage', texts.please_add_dosage);
+  if (notes && notes.length > LONGEST_NOTES) return lacks('notes', texts['notes-character-limit']);
+  return { wish: { dosage, duration, duration_type, notes } };
 }
