@@ -17,7 +17,7 @@ const MAYA = 1;
 const KIND_TO_YOURSELF = 3;
 
 const entries = (page: Page) => page.getByText('Entries', { exact: true }).click();
-const shareBox = (page: Page) => page.getByRole('checkbox', { name: 'Share' }).first();
+const shareBox = (page: Page) => page.getByRole('checkbox', { name: /^Share/ }).first();
 
 test('a link leads to an assessment, its result to a pathway', async ({ openApp, server }) => {
   const page = await openApp({ as: 'noah@example.com' });
@@ -77,12 +77,18 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
   // The only report opens at once.
   await expect(expert.getByText('You have been sleeping badly', { exact: false })).toBeVisible();
   await button(expert, 'Back').last().click();
-  await button(expert, 'Your Answers').first().click();
+  await expert
+    .getByRole('button', { name: /^Your Answers, / })
+    .first()
+    .click();
   await expect(expert.getByText('A: Nearly always').first()).toBeVisible();
 
   const earlier = take(world, maya, 'sleep', [1, 1, 0]);
   earlier.at = Date.now() - 8 * DAY;
-  await button(page, 'Delete').first().click();
+  await page
+    .getByRole('button', { name: /^Delete, How do you sleep/ })
+    .first()
+    .click();
   server.faults.lose('DELETE /user/assessment/entry/');
   await button(page, 'Delete').last().click();
   await expect(page.getByText('Are you sure', { exact: false })).toBeHidden();

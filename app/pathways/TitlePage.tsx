@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { DefaultHeader } from '../ui/DefaultHeader';
 import { Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
-import { COLORS, PALETTE, SPACE } from '../ui/theme';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../ui/theme';
 
 interface Props {
   title: string;
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightGrey },
   head: { gap: SPACE.xs, paddingHorizontal: SPACE.xl, paddingBottom: SPACE.lg },
   centred: { textAlign: 'center' },
-  content: { flex: 1 },
+  content: { ...COLUMN, flex: 1 },
 });

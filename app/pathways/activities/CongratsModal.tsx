@@ -40,7 +40,7 @@ export const CongratsModal = ({ isVisible, onClose, points, activityName }: Prop
             {`+${points} Quelmo Points`}
           </BoldText>
         </View>
-        <FormButton label="Awesome!" isBusy={false} onPress={onClose} style={styles.button} />
+        <FormButton label="Awesome!" onPress={onClose} style={styles.button} />
       </View>
     </BoxFrame>
     <Confetti isVisible={isVisible} />

@@ -1,7 +1,7 @@
 import { emitter } from '../../core/flow/emitter';
 import { changeCached } from '../../core/http/changeCached';
 import { isAfterSession } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { markActivityComplete } from '../api';
 import type { UserActivity } from '../records';
 import { ACTIVITY_LISTS, refreshPathways } from '../refresh';
@@ -35,15 +35,14 @@ export async function completeActivity(
     // The lists know it even when their reload fails, or the user would do it again.
     noteInLists(userActivityId, skip ? { skipped: true } : { completed: true });
     await refreshPathways();
-    // What was skipped shows it on its card, and is not complete.
-    if (!skip) showSnackbar(t['activity-marked-complete']);
+    showSnackbar(t['activity-marked-complete']);
   } catch (error) {
     if (isAfterSession(error)) return;
     // It may be done all the same, here or elsewhere, and the list may be of yesterday.
     void refreshPathways();
     const retry = () => void completeActivity({ userActivityId, skip }, t);
-    // Whoever opened an activity is somewhere else by now, far from its card.
-    showSnackbar(t['failed-to-complete-activity'], {
+    // Offered here, since an activity that was opened lies over its card.
+    showFailure(t['failed-to-complete-activity'], {
       action: { label: 'Retry', onPress: retry },
     });
   } finally {

@@ -1,6 +1,6 @@
 import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { isOpen, type UserActivity } from '../records';
 import type { PathwayTexts } from '../texts';
 import { completeActivity } from './completions';
@@ -12,9 +12,9 @@ export const completesByOpening = (entry: UserActivity) =>
 
 export async function goTo(destination: Destination, t: PathwayTexts): Promise<void> {
   if (destination.screen === undefined) {
-    if (!(await openAddress(destination.address))) showSnackbar(t['unable-to-open-link']);
+    if (!(await openAddress(destination.address))) showFailure(t['unable-to-open-link']);
   } else if (!openFromOutside(destination.screen, destination.params)) {
-    showSnackbar(t['please-try-again']);
+    showFailure(t['please-try-again']);
   }
 }
 
@@ -23,5 +23,5 @@ export function openActivity(entry: UserActivity, t: PathwayTexts): void {
   if (completesByOpening(entry)) void completeActivity({ userActivityId: entry.id }, t);
   const destination = destinationOf(entry.activity);
   if (destination) void goTo(destination, t);
-  else showSnackbar(t['please-try-again']);
+  else showFailure(t['please-try-again']);
 }

@@ -23,7 +23,7 @@ export function Assessment() {
     if (url) leave('WebView', { url });
   }, [url, leave]);
   return (
-    <Screen style={{ backgroundColor: 'white' }}>
+    <Screen>
       {error ? (
         <ErrorFallback message={messageOf(error)} action={{ label: 'Go back', action: goBack }} />
       ) : (

@@ -40,14 +40,12 @@ export function PathwaysDisabled() {
           </View>
           <FormButton
             label="Contact Support"
-            isBusy={false}
             onPress={() => navigation.navigate('WebView', { url: `${sites.content}/contact-us/` })}
             style={styles.button}
           />
           <FormButton
             isOutlined
             label="Back to Home"
-            isBusy={false}
             onPress={() => leave('Home')}
             style={styles.button}
           />

@@ -1,17 +1,16 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { carriedOver, saveOver } from '../../core/http/saveOver';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { appearing } from '../../ui/motion';
 import { Notice } from '../../ui/Notice';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
-import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useListChanges } from '../../ui/useListChanges';
@@ -74,7 +73,6 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
   const navigation = useNavigation();
   const inFront = useInFront();
   const leave = useLeave();
-  const { bottom } = useSafeAreaInsets();
   const language = typedUseSelector((state) => state.language.prefix);
   const { chosen, changes, toggle } = useListChanges(offeredIn(sections, saved));
   const save = useChange({
@@ -114,14 +112,13 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
         />
       )}
       {chosen.length > 0 && (
-        <View style={[styles.bar, { paddingBottom: SPACE.md + bottom }]}>
+        <KeyboardFoot>
           <FormButton
             label={save.isPending ? 'Confirming...' : `Confirm Selection (${chosen.length})`}
-            isBusy={false}
             disabled={save.isPending}
             onPress={() => save.mutate()}
           />
-        </View>
+        </KeyboardFoot>
       )}
     </Animated.View>
   );
@@ -129,14 +126,4 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    padding: SPACE.md,
-    borderTopWidth: 1,
-    borderTopColor: PALETTE.gray[200],
-    backgroundColor: 'white',
-  },
 });

@@ -4,7 +4,7 @@ import { Picture } from '../../core/platform/picture';
 import { Disc } from '../../ui/Disc';
 import { LeadCard } from '../../ui/LeadCard';
 import { Notice } from '../../ui/Notice';
-import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { ProviderService } from '../records';
 import { pathwayTexts } from '../texts';
 
@@ -53,6 +53,6 @@ export function ServiceList({ services, onServiceSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  list: { ...COLUMN, gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: 20 },
+  list: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: 20 },
   picture: { width: 32, height: 32 },
 });

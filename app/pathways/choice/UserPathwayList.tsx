@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet } from 'react-native';
 import { RowGap } from '../../ui/RowGap';
 import { BoldText } from '../../ui/text';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import type { Pathway, ServicePathways } from '../records';
 import { PathwayOptionCard } from './PathwayOptionCard';
 
@@ -58,7 +58,6 @@ export const UserPathwayList = ({ sections, selectedPathwayIds, onToggle }: Prop
 );
 
 const styles = StyleSheet.create({
-  // The last card can be scrolled above a bar at the foot.
-  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: 120 },
+  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   heading: { paddingTop: SPACE.lg, paddingBottom: SPACE.sm },
 });

@@ -60,12 +60,12 @@ export function PathwayActivity() {
 
   return (
     <PathwayPage
-      header={
+      title={t['your-pathway']}
+      choice={
         <PathwayHeader
           availableServices={serviceOptions(services.data, t.all)}
           selectedServiceId={serviceId}
           setSelectedServiceId={select}
-          title={t['your-pathway']}
           isLoading={services.isLoading}
         />
       }

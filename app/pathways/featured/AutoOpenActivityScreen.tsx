@@ -76,7 +76,6 @@ export function AutoOpenActivityScreen() {
             <Facts activity={activity} words={t} />
             <FormButton
               label={t.explore}
-              isBusy={false}
               onPress={() => close(() => handleViewActivity(shown))}
               style={styles.button}
             />
@@ -84,7 +83,6 @@ export function AutoOpenActivityScreen() {
               <FormButton
                 isOutlined
                 label={t['not-interested']}
-                isBusy={false}
                 onPress={() => close(handleNotInterested)}
                 style={styles.button}
               />

@@ -29,20 +29,18 @@ function Client({ userId, first }: { userId: number; first?: number }) {
   const serviceId = chosen ?? services[0]?.id;
   return (
     <PathwayPage
-      header={
-        <PathwayHeader
-          availableServices={
-            services.length > 1
-              ? services.map(({ id, display_name, service_name }) => ({
-                  value: String(id),
-                  label: display_name || service_name,
-                }))
-              : []
-          }
-          selectedServiceId={serviceId ?? 0}
-          setSelectedServiceId={choose}
-          title={name ? `${name}'s Pathway` : 'Client Pathway'}
-        />
+      title={name ? `${name}'s Pathway` : 'Client Pathway'}
+      choice={
+        services.length > 1 && (
+          <PathwayHeader
+            availableServices={services.map(({ id, display_name, service_name }) => ({
+              value: String(id),
+              label: display_name || service_name,
+            }))}
+            selectedServiceId={serviceId ?? 0}
+            setSelectedServiceId={choose}
+          />
+        )
       }
     >
       {serviceId !== undefined ? (

@@ -50,12 +50,12 @@ export function ProviderPathwayActivity() {
 
   return (
     <PathwayPage
-      header={
+      title={t['your-pathway']}
+      choice={
         <PathwayHeader
           availableServices={serviceOptions(standing.data?.services, 'All')}
           selectedServiceId={serviceId}
           setSelectedServiceId={select}
-          title={t['your-pathway']}
           isLoading={standing.isLoading}
         />
       }

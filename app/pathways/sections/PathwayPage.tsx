@@ -1,24 +1,24 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { Screen } from '../../ui/Screen';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
+import { Page } from '../../ui/Page';
+import { COLUMN, SPACE } from '../../ui/theme';
 import type { failureOf } from './failureOf';
 
 interface Props {
-  header: ReactNode;
+  title: string;
+  /** The service that it is about. */
+  choice: ReactNode;
   /** Takes the place of all blocks. */
   failure?: ReturnType<typeof failureOf>;
   children: ReactNode;
   foot?: ReactNode;
 }
 
-/** The frame of the pathway screens: blocks beneath a header, in one column. */
-export const PathwayPage = ({ header, failure, children, foot }: Props) => (
-  <Screen style={styles.screen}>
-    <StatusBar barStyle="dark-content" />
-    {header}
+/** The frame of the pathway screens: blocks in one column, over a bar that is as wide as the screen. */
+export const PathwayPage = ({ failure, children, foot, ...bar }: Props) => (
+  <Page isWide {...bar}>
     {failure ? (
       <ErrorFallback message={messageOf(failure.error)} action={{ action: failure.retry }} />
     ) : (
@@ -27,11 +27,10 @@ export const PathwayPage = ({ header, failure, children, foot }: Props) => (
       </ScrollView>
     )}
     {foot}
-  </Screen>
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  column: { ...COLUMN, flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+  column: { ...COLUMN, flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg },
 });

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { openAddress } from '../../core/links/openAddress';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { share } from '../../core/platform/share';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { plainDestinationOf } from '../activities/destination';
 import type { UserActivity } from '../records';
 import type { PathwayTexts } from '../texts';
@@ -23,7 +23,7 @@ export const useOpenCompletedActivityHandler = (t: PathwayTexts) =>
           },
         });
       } else if (!openFromOutside(destination.screen, destination.params)) {
-        showSnackbar(t['something-went-wrong-try-again']);
+        showFailure(t['something-went-wrong-try-again']);
       }
     },
     [t],

@@ -3,11 +3,12 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { Loaded } from '../../../ui/Loaded';
+import { Page } from '../../../ui/Page';
 import { Skeleton } from '../../../ui/Skeleton';
 import { BoldText } from '../../../ui/text';
 import { COLORS, SPACE } from '../../../ui/theme';
 import { assessmentKeys, getEntryQuesAns } from '../api';
-import { Page, PageSpinner } from '../Page';
+import { PageSpinner } from '../PageSpinner';
 
 /** What was answered in an assessment. */
 export function EntryAnswers() {

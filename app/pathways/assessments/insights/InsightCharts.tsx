@@ -46,6 +46,6 @@ export function InsightCharts({ parameters, userId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: SPACE.md, paddingHorizontal: SPACE.md, paddingBottom: SPACE.xl },
+  list: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   head: { alignItems: 'flex-end' },
 });

@@ -7,7 +7,7 @@ import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate, utcDate } from '../../../core/dates/dates';
 import { BackDropLoader } from '../../../ui/loaders';
 import { Press } from '../../../ui/Press';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, TOUCH } from '../../../ui/theme';
@@ -31,12 +31,15 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
       keepShared(id, isShared);
     },
     onError: () => {
-      showSnackbar('Something went wrong, Please try again later', { long: true });
+      showFailure('Something went wrong, Please try again later', { long: true });
       // Only the answer may have been lost.
       readEntries();
     },
   });
-  const isShared = Boolean(item.provider_shared);
+  const isShared = item.provider_shared;
+  const day = formatDate(utcDate(item.created_at), 'Do MMM YY');
+  /** Each row has the same buttons. */
+  const named = (button: string) => `${button}, ${assessment_name}, ${day}`;
   return (
     <View style={[columns.row, styles.row]}>
       {/* Beside the other buttons, not round them: a screen reader would find only the outer one. */}
@@ -45,7 +48,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
         style={[columns.row, styles.entry]}
       >
         <BoldText size={12} numberOfLines={2} style={columns.date}>
-          {formatDate(utcDate(item.created_at), 'Do MMM YY')}
+          {day}
         </BoldText>
         <DefaultText size={13} numberOfLines={3} style={columns.name}>
           {assessment_name}
@@ -53,12 +56,13 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
       </Press>
       <View style={[columns.actions, styles.buttons]}>
         <ShareBox
+          label={named('Share')}
           isShared={isShared}
           onPress={isProviderEdition ? undefined : () => share.mutate(!isShared)}
         />
         {wp_entry_id || has_ques_ans ? (
           <ToolButton
-            label="Your Answers"
+            label={named('Your Answers')}
             onPress={() => navigation.navigate(ENTRY_SCREENS.answers, { entry_id: id })}
           >
             <Feather name="clipboard" size={24} color={COLORS.blueLight} />
@@ -66,7 +70,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
         ) : null}
         {!isProviderEdition && (
           <ToolButton
-            label="Delete"
+            label={named('Delete')}
             onPress={() => navigation.navigate('DeleteAssessmentEntry', { entry_id: id })}
             style={styles.last}
           >
@@ -80,8 +84,15 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
 });
 
 /** Experts see what is shared with them; only the client changes it. */
-const ShareBox = ({ isShared, onPress }: { isShared: boolean; onPress?: () => void }) => (
-  <ToolButton label="Share" accessibilityRole="checkbox" aria-checked={isShared} onPress={onPress}>
+const ShareBox = ({
+  isShared,
+  ...button
+}: {
+  label: string;
+  isShared: boolean;
+  onPress?: () => void;
+}) => (
+  <ToolButton {...button} accessibilityRole="checkbox" aria-checked={isShared}>
     <MaterialIcons
       name={isShared ? 'check-box' : 'check-box-outline-blank'}
       size={24}

@@ -4,11 +4,12 @@ import { StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { Loaded } from '../../../ui/Loaded';
 import { Notice } from '../../../ui/Notice';
+import { Page } from '../../../ui/Page';
 import { PillTabs } from '../../../ui/PillTabs';
 import { TopTabs } from '../../../ui/TopTabs';
 import { SPACE } from '../../../ui/theme';
 import { assessmentKeys, getInsights, type InsightService, type Whose } from '../api';
-import { Page, PageSpinner } from '../Page';
+import { PageSpinner } from '../PageSpinner';
 import { InsightCharts } from './InsightCharts';
 import { InsightEntries } from './InsightEntries';
 
@@ -44,7 +45,7 @@ function Results({ userId }: Whose) {
     queryFn: () => getInsights({ userId }),
   });
   return (
-    <Page title="Insights">
+    <Page isWide title="Insights">
       <Loaded query={insights} waiting={<PageSpinner />}>
         {(services) =>
           services.length > 0 ? (
@@ -70,5 +71,5 @@ function Results({ userId }: Whose) {
 }
 
 const styles = StyleSheet.create({
-  pills: { paddingHorizontal: SPACE.md, paddingTop: SPACE.md },
+  pills: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
 });

@@ -2,10 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { Loaded } from '../../../ui/Loaded';
+import { Page } from '../../../ui/Page';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { assessmentKeys, getReport } from '../api';
-import { Page, PageSpinner } from '../Page';
+import { PageSpinner } from '../PageSpinner';
 import { NextSteps } from './NextSteps';
 import { ReportParameterCard } from './ReportParameterCard';
 
@@ -46,6 +47,6 @@ export function Report() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: SPACE.md, padding: SPACE.md, paddingBottom: SPACE.xl },
+  content: { gap: SPACE.md, padding: SPACE.lg, paddingBottom: SPACE.xl },
   heading: { marginTop: SPACE.sm, textAlign: 'center' },
 });

@@ -50,6 +50,7 @@ export function SuggestedNextStepCard({ pathway, topic, isBusy, isOff, onSubscri
             />
           )}
           <Press
+            accessibilityLabel={`View Pathway, ${name}`}
             onPress={() => navigation.navigate('PathwayActivity', { serviceId: service_id })}
             style={styles.view}
           >

@@ -14,6 +14,7 @@ import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { removeMedicine } from '../changes';
 import { MedicineName } from '../MedicineName';
+import { OVER_EDITOR } from '../overEditor';
 import { changesOf, prescribedQuery, refreshPrescription } from '../queries';
 import { PRESCRIBED_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
@@ -86,4 +87,4 @@ export function PrescriptionMedicine() {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: SPACE.md, padding: SPACE.lg } });
+const styles = StyleSheet.create({ content: { ...OVER_EDITOR, gap: SPACE.md } });

@@ -7,11 +7,10 @@ import { Picture } from '../../../core/platform/picture';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { KeyboardFoot } from '../../../ui/KeyboardFoot';
-import { Screen } from '../../../ui/Screen';
+import { Page } from '../../../ui/Page';
 import { showFailure, showSnackbar } from '../../../ui/snackbar';
-import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, TextRegular } from '../../../ui/text';
-import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
+import { FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
@@ -36,7 +35,7 @@ export function SignatureScreen() {
     setDrawing(false);
     turn.current += 1;
     const asked = turn.current;
-    // Whoever submits is told what went wrong.
+    // Only submitting tells what went wrong.
     const image = await pad.current?.draw()?.catch(() => undefined);
     if (asked === turn.current) setSignature(image);
   };
@@ -64,8 +63,7 @@ export function SignatureScreen() {
   };
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Add Signature" />
+    <Page title="Add Signature">
       {/* Nothing moves under the finger that signs. */}
       <ScrollView scrollEnabled={!isDrawing} contentContainerStyle={styles.content}>
         <View>
@@ -104,13 +102,12 @@ export function SignatureScreen() {
           onPress={submit}
         />
       </KeyboardFoot>
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
-  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg, paddingTop: SPACE.sm },
+  content: { gap: SPACE.md, padding: SPACE.lg },
   pad: { padding: 0, overflow: 'hidden' },
   clear: { alignSelf: 'flex-start', minWidth: 120 },
   preview: { height: 100, borderRadius: RADIUS.md, overflow: 'hidden', backgroundColor: 'white' },
