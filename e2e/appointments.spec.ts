@@ -81,11 +81,12 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   await expect(page.getByText('Maya Lindqvist has suggested an appointment')).toBeVisible();
 });
 
-test('who does not wait for the answer learns that the appointment is booked', async ({
+test('who does not wait for the answer, and thinks of another hour, learns which one is booked', async ({
   openApp,
   server,
 }) => {
   const start = freeHour(server.world, Date.now() + 30 * HOUR);
+  const later = freeHour(server.world, start + HOUR);
   const page = await openApp(asClient);
   await openScreen(page, 'ScheduleAppointment', withAmara);
   await pick(page, start);
@@ -93,10 +94,15 @@ test('who does not wait for the answer learns that the appointment is booked', a
   await button(page, 'Confirm').click();
   await expect(page.getByText('Confirming...')).toBeVisible();
   await page.getByLabel('Back').last().click();
-  await expect(button(page, 'Continue')).toBeVisible();
+  await pick(page, later);
+  const hour = clock('Europe/Berlin', start);
+  await expect(page.getByText(new RegExp(`${hour} is still on its way`))).toBeVisible();
+  await expect(button(page, 'Confirm')).toBeDisabled();
   letGo();
-  await expect(page.getByText('Your appointment request has been submitted')).toBeVisible();
+  await expect(page.getByText(new RegExp(`${hour} has been submitted`))).toBeVisible();
+  await expect(button(page, 'Confirm')).toBeEnabled();
   expect(bookedAt(server.world, start)).toHaveLength(1);
+  expect(bookedAt(server.world, later)).toHaveLength(0);
 });
 
 test('an hour that somebody else has taken meanwhile is refused, and gone', async ({

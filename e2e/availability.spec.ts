@@ -59,9 +59,10 @@ test('an hour that an expert opens can be booked at once, and not on a day off',
 
   await maya.getByLabel('Back').last().click();
   await expect(maya.getByText('No slots available')).toBeVisible();
+  await expect(button(maya, day('Europe/Berlin', start))).toBeInViewport();
   // Which says nothing of the next week.
   await button(maya, 'Next week').click();
-  await expect(maya.getByText('No slots available')).toBeHidden();
+  await expect(maya.getByText(/^on Sunday /)).toBeVisible();
 
   await pressTwice(amara.getByLabel(/^Remove .*Full Day$/));
   await expect(amara.getByText('Successfully removed day-off')).toBeVisible();

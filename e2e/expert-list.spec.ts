@@ -23,9 +23,10 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await button(page, 'Apply').click();
   await expect(invites()).toHaveCount(2);
 
-  // The answer gets lost, and the expert has the invitation all the same.
+  // The answer gets lost, and the list shows that the expert has the invitation all the same.
   server.faults.lose('POST /provider/client-invite');
   await pressTwice(invites().first());
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
   await expect(page.getByText('Clara Jensen')).toBeHidden();
   await expect(invites()).toHaveCount(1);
   expect([...searchOf(server.world, MAYA, THERAPY).invited]).toHaveLength(1);
@@ -48,14 +49,19 @@ test('a client finds experts by filters and a name, and each is invited once', a
   await matching.click();
   await expect(page.getByText('Please try again later')).toBeVisible();
   await expect(matching).not.toBeChecked();
+  await matching.click();
+  await expect(matching).toBeEnabled();
+  await expect(matching).toBeChecked();
 
   // It shows for a second only, which the page itself cannot miss.
   const told = page.waitForFunction(() =>
     document.body.textContent?.includes('All invites have been sent.'),
   );
-  for (let left = 4; left > 0; left -= 1) {
+  for (let left = 5; left > 0; left -= 1) {
     const sent = times(server, 'POST /provider/client-invite');
-    await invites().first().click();
+    // A second tap in the same place would not be taken.
+    const position = { x: 25 * left, y: 20 };
+    await invites().first().click({ position });
     await expect.poll(() => times(server, 'POST /provider/client-invite')).toBe(sent + 1);
   }
   await told;

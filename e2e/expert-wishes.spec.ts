@@ -34,6 +34,8 @@ test('wishes outlive an app that was closed, and hours are saved once whatever f
   server.faults.lose('POST /preference/client-timeslots');
   server.faults.fail('/client-requests', 500, { message: 'Please wait a moment' }, 1);
   await pressTwice(button(page, 'Find Matches'));
+  await expect(page.getByText('Error saving timeslots: Unable to reach services')).toBeVisible();
+  await button(page, 'Find Matches').click();
   await expect(
     page.getByText('Error setting match preference: Please wait a moment'),
   ).toBeVisible();

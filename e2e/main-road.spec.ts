@@ -103,6 +103,14 @@ test('an account with a second factor asks for its code', async ({ openApp, serv
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await expect(code).toHaveValue('000000');
   await code.fill(lastCode(server));
+  server.faults.lose('POST /auth/login');
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Sign In').click();
+  await expect(page.getByText('This code has been used already')).toBeVisible();
+  await button(page, 'New code').click();
+  await expect(code).toHaveValue('');
+  await code.fill(lastCode(server));
   await button(page, 'Sign In').click();
   await expect(home(page)).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { siteAddress } from '../dev-server/sites/hosts.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, expect, home, openScreen, test } from './story.ts';
+import { button, comeBack, expect, home, openScreen, PROVIDER_APP, test } from './story.ts';
 
 test('the next person on the phone meets nothing of the one before', async ({
   openApp,
@@ -39,4 +39,56 @@ test('the next person on the phone meets nothing of the one before', async ({
   await expect(note).toHaveValue('');
   await openScreen(page, 'WebViewHeader', { url });
   await expect(site.getByText('Not signed in')).toBeVisible();
+});
+
+test('what a notification tells one expert does not open for the next', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'amara@example.com', edition: PROVIDER_APP });
+  await expect(home(page)).toBeVisible();
+  server.faults.fail('/user/sub', 403, { code: 'AUTH401' }, 1);
+  const clientDetails = JSON.stringify({ client: { name: 'Whispering Will' } });
+  await page.evaluate(
+    (data) => {
+      window.phone.close();
+      window.phone.push({ data, notification: { title: 'A client needs help' } });
+      window.phone.tap();
+    },
+    { type: 'bulletin', notificationType: 'invite', clientDetails },
+  );
+  await enterEmail(page, 'jonas@example.com');
+  await signInWith(page, 'Welcome1');
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByText('Whispering Will')).toBeHidden();
+});
+
+test('a deleted account leaves nothing, though another request met its end first', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'JournalAdd');
+  await page.getByLabel('Start writing...').fill('A whisper to myself');
+  await page.route('**/user/delete-account', async (route) => {
+    await route.fetch();
+    // Its answer never comes.
+    await comeBack(page);
+  });
+  await openScreen(page, 'DeleteAccount');
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  const left = () => JSON.stringify(localStorage).includes('whisper');
+  expect(await page.evaluate(left)).toBe(false);
+  await expect(page.getByText('Your session has expired')).toBeHidden();
+});
+
+test('who reads an article when their session ends gets to the sign-in', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'Language');
+  server.world.signOutEverywhere(server.world.byId(1));
+  await comeBack(page);
+  await expect(button(page, 'Get Started')).toBeVisible();
 });

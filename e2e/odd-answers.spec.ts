@@ -152,6 +152,13 @@ function beOdd(server: LocalServer, seed: string): string[] {
 const WORDS =
   /\b(undefined|NaN|null|Infinity)\b|\[object |Invalid (Date|time)|is not a function|Cannot read|Darm!!/;
 
+const openFor = (who: string, openApp: (options: object) => Promise<Page>) =>
+  openApp(
+    who.startsWith('an expert')
+      ? { as: 'amara@example.com', edition: PROVIDER_APP }
+      : { as: 'maya@example.com', edition: CLIENT_APP },
+  );
+
 /** Until nothing is asked for any more, and what came is drawn. */
 function watch(page: Page): () => Promise<void> {
   const open = new Set<object>();
@@ -175,14 +182,110 @@ function watch(page: Page): () => Promise<void> {
   };
 }
 
+/** Every value of an answer, changed by what it is and by the name of its field. */
+function each(
+  answer: unknown,
+  change: (value: unknown, name: string) => unknown,
+  name = '',
+): unknown {
+  if (Array.isArray(answer)) return answer.map((one) => each(one, change, name));
+  if (typeof answer !== 'object' || answer === null) return change(answer, name);
+  const fields = Object.entries(answer).map(([key, value]) => [key, each(value, change, key)]);
+  return Object.fromEntries(fields);
+}
+
+/** A word of the server's own, such as a state or a unit. Names and sentences begin with a capital letter. */
+const isWord = (value: unknown, name: string) =>
+  typeof value === 'string' && /^([a-z][a-z_-]*|[A-Z][A-Z_-]+)$/.test(value) && !/code$/.test(name);
+const isCount = (value: unknown, name: string) =>
+  typeof value === 'number' && !/(^|_)ids?$|I[dD]$/.test(name);
+
+const flagsAsNumbers = (answer: unknown) =>
+  each(answer, (value) => (typeof value === 'boolean' ? Number(value) : value));
+
+/** What must not take the place of what nobody knows, and what the product says there by its own choice. */
+const UNKNOWN = {
+  'a word that nobody knows': {
+    change: (value: unknown, name: string) => (isWord(value, name) ? 'unheard' : value),
+    isMeant: (word: string) => /[a-z]/i.test(word) && !/unheard/i.test(word),
+    may: [
+      // Whatever else an appointment is, it does not take place.
+      /rejected/i,
+      /No appointments found/,
+      /No active subscription found/,
+      /Get Verified|^Select /,
+      // A question whose kind is unknown takes one answer.
+      /No preference/,
+      // Without somebody's data there is no goal, and they are asked for.
+      /Hey, |Help us with|Enter Your Weight|^(Kg|Kilogram|Pound)$/,
+    ],
+  },
+  'a count that is missing': {
+    change: (value: unknown, name: string) => (isCount(value, name) ? undefined : value),
+    isMeant: (word: string) => /\d/.test(word),
+    may: [
+      /^• 0 Points$/,
+      /^\+?\$0\.00?$/,
+      // Where the trackers begin.
+      /^(Target: )?(60\.00 Kg|65\.00 Kg|8h 00m)$|^5\.00 Kg more to lose$/,
+      // The places of a board are counted here.
+      /^\d+$/,
+    ],
+  },
+};
+
+for (const [who, screens] of Object.entries(SCREENS)) {
+  test(`flags as 1 and 0, and what nobody knows: ${who}`, async ({ openApp, server }) => {
+    test.setTimeout(60_000 + screens.length * 20_000);
+    const page = await openFor(who, openApp);
+    // No minute passes between two looks, and the app's tips are chosen at random.
+    await page.clock.setFixedTime(Date.now());
+    await page.addInitScript(() => {
+      Math.random = () => 0.5;
+    });
+    const settle = watch(page);
+    const read = async (before = ''): Promise<string[]> => {
+      await settle();
+      const text = await page.locator('body').innerText();
+      return text === before ? text.split('\n') : read(text);
+    };
+    /** What the screens say, by their names. The start has told its part before `alter` begins. */
+    const look = async (alter?: LocalServer['faults']['alter'], isFromStart = false) => {
+      server.faults.alter = isFromStart ? alter : undefined;
+      await page.reload();
+      await openScreen(page, 'Home');
+      await read();
+      server.faults.alter = alter;
+      const said: Record<string, string[]> = {};
+      for (const [i, screen] of screens.entries()) {
+        await openScreen(page, ...screen);
+        said[`${i} ${screen[0]}`] = await read();
+      }
+      return said;
+    };
+    // What is seen for the first time may look different.
+    await look();
+    const plain = await look();
+    expect(await look((_, answer) => flagsAsNumbers(answer), true)).toEqual(plain);
+    for (const [what, { change, isMeant, may }] of Object.entries(UNKNOWN)) {
+      for (const [screen, lines] of Object.entries(
+        await look((_, answer) => each(answer, change)),
+      )) {
+        const known = new Set(plain[screen]?.join(' ').split(/\s+/));
+        const isNew = (word: string) => isMeant(word) && !known.has(word);
+        const wrong = lines.filter(
+          (line) => line.split(/\s+/).some(isNew) && !may.some((one) => one.test(line)),
+        );
+        expect.soft(wrong, `${screen} with ${what}`).toEqual([]);
+      }
+    }
+  });
+}
+
 for (const [who, screens] of Object.entries(SCREENS)) {
   test(`odd answers of the server: ${who}`, async ({ openApp, server }) => {
     test.setTimeout(60_000 + VISITS * screens.length * 5000);
-    const isExpert = who.startsWith('an expert');
-    const page = await openApp({
-      as: isExpert ? 'amara@example.com' : 'maya@example.com',
-      edition: isExpert ? PROVIDER_APP : CLIENT_APP,
-    });
+    const page = await openFor(who, openApp);
     const falls: string[] = [];
     page.on('pageerror', ({ message }) => falls.push(`thrown: ${message}`));
     const settle = watch(page);

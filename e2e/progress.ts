@@ -1,4 +1,5 @@
 import { relative } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import type {
   FullConfig,
   Reporter,
@@ -53,6 +54,6 @@ export default class Progress implements Reporter {
 
   private print(text: string): void {
     this.told = Date.now();
-    console.log(isTerminal ? `\r${text}` : text);
+    console.log(isTerminal ? `\r${text}` : stripVTControlCharacters(text));
   }
 }

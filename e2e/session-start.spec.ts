@@ -22,11 +22,9 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   const letGo = server.faults.hold('/meet', 1);
   server.faults.fail('/meet', 500, { message: 'Not now' }, 1);
   await button(amara, 'Start').click();
-  // Nobody has to wait for it, and whoever comes back finds it under way.
+  // Its client pays for it: no way out looks like one to stop it.
+  await expect(amara.getByText('Starting the session…')).toBeVisible();
   await amara.keyboard.press('Escape');
-  await connected(amara);
-  await openSheet(amara);
-  await expect(button(amara, 'Start')).toBeDisabled();
   letGo();
   await expect(amara.getByText('Not now')).toBeVisible();
   // The meeting is there, but its address neither arrives nor opens.
@@ -48,7 +46,19 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   expect(times(server, 'POST /session/start')).toBe(0);
   const started = meetings(server.world).sessions.filter(({ url }) => url);
   expect(started).toMatchObject([{ state: 'active', client_id: MAYA, provider_id: AMARA }]);
-  await expect.poll(() => amara.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
+  const opened = () => amara.evaluate(() => window.phone.opened);
+  await expect.poll(opened).toEqual([started[0]?.url]);
+  const meetingOf = (phone: Page) =>
+    phone
+      .context()
+      .pages()
+      .find((page) => page.url() === started[0]?.url);
+  await expect.poll(() => meetingOf(amara)?.getByText('Close the page').isVisible()).toBe(true);
+  // It is closed by mistake.
+  await meetingOf(amara)?.goto('about:blank');
+  await openSheet(amara);
+  await button(amara, 'Start').click();
+  await expect.poll(opened).toEqual([started[0]?.url, started[0]?.url]);
 
   await button(maya, 'Join session').click();
   await pressTwice(button(maya, 'Join'));
@@ -58,11 +68,6 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await expect.poll(() => maya.evaluate(() => window.phone.opened)).toEqual([started[0]?.url]);
 
   // Both have met there, and go.
-  const meetingOf = (phone: Page) =>
-    phone
-      .context()
-      .pages()
-      .find((page) => page.url() === started[0]?.url);
   for (const phone of [maya, amara]) {
     await expect.poll(() => meetingOf(phone)?.getByText('Close the page').isVisible()).toBe(true);
   }
@@ -70,24 +75,36 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await expect.poll(() => started[0]?.state).toBe('valid');
 });
 
-test('a session whose call could not begin is joined the next time, whichever way', async ({
+test('whose web meeting does not open calls in the app, and comes back into that call', async ({
   openApp,
   server,
 }) => {
   const amara = await openApp(asAmara());
   await connected(amara);
-  await allowRecording(amara, false);
   await openSheet(amara);
+  await amara.evaluate(() => window.phone.schemes.splice(0));
+  await button(amara, 'Start').click();
+  await expect(amara.getByText('Unable to open URL')).toBeVisible();
+
+  await allowRecording(amara, false);
+  server.faults.lose('POST /session/start');
   await amara.getByText('Try this option').click();
   await expect(amara.getByText('A session needs your camera')).toBeVisible();
   await button(amara, 'Ok').click();
   await connected(amara);
   await allowRecording(amara, true);
-  await openSheet(amara);
-  await button(amara, 'Start').click();
-  await expect(amara.getByText('Waiting for the others')).toBeVisible();
+  const call = async () => {
+    await openSheet(amara);
+    await amara.getByText('Try this option').click();
+    await expect(amara.getByText('Waiting for the others')).toBeVisible();
+  };
+  await call();
+  // The app is closed in the middle of it.
+  await amara.reload();
+  await connected(amara);
+  await call();
   expect(times(server, 'POST /session/start')).toBe(1);
-  expect(times(server, 'POST /meet')).toBe(0);
+  expect(times(server, 'POST /meet')).toBe(1);
 });
 
 test('an expert starts a chat session, finds it running, and ends it', async ({
@@ -137,17 +154,33 @@ test('an expert records a session once, and does not come back to the form', asy
   const amara = await openApp(asAmara());
   await connected(amara);
   await openScreen(amara, 'Sessions', { user_id: MAYA, service_id: 1, tab: 'All' });
+  const duration = amara.getByLabel('Duration in minutes');
+  const choose = async (list: RegExp, option: string) => {
+    await amara.getByRole('combobox', { name: list }).click();
+    await amara.getByRole('menuitem', { name: option, exact: true }).click();
+  };
+  const fill = async () => {
+    await choose(/type/, 'Video');
+    await choose(/^Hour/, '00');
+    await choose(/^Minutes/, '00');
+    await duration.fill('40');
+  };
   await amara.getByText('Did we miss any session?').click();
   await button(amara, 'Add').click();
   await expect(amara.getByText('Please select a session type')).toBeVisible();
-  await amara.getByRole('combobox', { name: 'Select type' }).click();
-  await amara.getByRole('menuitem', { name: 'Video' }).click();
-  const duration = amara.getByLabel('Duration in minutes');
+  await fill();
   await duration.fill('29');
   await button(amara, 'Add').click();
   await expect(amara.getByText('Duration value too low')).toBeVisible();
   await duration.fill('40');
   server.faults.lose('POST /session');
+  await pressTwice(button(amara, 'Add'));
+  await expect(amara.getByText('Unable to reach services')).toBeVisible();
+  // Who begins anew has its client pay for it once.
+  await amara.reload();
+  await openScreen(amara, 'Sessions', { user_id: MAYA, service_id: 1, tab: 'All' });
+  await amara.getByText('Did we miss any session?').click();
+  await fill();
   await pressTwice(button(amara, 'Add'));
   await expect(amara.getByText('Session added successfully')).toBeVisible();
   await expect(amara.getByRole('tab', { name: 'Pending' })).toHaveAttribute(

@@ -82,7 +82,7 @@ test('a client rates a session, and then the expert', async ({ openApp, server }
   Object.assign(session ?? {}, { rating: null });
   const page = await openApp(asMaya);
   await openScreen(page, 'SessionView', { session_id: 1592, type: 'video' });
-  await page.getByLabel('2 stars').click();
+  await page.getByLabel('4 stars').click();
   const comment = page.getByLabel('Comment', { exact: true });
   await comment.fill('We were cut off.');
   await button(page, "Session didn't happen?").click();
@@ -94,8 +94,9 @@ test('a client rates a session, and then the expert', async ({ openApp, server }
   await expect(page.getByText('Not now')).toBeVisible();
   server.faults.lose('POST /session/video/1592/feedback');
   await pressTwice(button(page, 'Save'));
-  await expect(page.getByText('Thank you for the feedback.')).toBeVisible();
-  expect(session).toMatchObject({ rating: 2, comment: 'We were cut off.' });
+  // The answer alone got lost.
+  await expect(page.getByText('You rated this session')).toBeVisible();
+  expect(session).toMatchObject({ rating: 4, comment: 'We were cut off.' });
 
   await button(page, 'Rate Jonas Weber').click();
   await page.getByLabel('4 stars').click();
@@ -118,8 +119,8 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   server.faults.lose('GET /appointment/703/cancel');
   await pressTwice(reschedule.nth(1));
   const notice = page.getByText(/Your appointment with Jonas Weber .* is cancelled/);
-  await expect(page.getByRole('combobox', { name: 'Europe/Berlin' })).toBeVisible();
-  await expect(notice.last()).toBeVisible();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await expect(notice).toBeVisible();
   // The app is closed there.
   await page.reload();
   await openScreen(page, 'Sessions');
@@ -209,6 +210,8 @@ test('an appointment can still be moved when the other side has just declined it
   await expect(page.getByText("Awaiting Dr. Amara Singh's approval")).toBeVisible();
   end(wish, 'rejected');
   await button(page, 'Reschedule').nth(1).click();
+  await expect(page.getByText('This appointment has been rejected already')).toBeVisible();
+  await button(page, 'Choose another time').click();
   await expect(page.getByText('Switch Therapist')).toBeVisible();
 });
 

@@ -22,7 +22,16 @@ test('a forgotten password is replaced by a new one', async ({ openApp, server }
   await code.fill(`${lastCode(server).toLowerCase()} `);
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   server.faults.restore();
+  // It arrives this time, and its answer gets lost.
+  server.faults.lose('POST /auth/verify');
   await button(page, 'Retry').click();
+  await expect(page.getByText('Verifying code...')).toBeHidden();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('This code has been used already')).toBeVisible();
+  await button(page, 'New code').click();
+  await button(page, 'Send Recovery Code').click();
+  await button(page, 'Next').click();
+  await code.fill(lastCode(server));
 
   const first = page.getByLabel('New Password');
   const second = page.getByLabel('Confirm Password');
@@ -31,6 +40,7 @@ test('a forgotten password is replaced by a new one', async ({ openApp, server }
   await button(page, 'Save Password').click();
   await expect(page.getByText("Oops! Passwords don't match.")).toBeVisible();
   await second.fill('Better22');
+  server.faults.lose('POST /auth/password');
   await button(page, 'Save Password').click();
   await button(page, 'Continue to Login').click();
   await signInWith(page, 'Better22');

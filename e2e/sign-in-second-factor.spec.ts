@@ -24,6 +24,9 @@ test('an authenticator app becomes the second factor', async ({ openApp, server 
   await button(page, 'Verify & Enable').click();
   await expect(page.getByText('This code is not valid')).toBeVisible();
   await code.fill(authenticatorCode());
+  server.faults.lose('POST /auth/totp/enable');
+  await button(page, 'Verify & Enable').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
   await button(page, 'Verify & Enable').click();
   await expect(page.getByText('✓ Authenticator App is Active')).toBeVisible();
 

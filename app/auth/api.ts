@@ -148,14 +148,8 @@ export const submitVerificationCode = (token: string) =>
 export const setNewtPassword = (password: string) =>
   done(post('/auth/password', { password }, FAILED));
 
-/** The status alone tells that it is done; what a success says is not read. */
-async function tell(path: string): Promise<true> {
-  const response = await makeRequest(api + path);
-  if (!response.ok) throw refusal(response, await readJson(response), FAILED);
-  return true;
-}
-export const logout = () => tell('/auth/logout');
-export const deleteAccount = () => tell('/user/delete-account');
+export const logout = () => done(call('/auth/logout', { failure: FAILED }));
+export const deleteAccount = () => done(call('/user/delete-account', { failure: FAILED }));
 
 /** Only the server's own word counts, and what asks for it ends nothing. */
 export const isSessionOver = () =>

@@ -1,22 +1,25 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
 import { timeout } from '../core/flow/timeout';
-import { LOOK_MS } from '../core/http/arrive';
-import { mayHaveArrived, ServerError } from '../core/http/errors';
-import { endSession } from '../core/session/endSession';
+import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
+import { inTime } from '../core/http/inTime';
+import { LOOK_MS } from '../core/http/takeAway';
+import { leaveSession } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
 
 /**
  * Signs the user out: every way to do so in the app comes here. The server hears of it first: when it
  * cannot, this fails with a message to show, nothing on the phone is lost and the user stays.
  */
-export async function signOut(): Promise<void> {
-  await logout().catch((error) => {
-    // A session that the server does not know any more is over already.
-    if (!(error instanceof ServerError && error.statusCode === 401)) throw error;
-  });
-  await endSession();
-}
+export const signOut = (): Promise<void> =>
+  leaveSession(() =>
+    inTime(
+      logout().catch((error) => {
+        // A session that the server does not know any more is over already.
+        if (!(error instanceof ServerError && error.statusCode === 401)) throw error;
+      }),
+    ),
+  );
 
 /**
  * Deletes the account, and leaves nothing of it on the phone. Fails as `signOut` does. Accounts of
@@ -26,10 +29,12 @@ export async function closeAccount(
   deletion: () => Promise<unknown> = deleteAccount,
 ): Promise<void> {
   // Here a 401 counts: an account that is still there must not pass for deleted.
-  await deletion().catch(async (error) => {
+  const isGone = async (error: unknown) => {
     // When only the answer got lost, the account is gone, and its session with it.
-    if (!mayHaveArrived(error) || !(await timeout(LOOK_MS, isSessionOver()))) throw error;
-  });
-  await endSession();
+    const isOver =
+      isAfterSession(error) || (mayHaveArrived(error) && (await timeout(LOOK_MS, isSessionOver())));
+    if (!isOver) throw error;
+  };
+  await leaveSession(() => inTime(deletion().catch(isGone)));
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }

@@ -4,7 +4,6 @@ import {
   fetchClientTimeslots,
   fetchExperts,
   fetchPreferences,
-  inviteExpert,
 } from './api';
 
 const server = jest.fn();
@@ -19,7 +18,7 @@ test.each([
   [404, { pref_required: true }, 'preferences needed'],
   [500, { pref_required: true }, 'preferences needed'],
   [404, { message: 'Nobody' }, 'none'],
-  [200, { providers: [] }, expect.objectContaining({ providers: [] })],
+  [200, { service: { role: 'Therapist' } }, expect.objectContaining({ providers: [] })],
 ])('an answer %i with %j means %j', async (status, body, offer) => {
   answer(body, status);
   expect(await fetchExperts(1)).toEqual(offer);
@@ -57,16 +56,4 @@ test('what the server has none of is no failure, all else is one, with its own w
   await expect(fetchClientTimeslots(1)).rejects.toThrow('Failed to fetch timeslots');
   const slots = { slots: [], days: [], timezone: 'UTC', preference_id: 1 };
   await expect(createClientTimeslots(slots)).rejects.toThrow('Failed to update timeslots');
-});
-
-test('an invitation whose answer got lost counts once the expert is shown as invited', async () => {
-  const lost = async (invited: boolean) => {
-    server.mockImplementation(async (url: string) => {
-      if (url.includes('client-invite')) throw new TypeError('Network request failed');
-      return Response.json({ providers: [{ id: 7, invited }] });
-    });
-    return inviteExpert(1, 7);
-  };
-  await lost(true);
-  await expect(lost(false)).rejects.toThrow('Unable to reach services');
 });

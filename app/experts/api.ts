@@ -1,5 +1,4 @@
 import { api } from '../core/config/servers';
-import { arrive } from '../core/http/arrive';
 import { call, post, readJson, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError } from '../core/http/errors';
@@ -89,18 +88,9 @@ export async function fetchExperts(serviceId: number): Promise<Offer> {
   return 'none';
 }
 
-/** Asks an expert to take the client. Each is asked once, so an answer may have been lost. */
+/** Asks an expert to take the client. */
 export const inviteExpert = (serviceId: number, expertId: number) =>
-  arrive(
-    () => post('/provider/client-invite', { provider_id: expertId, service_id: serviceId }),
-    async () => {
-      const offer = await fetchExperts(serviceId);
-      return (
-        typeof offer === 'object' &&
-        offer.providers.some(({ id, invited }) => id === expertId && invited)
-      );
-    },
-  );
+  post('/provider/client-invite', { provider_id: expertId, service_id: serviceId });
 
 /** What the service calls its experts. */
 export const fetchServiceDisplayName = async (serviceId: number) =>

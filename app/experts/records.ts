@@ -5,7 +5,6 @@ import {
   kind,
   list,
   maybe,
-  needed,
   number,
   oneOf,
   type Read,
@@ -110,7 +109,7 @@ export type ProviderSummary = Read<typeof providerSummary>;
 
 export const expertList = record({
   /** The best match first. */
-  providers: needed(list(providerSummary, 'id')),
+  providers: list(providerSummary, 'id'),
   service: record({ role: text, img: text }),
   /** The server invites by itself. */
   auto_invites: flag,

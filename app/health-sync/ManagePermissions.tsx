@@ -8,7 +8,7 @@ import { health_data_items } from './healthItems';
 /** The kinds of data that can be synced, each with a screen of its own. */
 export const ManagePermissions = () => (
   <Screen style={styles.screen}>
-    <TitleBar title="Health Permissions" bgColor="white" />
+    <TitleBar title="Health Permissions" />
     <ScrollView contentContainerStyle={styles.content}>
       <MenuSection
         rows={health_data_items.map(({ name, data_type, Icon }) => ({

@@ -22,4 +22,6 @@ export const getCorporateInfo = async () =>
 const quote = record({ Quote: text });
 /** Each edition has quotes of its own. A day without one is no failure. */
 export const getQuote = () =>
-  call(path`/homescreen/homepage/getquote/${device.displayName()}`).then(quote, () => null);
+  call(path`/homescreen/homepage/getquote/${device.displayName()}`)
+    .then(quote)
+    .catch(() => null);

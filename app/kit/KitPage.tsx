@@ -68,7 +68,7 @@ const Page = ({ title, children }: { title: string; children: ReactNode }) => (
   <ScrollableScreen
     style={styles.screen}
     header={
-      <DefaultHeader bgColor="white" iconColor="black">
+      <DefaultHeader>
         <BoldText size={18}>{title}</BoldText>
       </DefaultHeader>
     }

@@ -15,7 +15,7 @@ interface Props {
 export const TitlePage = ({ title, subtitle, children }: Props) => (
   <Screen style={styles.screen}>
     <StatusBar barStyle="dark-content" />
-    <DefaultHeader bgColor="transparent" iconColor={COLORS.blueDark} iconSize={36} />
+    <DefaultHeader iconSize={36} />
     <View style={styles.head}>
       <BoldText
         size={26}

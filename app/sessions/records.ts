@@ -97,7 +97,7 @@ export const sessionCounters = record({
   disputed: number,
   pending: number,
   expired: number,
-  remaining: number,
+  remaining: maybe(number),
 });
 export type SessionCounters = Read<typeof sessionCounters>;
 

@@ -105,7 +105,7 @@ const ownRating = record({ rating: maybe(record({ rating: number, comments: text
 export type OwnRating = NonNullable<Read<typeof ownRating>['rating']>;
 /** The signed-in client's rating of an expert; null as long as there is none. */
 export const getProviderRating = async (providerId: number): Promise<OwnRating | null> =>
-  ownRating(await call(path`/provider/${providerId}/rating`, { failure })).rating ?? null;
+  ownRating.read(await call(path`/provider/${providerId}/rating`, { failure }))?.rating ?? null;
 
 export const updateSessionRating = (
   id: number,

@@ -9,7 +9,7 @@ import { useMediaBottomNav } from './useMediaBottomNav';
 export function TabBarKit() {
   return (
     <Screen style={{ gap: 24, backgroundColor: COLORS.screenBg }}>
-      <DefaultHeader bgColor="white" iconColor="black" />
+      <DefaultHeader />
       <View style={{ height: 80 }}>
         <BottomNav
           tabs={useMediaBottomNav()}

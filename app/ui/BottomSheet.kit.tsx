@@ -50,7 +50,7 @@ export function SheetKit() {
   return (
     <>
       <Screen style={styles.screen}>
-        <DefaultHeader bgColor="white" iconColor="black">
+        <DefaultHeader>
           <BoldText size={18}>Sheets and dialogs</BoldText>
         </DefaultHeader>
         {[...sheets, ...dialogs].map((one) => (

@@ -17,6 +17,6 @@ export const ButtonPair = ({ no, yes }: { no: Omit<Answer, 'tone'>; yes: Answer 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 400 },
+  row: { flexDirection: 'row', gap: SPACE.md, width: '100%', maxWidth: 400, alignSelf: 'center' },
   half: { flex: 1 },
 });

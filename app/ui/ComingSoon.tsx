@@ -27,7 +27,7 @@ export function ComingSoon() {
   const isStill = useReducedMotion();
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Coming Soon" bgColor="white" />
+      <TitleBar title="Coming Soon" />
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.card}>
           <Animated.View style={[styles.badge, !isStill && pulsing]}>

@@ -10,7 +10,7 @@ interface Props extends HeaderProps {
 }
 
 /** The low bar with the back arrow. */
-export function CompactHeader({ iconColor = 'white', handleGoBack, ...bar }: Props) {
+export function CompactHeader({ iconColor = 'black', handleGoBack, ...bar }: Props) {
   const goBack = useGoBack();
   return (
     <HeaderBar

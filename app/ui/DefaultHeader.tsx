@@ -12,7 +12,7 @@ export interface DefaultHeaderProps extends HeaderProps {
 
 /** The bar with the large chevron, at the top of most screens. */
 export function DefaultHeader({
-  iconColor = 'white',
+  iconColor = 'black',
   iconSize = 45,
   handleGoBack,
   ...bar

@@ -11,8 +11,6 @@ interface Props {
   submit: Omit<ComponentProps<typeof FormButton>, 'style'>;
   /** Stands over the button, in sight like it. */
   note?: ReactNode;
-  /** The colour of the foot, which the fields scroll away beneath. */
-  ground?: string;
   /** Of what holds the fields. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -22,7 +20,7 @@ interface Props {
  * A form over the button that sends it. A tap beside the fields closes the keyboard; one for numbers has
  * no key to send, so the button stays in sight above it.
  */
-export function Form({ submit, note, ground = 'white', style, children }: Props) {
+export function Form({ submit, note, style, children }: Props) {
   const still = useStill(submit.isBusy === true);
   return (
     <>
@@ -33,7 +31,7 @@ export function Form({ submit, note, ground = 'white', style, children }: Props)
       >
         {children}
       </RevealingPage>
-      <KeyboardFoot style={{ backgroundColor: ground }}>
+      <KeyboardFoot>
         {note}
         <FormButton {...submit} />
       </KeyboardFoot>

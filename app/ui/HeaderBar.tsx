@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLORS } from './theme';
+import { COLUMN } from './theme';
 
 export interface HeaderProps {
   children?: ReactNode;
@@ -16,22 +16,25 @@ export interface HeaderProps {
 export function HeaderBar({
   back,
   children,
-  bgColor = COLORS.blueDark,
+  bgColor = 'transparent',
   shadowColor = '#f7f7f7',
   style,
   childStyle,
 }: Omit<HeaderProps, 'iconColor'> & { back: ReactNode }) {
   return (
     <View style={[styles.bar, { backgroundColor: bgColor, borderBottomColor: shadowColor }, style]}>
-      {back}
-      {children ? <View style={[styles.content, childStyle]}>{children}</View> : null}
+      <View style={styles.row}>
+        {back}
+        {children ? <View style={[styles.content, childStyle]}>{children}</View> : null}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   // It grows with a title of several lines, or of large letters.
-  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  bar: { minHeight: 52, justifyContent: 'center' },
+  row: { ...COLUMN, flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   content: {
     flex: 1,
     alignSelf: 'stretch',

@@ -1,30 +1,27 @@
 import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BottomStrip } from './Screen';
+import { BottomStrip, Ground } from './Screen';
 import { COLUMN, SPACE } from './theme';
 
 /** Its height with one button: the `bottomOffset` of a form above keeps the written line clear of it. */
 export const FOOT = 48 + 2 * SPACE.md;
 
-/** The foot of a form, in sight above the keyboard while somebody types. */
-export function KeyboardFoot({
-  style,
-  children,
-}: {
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
-}) {
+/** The foot of a form, in sight above the keyboard while somebody types. The fields scroll away beneath it. */
+export function KeyboardFoot({ children }: { children: ReactNode }) {
+  const backgroundColor = useContext(Ground);
   const { bottom } = useSafeAreaInsets();
   const strip = useContext(BottomStrip);
   return (
     <KeyboardStickyView offset={{ opened: bottom + strip }}>
-      <View style={[styles.foot, { paddingBottom: SPACE.md + bottom }, style]}>{children}</View>
+      <View style={{ backgroundColor, paddingBottom: SPACE.md + bottom }}>
+        <View style={styles.foot}>{children}</View>
+      </View>
     </KeyboardStickyView>
   );
 }
 
 const styles = StyleSheet.create({
-  foot: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  foot: { ...COLUMN, gap: SPACE.sm, paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
 });

@@ -7,6 +7,7 @@ import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
 import { pressBack, useBackLayer, useOnOpenRoute } from './useBackLayer';
+import { useOwnTap } from './useOwnTap';
 
 export interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'visible'> {
   visible: boolean;
@@ -68,19 +69,21 @@ export const Backdrop = ({
   /** What a screen reader says of the tap. */
   label?: string;
   onPress?: () => void;
-}) =>
-  onPress ? (
+}) => {
+  const close = useOwnTap(false, onPress);
+  return close ? (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
       // Whoever uses a keyboard has Escape, and wants to start in the content.
       tabIndex={-1}
-      onPress={onPress}
+      onPress={close}
       style={[styles.backdrop, { backgroundColor: color }]}
     />
   ) : (
     <View style={[FILL, { backgroundColor: color }]} />
   );
+};
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,30 +1,35 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from './Card';
-import { Screen } from './Screen';
+import { Ground, Screen } from './Screen';
 import { Skeleton, Skeletons } from './Skeleton';
-import { TitleBar } from './TitleBar';
+import { TitleBar, type TitleBarProps } from './TitleBar';
 import { COLORS, COLUMN, SPACE } from './theme';
 
-interface Props {
-  title: string;
-  size?: number;
+interface Props extends Pick<TitleBarProps, 'title' | 'size' | 'handleGoBack'> {
   /** Stands in the title bar. */
   choice?: ReactNode;
+  /** The page is white like its bar, and not the grey that cards stand out from. */
+  isWhite?: boolean;
+  /** The content fills a tablet's whole width, or keeps to the column by itself, as `TopTabs` does. */
+  isWide?: boolean;
   children: ReactNode;
 }
 
-/** A screen under a white title bar. */
-export const Page = ({ title, size, choice, children }: Props) => (
-  <Screen style={styles.screen}>
-    <TitleBar bgColor="white" title={title} size={size}>
-      {choice}
-    </TitleBar>
-    <View style={styles.page}>
-      <View style={styles.column}>{children}</View>
-    </View>
-  </Screen>
-);
+/** A screen under a white title bar: the frame of most screens. */
+export const Page = ({ choice, isWhite, isWide, children, ...bar }: Props) => {
+  const backgroundColor = isWhite ? 'white' : COLORS.screenBg;
+  return (
+    <Screen>
+      <TitleBar {...bar}>{choice}</TitleBar>
+      <View style={[styles.page, { backgroundColor }]}>
+        <Ground.Provider value={backgroundColor}>
+          {isWide ? children : <View style={styles.column}>{children}</View>}
+        </Ground.Provider>
+      </View>
+    </Screen>
+  );
+};
 
 /** In place of a page of cards. */
 export const SkeletonPage = () => (
@@ -38,8 +43,7 @@ export const SkeletonPage = () => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  page: { flex: 1, backgroundColor: COLORS.screenBg },
+  page: { flex: 1 },
   column: { flex: 1, ...COLUMN },
   waiting: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.md },

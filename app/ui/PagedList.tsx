@@ -4,7 +4,7 @@ import { messageOf } from '../core/http/errors';
 import { NotLoaded, RetryLine, type Stages, useFreshQuery } from './Loaded';
 import { FooterLoader } from './loaders';
 import { NoRows } from './NoRows';
-import { showSnackbar } from './snackbar';
+import { showFailure } from './snackbar';
 import { COLUMN } from './theme';
 import type { Pages } from './usePages';
 
@@ -72,7 +72,7 @@ export function PagedList<Row>(props: Props<Row>) {
     setIsPulled(true);
     const answer = await query.refetch();
     setIsPulled(false);
-    if (answer.error) showSnackbar(messageOf(answer.error));
+    if (answer.error) showFailure(messageOf(answer.error));
   };
 
   const rows =

@@ -16,10 +16,14 @@ import { COLUMN } from './theme';
  */
 export const BottomStrip = createContext(0);
 
+/** The colour that a screen, or a page in it, lies on. What stays at its foot takes it, too. */
+export const Ground = createContext('white');
+
 const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Keeps its content clear of the status bar and the notch. */
-export function Screen({ children, style, ...rest }: ViewProps) {
+/** Keeps its content clear of the status bar and the notch. White, unless its `style` has another colour. */
+export function Screen({ children, style: given, ...rest }: ViewProps) {
+  const style = [styles.white, given];
   const insets = useSafeAreaInsets();
   const beneath = useMemo(() => ({ ...none, bottom: insets.bottom }), [insets.bottom]);
   if (Platform.OS !== 'ios') {
@@ -34,10 +38,15 @@ export function Screen({ children, style, ...rest }: ViewProps) {
   const aside = (right > 0 || left > 0) && { paddingRight: right, paddingLeft: left };
   return (
     <View {...rest} style={[styles.fill, { paddingTop: top }, aside, style]}>
-      <SafeAreaInsetsContext.Provider value={beneath}>{children}</SafeAreaInsetsContext.Provider>
+      <SafeAreaInsetsContext.Provider value={beneath}>
+        <Ground.Provider value={groundOf(style)}>{children}</Ground.Provider>
+      </SafeAreaInsetsContext.Provider>
     </View>
   );
 }
+
+const groundOf = (style: ViewProps['style']): string =>
+  String(StyleSheet.flatten(style)?.backgroundColor ?? 'white');
 
 /** Ends what stays at the foot of a `Screen`: an iPhone's home bar lies over the last of it. */
 export function HomeBarGap() {
@@ -59,7 +68,7 @@ export function ScrollableScreen({
   scrollRef?: RefObject<KeyboardAwareScrollViewRef | null>;
 }) {
   return (
-    <SafeFrame {...rest} contentStyle={style}>
+    <SafeFrame {...rest} contentStyle={[styles.white, style]}>
       {header}
       <RevealingPage
         scrollRef={scrollRef}
@@ -84,7 +93,7 @@ function SafeFrame({
   const { top, right, bottom, left } = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
   // The colour of the content goes on behind the status bar.
-  const { backgroundColor } = StyleSheet.flatten(contentStyle) ?? {};
+  const backgroundColor = groundOf(contentStyle);
   return (
     <View
       {...rest}
@@ -97,7 +106,9 @@ function SafeFrame({
         <View style={[styles.fill, { height: height - top }, contentStyle]}>
           {/* What is kept clear here must not be kept clear a second time further in. */}
           <SafeAreaInsetsContext.Provider value={none}>
-            <BottomStrip.Provider value={bottom}>{children}</BottomStrip.Provider>
+            <BottomStrip.Provider value={bottom}>
+              <Ground.Provider value={backgroundColor}>{children}</Ground.Provider>
+            </BottomStrip.Provider>
           </SafeAreaInsetsContext.Provider>
         </View>
       </View>
@@ -107,6 +118,7 @@ function SafeFrame({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  white: { backgroundColor: 'white' },
   column: { flexGrow: 1, ...COLUMN },
   // Only the content takes touches, if it wants them.
   frame: { flex: 1, pointerEvents: 'box-none' },

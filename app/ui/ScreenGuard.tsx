@@ -39,7 +39,7 @@ function FailedScreen({ onRetry }: { onRetry: () => void }) {
   const isHome = useRoute().name === 'Home';
   return (
     <Screen style={styles.screen}>
-      {!isHome && <DefaultHeader bgColor="transparent" iconColor={COLORS.textColorMid} />}
+      {!isHome && <DefaultHeader />}
       <ErrorFallback action={{ label: 'Retry', action: onRetry }} />
       {isHome && (
         // Nothing lies beneath the home, and whoever needs their expert must get there.

@@ -8,6 +8,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { Portrait } from './Portrait';
 import { RevealingPage } from './RevealingPage';
 import { ToolButton } from './ToolButton';
@@ -22,6 +23,8 @@ interface Props {
   /** At the right of the head. */
   aside?: ReactNode;
   look?: keyof typeof LOOKS;
+  /** The user comes near the end of what is there so far: for a long list at the foot of the page. */
+  onNearEnd?: () => void;
   children: ReactNode;
 }
 
@@ -45,12 +48,19 @@ export function ScreenWHeaderAnimation({
   title,
   aside,
   look = 'cards',
+  onNearEnd,
   children,
 }: Props) {
   const { above, gone } = LOOKS[look];
   const offset = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+  /** The height whose end has been told of. */
+  const told = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     offset.set(Math.max(0, contentOffset.y));
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (!onNearEnd || left > layoutMeasurement.height || told.get() === contentSize.height) return;
+    told.set(contentSize.height);
+    scheduleOnRN(onNearEnd);
   });
   const fading = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [0, gone], [1, 0], 'clamp'),

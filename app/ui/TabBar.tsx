@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useTabGap } from './tabGap';
 import { DefaultText } from './text';
-import { COLORS, PALETTE, SPACE, touchSlop } from './theme';
+import { COLORS, COLUMN, PALETTE, SPACE, touchSlop } from './theme';
 
 export type TabKey = string | number;
 
@@ -73,14 +73,16 @@ export function TabBar({
     );
   });
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, isOnDark && styles.onDark]}>
-      {scrolls ? (
-        <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false}>
-          {titles}
-        </ScrollView>
-      ) : (
-        titles
-      )}
+    <View style={[styles.bar, isOnDark && styles.onDark]}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {scrolls ? (
+          <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false}>
+            {titles}
+          </ScrollView>
+        ) : (
+          titles
+        )}
+      </View>
     </View>
   );
 }
@@ -109,11 +111,11 @@ function useTabInView(chosen: TabKey, onLayout: (event: LayoutChangeEvent) => vo
 const styles = StyleSheet.create({
   bar: {
     minHeight: HEIGHT,
-    flexDirection: 'row',
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[200],
     backgroundColor: 'white',
   },
+  tabs: { ...COLUMN, flexDirection: 'row' },
   onDark: { borderBottomColor: 'rgba(255, 255, 255, 0.2)', backgroundColor: 'transparent' },
   tab: {
     minHeight: HEIGHT,

@@ -4,7 +4,7 @@ import { DefaultHeader, type DefaultHeaderProps } from './DefaultHeader';
 import { BoldText } from './text';
 import { SPACE } from './theme';
 
-interface Props extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
+export interface TitleBarProps extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
   /** A text, or what stands in its place. */
   title: ReactNode;
   size?: number;
@@ -13,27 +13,16 @@ interface Props extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
 }
 
 /** The bar of most screens: the way back, and the title in black. */
-export const TitleBar = ({
-  title,
-  size = 20,
-  bgColor = 'transparent',
-  handleGoBack,
-  children,
-}: Props) => (
+export const TitleBar = ({ title, size = 20, bgColor, handleGoBack, children }: TitleBarProps) => (
   <>
     <StatusBar barStyle="dark-content" />
-    <DefaultHeader
-      bgColor={bgColor}
-      iconColor="black"
-      handleGoBack={handleGoBack}
-      childStyle={styles.bar}
-    >
+    <DefaultHeader bgColor={bgColor} handleGoBack={handleGoBack} childStyle={styles.bar}>
       {typeof title === 'string' ? (
         <BoldText
           size={size}
           accessibilityRole="header"
           // Alone it may take several.
-          numberOfLines={children ? 1 : undefined}
+          numberOfLines={children ? 2 : undefined}
           style={styles.title}
         >
           {title}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { keyOf, TabBar, type TabBarLook, type TabKey, type TabTitle } from './TabBar';
+import { COLUMN } from './theme';
 import { usePager } from './usePager';
 
 export interface TopTabsProps extends TabBarLook {
@@ -58,7 +59,7 @@ export function TopTabs({ tabs, eager = false, shown, onChange, ...look }: TopTa
               // Screen readers stay in the pane that is seen.
               aria-hidden={key !== chosen}
             >
-              {eager || visited.includes(key) ? tab.pane : null}
+              <View style={styles.column}>{eager || visited.includes(key) ? tab.pane : null}</View>
             </View>
           );
         })}
@@ -72,4 +73,5 @@ const styles = StyleSheet.create({
   panes: { height: '100%' },
   // A browser puts a box of its own round each page.
   pane: { height: '100%' },
+  column: { ...COLUMN, flex: 1 },
 });

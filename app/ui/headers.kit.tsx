@@ -15,7 +15,7 @@ export function HeaderKit() {
     <>
       <Sample name="TitleBar: alone and with something to do" style={bare}>
         <TitleBar title={longTitle} />
-        <TitleBar title={longTitle} bgColor="white">
+        <TitleBar title={longTitle}>
           <ToolButton label="Search">
             <Ionicons name="search" size={24} color="black" />
           </ToolButton>
@@ -29,14 +29,14 @@ export function HeaderKit() {
         </DefaultHeader>
       </Sample>
       <Sample name="DefaultHeader: white, with a border and a long title" style={bare}>
-        <DefaultHeader bgColor="white" iconColor="black" style={{ borderBottomWidth: 1 }}>
+        <DefaultHeader style={{ borderBottomWidth: 1 }}>
           <BoldText size={18} numberOfLines={1}>
             {longTitle}
           </BoldText>
         </DefaultHeader>
       </Sample>
       <Sample name="DefaultHeader: without a title" style={bare}>
-        <DefaultHeader bgColor={COLORS.screenBg} iconColor={COLORS.blueDark} />
+        <DefaultHeader bgColor={COLORS.screenBg} />
       </Sample>
       <Sample name="CompactHeader: compact back arrow" style={bare}>
         <CompactHeader>
@@ -46,12 +46,12 @@ export function HeaderKit() {
         </CompactHeader>
       </Sample>
       <Sample name="CompactHeader: compact, white" style={bare}>
-        <CompactHeader bgColor="white" iconColor="black" childStyle={{ paddingRight: 16 }}>
+        <CompactHeader childStyle={{ paddingRight: 16 }}>
           <BoldText size={16} numberOfLines={1}>
             {longTitle}
           </BoldText>
         </CompactHeader>
-        <CompactHeader bgColor="white" iconColor="black">
+        <CompactHeader>
           <BoldText size={20}>{longTitle}</BoldText>
         </CompactHeader>
       </Sample>

@@ -3,7 +3,7 @@ import { alert } from '../core/platform/alert';
 import { Sample } from '../kit/Sample';
 import { FormButton } from './FormButton';
 import { ModalLayout } from './ModalLayout';
-import { showSnackbar } from './snackbar';
+import { showFailure, showSnackbar } from './snackbar';
 
 const wide = { width: 260 } as const;
 
@@ -29,16 +29,10 @@ export function SnackbarKit() {
         />
         {/* Stays free of all of them. */}
         <FormButton
-          label="Success"
-          style={wide}
-          onPress={() => showSnackbar('Your entry is saved', { tone: 'success' })}
-        />
-        <FormButton
           label="Error with an action"
           style={wide}
           onPress={() =>
-            showSnackbar('Could not send the file', {
-              tone: 'error',
+            showFailure('Could not send the file', {
               action: { label: 'Retry', onPress: () => showSnackbar('Sent') },
             })
           }

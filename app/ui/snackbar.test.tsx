@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { snackbar } from '../core/platform/snackbar';
 import { ModalLayout } from './ModalLayout';
-import { SnackbarHost, showSnackbar } from './snackbar';
+import { SnackbarHost, showFailure, showSnackbar } from './snackbar';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -44,8 +44,7 @@ test('an open modal, whose window hides the root, draws it instead of the root',
 test('the action closes the snackbar and may show the next', async () => {
   await render(<App />);
   await act(() =>
-    showSnackbar('Not sent', {
-      tone: 'error',
+    showFailure('Not sent', {
       action: { label: 'Retry', onPress: () => showSnackbar('Sent') },
     }),
   );

@@ -12,7 +12,12 @@ import { BoldText, DefaultText } from './text';
 import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE, TOUCH } from './theme';
 import { noteTouch } from './useOwnTap';
 
-export { endSnackbar, type SnackbarOptions, showSnackbar } from '../core/platform/snackbar';
+export {
+  endSnackbar,
+  type SnackbarOptions,
+  showFailure,
+  showSnackbar,
+} from '../core/platform/snackbar';
 
 /** For the view round all that can be touched. */
 export const touchWatch = {
@@ -55,7 +60,7 @@ export function SnackbarHost() {
 const through = { pointerEvents: 'box-none' } as const;
 
 /** Stands at the foot, but above what must stay free. */
-function Bar({ text, tone, action, since, place }: Snackbar & { place: number }) {
+function Bar({ text, isFailure, action, since, place }: Snackbar & { place: number }) {
   const [height, setHeight] = useState(0);
   const [rise, setRise] = useState(0);
   const { line } = useContext(ModalWindow);
@@ -73,7 +78,7 @@ function Bar({ text, tone, action, since, place }: Snackbar & { place: number })
       entering={FadeInDown.duration(180)}
       exiting={FadeOut.duration(120)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.bar, tone && styles[tone], { marginBottom: rise }]}
+      style={[styles.bar, isFailure && styles.failure, { marginBottom: rise }]}
       {...through}
     >
       <View style={styles.text}>
@@ -89,7 +94,7 @@ function Bar({ text, tone, action, since, place }: Snackbar & { place: number })
           }}
           style={styles.action}
         >
-          <BoldText size={14} color={tone ? 'white' : PALETTE.blue[300]}>
+          <BoldText size={14} color={isFailure ? 'white' : PALETTE.blue[300]}>
             {action.label}
           </BoldText>
         </Press>
@@ -112,8 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.textColorMid,
     ...SHADOW.raised,
   },
-  success: { backgroundColor: PALETTE.green[700] },
-  error: { backgroundColor: PALETTE.red[600] },
+  failure: { backgroundColor: PALETTE.red[600] },
   text: {
     flex: 1,
     minWidth: 0,

@@ -10,7 +10,8 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { ConnectivityError, mayHaveArrived, messageOf } from '../core/http/errors';
+import { mayHaveArrived, messageOf } from '../core/http/errors';
+import { inTime } from '../core/http/inTime';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';
@@ -44,18 +45,6 @@ type Change<Answer, Input> = Omit<
 > & {
   mutate: UseMutateFunction<Answer, Error, Input>;
 };
-
-const FINAL_MS = 30_000;
-function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, refuse) => {
-    const unknown = new ConnectivityError(
-      'No answer came, so it may have been done or not. Please try again.',
-    );
-    timer = setTimeout(() => refuse(unknown), FINAL_MS);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
-}
 
 /** The subject of a change that has none. */
 const ALONE = ['alone'];
@@ -100,7 +89,7 @@ export function useChange<Answer, Input = void>({
     mutationFn: final ? (...input) => inTime(mutationFn(...input)) : mutationFn,
     onSuccess: (answer, ...rest) => {
       if (!isOpen() && isOurs()) {
-        if (typeof done === 'string') showSnackbar(done, { tone: 'success' });
+        if (typeof done === 'string') showSnackbar(done);
         else done?.(answer);
       }
       return options.onSuccess?.(answer, ...rest);

@@ -22,7 +22,10 @@ export function noteTouch(touch: Parameters<Handler>[0]): void {
   if (!isThere(placeOf(touch))) last = undefined;
 }
 
-/** For what lay over the whole app while something was sent, and has gone with the answer. */
+/**
+ * Said when something opens, or moves, where the last tap was, though its sender did not wait for it:
+ * "Confirm" in the place of "Continue", the next row in the place of one that has gone.
+ */
 export function noteAnswer(): void {
   if (last) last.answeredAt = Date.now();
 }

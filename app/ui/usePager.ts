@@ -44,7 +44,8 @@ export function usePager() {
     scrollEventThrottle: 128,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (width <= 0) return;
+      // A browser takes a hidden area back to its begin, and tells of it a moment later.
+      if (width <= 0 || nativeEvent.layoutMeasurement.width <= 0) return;
       const place = nativeEvent.contentOffset.x / width;
       const shown = Math.round(place);
       if (heading.current === null) {

@@ -3,8 +3,8 @@ import { useTask } from './useTask';
 
 /** Gives what opens the camera or the gallery for a photo. Who chooses none stays where they are. */
 export function usePhoto(onPhoto: (photo: PickedFile) => void) {
-  const camera = useTask('Failed to capture image', { tone: 'error' });
-  const gallery = useTask('Failed to select image', { tone: 'error' });
+  const camera = useTask('Failed to capture image');
+  const gallery = useTask('Failed to select image');
   return (pick: () => Promise<PickedFile | undefined>) =>
     (pick === openCamera ? camera : gallery).run('', async () => {
       const photo = await pick();

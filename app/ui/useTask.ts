@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { messageOf } from '../core/http/errors';
 import { store } from '../core/store';
-import { type SnackbarOptions, showSnackbar } from './snackbar';
+import { showFailure } from './snackbar';
 
 /**
  * For several steps in a row, where one request is a `useChange`. A press while they run does nothing,
  * so that nothing is sent twice, and a failure tells its message and changes nothing. `doing` says
  * what runs, for the overlay.
  */
-export function useTask(failure?: string, look?: SnackbarOptions) {
+export function useTask(failure?: string) {
   const isRunning = useRef(false);
   const [doing, setDoing] = useState<string>();
 
@@ -21,7 +21,7 @@ export function useTask(failure?: string, look?: SnackbarOptions) {
       await work(setDoing);
     } catch (error) {
       // Whoever has signed out, or was, reads the reason for that.
-      if (store.getState().session === session) showSnackbar(messageOf(error, failure), look);
+      if (store.getState().session === session) showFailure(messageOf(error, failure));
     } finally {
       isRunning.current = false;
       setDoing(undefined);

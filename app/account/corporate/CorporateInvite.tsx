@@ -5,7 +5,7 @@ import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { ScrollableScreen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
@@ -25,15 +25,14 @@ export function CorporateInvite() {
   const explain = (error: unknown) => {
     const known = inviteErrorOf(error);
     if (known) setRefusal(known);
-    else showSnackbar(messageOf(error, 'Failed to apply invite code'));
+    else showFailure(messageOf(error, 'Failed to apply invite code'));
   };
 
   const lookup = useChange({ mutationFn: getCorpPlan, onError: explain });
   const { data: plan, variables: code = '' } = lookup;
   const join = useChange({
     lost: 'Your invite code was not applied',
-    mutationFn: () =>
-      applyInviteCode(code, (error) => showSnackbar(messageOf(error), { tone: 'error' })),
+    mutationFn: () => applyInviteCode(code, (error) => showFailure(messageOf(error))),
     onSuccess: () => leave(),
     onError: explain,
   });

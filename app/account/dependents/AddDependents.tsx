@@ -8,7 +8,7 @@ import { FormButton } from '../../ui/FormButton';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
 import { SearchSheet } from '../../ui/selects/SearchPanel';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -41,7 +41,7 @@ export function AddDependents() {
       if (answer?.message) showSnackbar(answer.message);
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error), { tone: 'error' }),
+    onError: (error) => showFailure(messageOf(error)),
     onSettled: () => {
       void queryClient.invalidateQueries({ queryKey: ['orders'] });
       // Who has closed the form meanwhile looks at the order already.

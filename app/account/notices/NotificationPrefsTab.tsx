@@ -49,7 +49,7 @@ export function NotificationPrefsTab({ notices }: { notices: NoticesForm }) {
 
 /** At the foot of the screen: below the last notice hardly anybody would see it. */
 export const SaveNotices = ({ notices: { isSaving, save } }: { notices: NoticesForm }) => (
-  <KeyboardFoot style={styles.foot}>
+  <KeyboardFoot>
     <ActionButton icon="save" label="Save Preferences" isMain isBusy={isSaving} onPress={save} />
   </KeyboardFoot>
 );
@@ -57,6 +57,5 @@ export const SaveNotices = ({ notices: { isSaving, save } }: { notices: NoticesF
 const styles = StyleSheet.create({
   tab: { gap: SPACE.md },
   card: { paddingVertical: SPACE.sm },
-  foot: { backgroundColor: 'white' },
   note: { textAlign: 'center' },
 });

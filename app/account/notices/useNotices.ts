@@ -32,7 +32,7 @@ export function useNotices(query: UseQueryResult<Partial<NotificationPreference>
       ),
     ),
     onSuccess: () => {
-      showSnackbar('Notification preferences saved!', { tone: 'success' });
+      showSnackbar('Notification preferences saved!');
       void cache.invalidateQueries({ queryKey: noticesKey });
     },
   });

@@ -8,7 +8,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
@@ -77,7 +77,7 @@ function useLaunch() {
       const { redirectionUrl, authToken } = answer;
       navigation.navigate('VerederWeb', { url: redirectionUrl, auth_token: authToken });
     },
-    onError: () => showSnackbar('Failed to access service. Please try again.', { tone: 'error' }),
+    onError: () => showFailure('Failed to access service. Please try again.'),
   });
 }
 

@@ -127,7 +127,7 @@ function useSave({ saving, values }: ReturnType<typeof useRecordForm<VerederDeta
     onSuccess: () => {
       // The services can be opened at once, however long the record takes to load again.
       void changeCached<VerederDetails | null>(detailsQuery, () => values);
-      showSnackbar('Details updated successfully', { tone: 'success' });
+      showSnackbar('Details updated successfully');
       leave();
     },
   });

@@ -4,7 +4,7 @@ import { messageOf } from '../../core/http/errors';
 import { useCorporateInfo } from '../../homes';
 import { Card } from '../../ui/Card';
 import { InputText } from '../../ui/inputs/InputText';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { ActionButton } from '../ActionButton';
@@ -18,9 +18,8 @@ export function InviteCard() {
   const apply = useChange({
     lost: 'Your invite code was not applied',
     mutationFn: () => applyInviteCode(code),
-    onSuccess: () => showSnackbar('Corporate code applied successfully!', { tone: 'success' }),
-    onError: (error) =>
-      showSnackbar(messageOf(error, 'Failed to apply invite code'), { tone: 'error' }),
+    onSuccess: () => showSnackbar('Corporate code applied successfully!'),
+    onError: (error) => showFailure(messageOf(error, 'Failed to apply invite code')),
   });
   if (corporate?.data || apply.isSuccess) return null;
 

@@ -68,7 +68,7 @@ export function useVerification(user: ProfileUser, editor: ProfileEditor) {
       run('verify', async () => {
         await verifyProfileOTP({ ...contactOf(kind, value), otp: code });
         const name = kind === 'phone' ? 'Phone' : 'Email';
-        showSnackbar(`${name} verified successfully`, { tone: 'success' });
+        showSnackbar(`${name} verified successfully`);
         setDialog(none);
         if (kind === 'phone') editor.phoneVerified(value);
         await editor.reload();

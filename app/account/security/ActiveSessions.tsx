@@ -21,7 +21,7 @@ export function ActiveSessions() {
   const revoke = useChange({
     mutationFn: revokeSession,
     onSuccess: () => {
-      showSnackbar('Session revoked successfully', { tone: 'success' });
+      showSnackbar('Session revoked successfully');
       return cache.invalidateQueries({ queryKey: sessionsKey });
     },
   });

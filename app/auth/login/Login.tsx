@@ -20,6 +20,7 @@ import { PasswordInput } from '../parts/PasswordInput';
 import { ReadOnlyIdentifier } from '../parts/ReadOnlyIdentifier';
 import { SubmitButton } from '../parts/SubmitButton';
 import { TextLink } from '../parts/TextLink';
+import { useUsedCode } from '../parts/useUsedCode';
 import { signIn } from '../signIn';
 import { loginTexts } from '../texts';
 
@@ -37,18 +38,32 @@ export function Login() {
   const { run, doing } = useTask();
   const identifier = params.email || params.phone || '';
 
+  /** The server sends one with its answer, where it is no authenticator app that shows it. */
+  async function needsCode(): Promise<boolean> {
+    const who: Identifier = params.email ? { email: identifier } : { phone: identifier };
+    const requirement = await checkRequires2fa({ ...who, password });
+    if (requirement.requires_2fa) setFactor(requirement);
+    return requirement.requires_2fa;
+  }
+  const isUsedUp = useUsedCode(() =>
+    run(t.loggingIn, async () => {
+      await needsCode();
+      setOtp('');
+    }),
+  );
+
   function submit() {
     if (password.length < MIN_PASSWORD) return showSnackbar(t.validPasswordError);
     if (factor && !otp.trim()) return showSnackbar(t.enterOtpError);
     run(t.loggingIn, async () => {
-      if (!factor) {
-        const who: Identifier = params.email ? { email: identifier } : { phone: identifier };
-        const requirement = await checkRequires2fa({ ...who, password });
-        if (requirement.requires_2fa) return setFactor(requirement);
+      if (!factor && (await needsCode())) return;
+      try {
+        const answer = await login(identifier, password, factor && otp);
+        // Whoever has gone back meanwhile may want to be somebody else.
+        if (navigation.isFocused()) await signIn(answer);
+      } catch (error) {
+        if (!factor || !isUsedUp(otp, error)) throw error;
       }
-      const answer = await login(identifier, password, factor && otp);
-      // Whoever has gone back meanwhile may want to be somebody else.
-      if (navigation.isFocused()) await signIn(answer);
     });
   }
 

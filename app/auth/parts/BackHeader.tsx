@@ -8,12 +8,7 @@ import { useGoBack } from '../../ui/useGoBack';
 export function BackHeader() {
   const goBack = useGoBack();
   return (
-    <DefaultHeader
-      bgColor="transparent"
-      iconColor={PALETTE.gray[600]}
-      iconSize={24}
-      style={styles.bar}
-    >
+    <DefaultHeader iconSize={24} style={styles.bar}>
       <BoldText
         size={14}
         color={PALETTE.gray[600]}

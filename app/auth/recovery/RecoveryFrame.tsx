@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultHeader } from '../../ui/DefaultHeader';
-import { PALETTE, SHADOW, SPACE } from '../../ui/theme';
+import { SHADOW, SPACE } from '../../ui/theme';
 import { AuthContainer } from '../parts/AuthContainer';
 import { AuthFooter } from '../parts/AuthFooter';
 import { Headings } from '../parts/Headings';
@@ -17,7 +17,7 @@ interface Props {
 /** What the steps to a new password share. */
 export const RecoveryFrame = ({ title, subtitle, doing, children }: Props) => (
   <AuthContainer loading={doing !== undefined} loadingText={doing}>
-    <DefaultHeader bgColor="transparent" iconColor={PALETTE.gray[600]} style={styles.header} />
+    <DefaultHeader style={styles.header} />
     <View style={styles.card}>
       <Headings title={title} subtitle={subtitle} />
       <View style={styles.step}>{children}</View>

@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
+import { timeout } from '../../core/flow/timeout';
+import { mayHaveArrived } from '../../core/http/errors';
+import { LOOK_MS } from '../../core/http/takeAway';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
 import { showSnackbar } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
-import { setNewtPassword } from '../api';
+import { login, setNewtPassword } from '../api';
 import { PasswordInput } from '../parts/PasswordInput';
 import { SubmitButton } from '../parts/SubmitButton';
 import { validatePassword } from '../sign-up/validatePassword';
@@ -23,12 +26,26 @@ export function SetNewPassword() {
   const [isUpdated, setUpdated] = useState(false);
   const { run, doing } = useTask(t.attemptFailed);
 
+  const mayBeSaved = useRef(false);
+  /** The server takes one new password for each code. One whose answer got lost opens the account. */
+  async function save() {
+    try {
+      await setNewtPassword(password);
+    } catch (error) {
+      mayBeSaved.current ||= mayHaveArrived(error);
+      if (!mayBeSaved.current) throw error;
+      if (await timeout(LOOK_MS, login(params.email ?? params.phone ?? '', password))) return;
+      if (mayHaveArrived(error)) throw error;
+      throw new Error('A new password may have been saved before. Please go back and sign in.');
+    }
+  }
+
   function handleSubmit() {
     const { valid, message } = validatePassword(password, t);
     if (!valid) return showSnackbar(message);
     if (confirmation !== password) return showSnackbar(t.passwordMatchError);
     run(t.savingPassword, async () => {
-      await setNewtPassword(password);
+      await save();
       setUpdated(true);
     });
   }

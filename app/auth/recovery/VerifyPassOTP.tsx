@@ -12,6 +12,7 @@ import { FILL, PALETTE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { submitVerificationCode } from '../api';
+import { useUsedCode } from '../parts/useUsedCode';
 import { verifyPassOtpTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
 
@@ -27,6 +28,7 @@ export function VerifyPassOTP() {
   const [code, setCode] = useState('');
   const field = useRef<TextInputInstance>(null);
   const { run, doing } = useTask();
+  const isUsedUp = useUsedCode(() => leave('ResetPassword', params));
 
   useEffect(() => {
     // The next press on the boxes then brings the keyboard back.
@@ -52,6 +54,7 @@ export function VerifyPassOTP() {
       try {
         await submitVerificationCode(whole.toUpperCase());
       } catch (error) {
+        if (isUsedUp(whole, error)) return;
         const message = messageOf(error, t.invalidCode);
         if (!(error instanceof ConnectivityError)) return showInvalidToken(message, whole);
         // Nobody has refused this code, so it stays.

@@ -1,7 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { arrive } from '../../core/http/arrive';
-import { once } from '../../core/http/once';
 import { showSnackbar } from '../../ui/snackbar';
 import { useTask } from '../../ui/useTask';
 import {
@@ -17,24 +15,6 @@ import {
 
 const unknown: MfaPreferences = { mfa_enabled: false, mfa_type: null, totp_configured: false };
 
-/** Makes a change of which the server may have taken note though its answer got lost. */
-const ensure = (wanted: Partial<MfaPreferences>, send: () => Promise<unknown>) =>
-  arrive(send, async () => {
-    const stored = await getMfaPreferences();
-    return Object.entries(wanted).every(
-      ([key, value]) => value === stored[key as keyof typeof stored],
-    );
-  });
-
-/** Another phone may have an authenticator app of its own, which is not the one of this secret. */
-const enable = once({
-  send: ({ code }: { secret?: string; code: () => string }) => enableTotp(code()),
-  alike: async () => ((await getMfaPreferences()).totp_configured ? ['app'] : []),
-  // The codes change while somebody tries again.
-  about: ({ secret = '' }) => secret,
-  isTakenOnce: true,
-});
-
 /** The second factor of the account: whether, which, and the authenticator app. */
 export function useSecondFactor() {
   const query = useQuery({
@@ -45,33 +25,35 @@ export function useSecondFactor() {
   const { data, refetch } = query;
   /** What the user has chosen and the server has not confirmed yet. */
   const [draft, setDraft] = useState<Partial<MfaPreferences>>({});
+  /** Chosen, but there is no authenticator app to prefer yet. */
+  const [isLinking, setLinking] = useState(false);
   const [setup, setSetup] = useState<TotpSetup>();
   const { run, doing } = useTask();
-  const preferences = { ...unknown, ...data, ...draft };
-
-  async function readAgain() {
-    if ((await refetch()).isSuccess) setDraft({});
-  }
+  const stored = { ...unknown, ...data };
+  const linking = isLinking && !stored.totp_configured && ({ mfa_type: 'TOTP' } as const);
+  const preferences: MfaPreferences = { ...stored, ...linking, ...draft };
 
   /** Makes a change on the server, says so, and shows what the server then holds. */
   const change = (step: string, work: () => Promise<unknown>, done: string) =>
     run(step, async () => {
-      await work();
-      showSnackbar(done, { tone: 'success' });
-      await readAgain();
+      try {
+        await work();
+      } catch (failure) {
+        // What the server does not take does not stay on show. It may have taken it all the same.
+        setDraft({});
+        // A set-up stays for another try.
+        if (step !== 'verify') void refetch();
+        throw failure;
+      }
+      showSnackbar(done);
+      if ((await refetch()).isSuccess) setDraft({});
+      setSetup(undefined);
     });
 
-  type Preference = Parameters<typeof updateMfaPreferences>[0];
-  /** What the server does not take does not stay on show. */
-  const store = (preference: Preference) =>
-    ensure(preference, () => updateMfaPreferences(preference)).catch((failure) => {
-      setDraft({});
-      throw failure;
-    });
-
-  function update(preference: Preference) {
+  function update(preference: Parameters<typeof updateMfaPreferences>[0]) {
+    setLinking(false);
     setDraft({ ...draft, ...preference });
-    change('update', () => store(preference), 'Preferences updated successfully');
+    change('update', () => updateMfaPreferences(preference), 'Preferences updated successfully');
   }
 
   const generate = () => run('generate', async () => setSetup(await generateTotpSecret()));
@@ -87,27 +69,21 @@ export function useSecondFactor() {
       if (method !== 'TOTP' || preferences.totp_configured) {
         return update({ mfa_type: method || null });
       }
-      // Without an authenticator app there is nothing to prefer yet.
-      setDraft({ ...draft, mfa_type: 'TOTP' });
+      setLinking(true);
       generate();
     },
     generate,
     verify: (code: string) =>
-      run('verify', async () => {
-        await enable({ secret: setup?.secret, code: () => code });
-        setSetup(undefined);
-        showSnackbar('TOTP configured successfully', { tone: 'success' });
-        const { data: stored } = await refetch();
-        // The user chose it, and the server may know only that there is an app now.
-        if (stored && stored.mfa_type !== 'TOTP') await store({ mfa_type: 'TOTP' });
-        await readAgain();
-      }),
-    disable: () =>
       change(
-        'disable',
-        () => ensure({ totp_configured: false }, disableTotp),
-        'TOTP disabled successfully',
+        'verify',
+        async () => {
+          await enableTotp(code);
+          // The user chose it, and the server may know only that there is an app now.
+          await updateMfaPreferences({ mfa_type: 'TOTP' });
+        },
+        'TOTP configured successfully',
       ),
+    disable: () => change('disable', disableTotp, 'TOTP disabled successfully'),
   };
 }
 export type SecondFactor = ReturnType<typeof useSecondFactor>;

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { timeout } from '../../core/flow/timeout';
 import { mayHaveArrived } from '../../core/http/errors';
+import { LOOK_MS } from '../../core/http/takeAway';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { showSnackbar } from '../../ui/snackbar';
@@ -69,7 +71,7 @@ export function useSignUp(
     } catch (error) {
       mayBeThere.current ||= mayHaveArrived(error);
       const answer =
-        mayBeThere.current && (await login(value, submission.password).catch(() => null));
+        mayBeThere.current && (await timeout(LOOK_MS, login(value, submission.password)));
       if (!answer) throw error;
       return answer;
     }

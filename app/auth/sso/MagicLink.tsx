@@ -5,7 +5,6 @@ import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Screen } from '../../ui/Screen';
-import { PALETTE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { authenticate_with_magic_link } from '../api';
 import { AuthContainer } from '../parts/AuthContainer';
@@ -33,7 +32,7 @@ export function MagicLink() {
   return (
     <Screen style={styles.screen}>
       {/* A used link works never again, and the app may have opened with it. */}
-      <DefaultHeader bgColor="white" iconColor={PALETTE.gray[600]} handleGoBack={leave} />
+      <DefaultHeader handleGoBack={leave} />
       <ErrorFallback
         message={messageOf(error)}
         action={{ label: 'Try again', action: () => void refetch() }}

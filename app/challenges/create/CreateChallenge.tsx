@@ -8,7 +8,7 @@ import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
 import { Loaded } from '../../ui/Loaded';
 import { Page, SkeletonPage } from '../../ui/Page';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { useChange } from '../../ui/useChange';
 import { useCheck } from '../../ui/useCheck';
@@ -69,7 +69,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
       showSnackbar('Challenge created successfully');
     },
     onError: (error) =>
-      showSnackbar(error instanceof EarlierWish ? error.message : 'Failed to create challenge'),
+      showFailure(error instanceof EarlierWish ? error.message : 'Failed to create challenge'),
   });
   const check = useCheck(faultOf(form, limits));
 

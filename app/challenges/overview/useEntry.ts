@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { EarlierWish } from '../../core/http/sendOnce';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
 import { challengeKeys } from '../api';
@@ -21,7 +21,7 @@ export function useEntry({ tracker, onClose }: EntryProps) {
     mutationFn: (entry: Entry) => sendEntry({ tracker: tracker.id, entry, opened }),
     onSuccess: onClose,
     onError: (error) =>
-      showSnackbar(error instanceof EarlierWish ? error.message : 'Something went wrong'),
+      showFailure(error instanceof EarlierWish ? error.message : 'Something went wrong'),
     // Also after a failure: who closes the dialog then must see whether the entry counts already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });

@@ -33,7 +33,6 @@ export function SubjectPage<Data extends { name: string; img: string }>(props: P
   return (
     <Screen style={styles.screen}>
       <TitleBar
-        bgColor="white"
         size={18}
         title={data?.name ?? (isWaiting ? <Skeleton style={styles.title} /> : title)}
       >

@@ -53,7 +53,6 @@ export function CannedResponses() {
   return (
     <Screen style={styles.screen}>
       <TitleBar
-        bgColor="white"
         handleGoBack={chosen === undefined ? undefined : () => setChosen(undefined)}
         title={
           <BoldText

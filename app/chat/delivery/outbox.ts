@@ -12,7 +12,7 @@ import {
   sameId,
   store,
 } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { type StoredAttachment, uploadFile } from '../api';
 import { attachmentOf } from '../messageRules';
 import { messagesOf } from '../messagesOf';
@@ -131,7 +131,7 @@ async function begin(outgoing: Outgoing): Promise<void> {
 /** Its user may have left the room, and counts on it. */
 function fail(outgoing: Outgoing): void {
   change(outgoing, { state: 'failed' });
-  showSnackbar('Message fail to send', { tone: 'error' });
+  showFailure('Message fail to send');
 }
 
 const hasLeft = ({ state, tries }: Outgoing) => state === 'sent' || tries > 0;

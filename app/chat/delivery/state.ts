@@ -1,5 +1,5 @@
 import { fileAt, type PickedFile } from '../../core/files/filePickers';
-import { showSnackbar } from '../../core/platform/snackbar';
+import { showFailure } from '../../core/platform/snackbar';
 import { keptWords } from '../../core/session/keptWords';
 import type { Action, ChatMessage, QuotedMessage } from '../../core/store';
 import type { StoredAttachment } from '../api';
@@ -108,7 +108,7 @@ const kept = keptWords<Written<Kept>>('chat', {
         outbox.push({ ...outgoing, file, ...(state !== 'failed' && afterEnd(Boolean(file))) });
         continue;
       }
-      showSnackbar('Message fail to send', { tone: 'error' });
+      showFailure('Message fail to send');
       if (message.content) {
         // The words go back to where they were written.
         const { room_id, content, parent } = message;

@@ -40,7 +40,7 @@ export function ChatProfile() {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      <DefaultHeader bgColor="white" iconColor="black" />
+      <DefaultHeader />
       <Loaded query={details}>{(data) => <Profile details={data} roomId={roomId} />}</Loaded>
     </Screen>
   );

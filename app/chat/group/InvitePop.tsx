@@ -8,7 +8,7 @@ import { Dialog } from '../../ui/Dialog';
 import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -30,7 +30,7 @@ export function InvitePop({ roomId, onClose }: { roomId: RoomId; onClose: () => 
   });
   const { error, isFetching, data } = link;
   useEffect(() => {
-    if (error) showSnackbar(messageOf(error));
+    if (error) showFailure(messageOf(error));
   }, [error]);
 
   const shareLink = () => {

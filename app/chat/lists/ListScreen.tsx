@@ -18,7 +18,7 @@ export function ListScreen(props: {
   useScreensAhead('ChatBox');
   return (
     <Screen style={styles.screen}>
-      <TitleBar title={props.title} size={24} bgColor="white">
+      <TitleBar title={props.title} size={24}>
         {props.action}
       </TitleBar>
       {/* The next morning "10:30" must read "yesterday at 10:30", though no chat has changed. */}

@@ -4,7 +4,7 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import type { PickedFile } from '../../core/files/filePickers';
 import { messageOf } from '../../core/http/errors';
 import { DiscButton } from '../../ui/Disc';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { DefaultText } from '../../ui/text';
 import { COLORS, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
@@ -28,7 +28,7 @@ export function AttachmentSheet({ file, onFile, onClose, tools }: Props) {
       LayoutAnimation.configureNext(toggleAnimation);
       onFile(picked);
     } catch (error) {
-      showSnackbar(messageOf(error));
+      showFailure(messageOf(error));
     }
   };
   return (

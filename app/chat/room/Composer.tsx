@@ -4,7 +4,7 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import type { PickedFile } from '../../core/files/filePickers';
 import type { ChatRoom, QuotedMessage } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { toggleAnimation } from '../../ui/toggleAnimation';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { canSend } from '../canSend';
@@ -63,7 +63,7 @@ export const Composer = memo(({ room, replyTo, onReplyEnd, tools }: Props) => {
     if (isSent.current) return;
     if (!hasContent) return showSnackbar("can't send an empty message");
     if (isTooLong) {
-      return showSnackbar('text message should be less than 2047 character', { tone: 'error' });
+      return showFailure('text message should be less than 2047 character');
     }
     if (!canSend()) return;
     isSent.current = true;

@@ -8,7 +8,7 @@ import { BottomSheet } from '../../ui/BottomSheet';
 import { DiscButton } from '../../ui/Disc';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Skeleton } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
@@ -71,7 +71,7 @@ function Conversation({ chat, line }: { chat: SupportChat; line: Line }) {
       const file = await pick();
       if (file) chat.sendFile(file);
     } catch (error) {
-      showSnackbar(messageOf(error));
+      showFailure(messageOf(error));
     }
   };
 

@@ -3,7 +3,7 @@ import { emitter } from '../../core/flow/emitter';
 import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { onSessionEnd } from '../../core/session/endSession';
 import { sameId } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { portal } from './api';
 import { Connection } from './Connection';
 import {
@@ -263,7 +263,7 @@ export class SupportChat {
     if (this.isOver) return;
     this.set({ messages: changeUnsent(this.state.messages, id, { state: 'failed' }) });
     fillField(this.line.livechat_id, text);
-    if (!this.isOpen) showSnackbar('Your message to support was not sent', { tone: 'error' });
+    if (!this.isOpen) showFailure('Your message to support was not sent');
   }
 
   private release(id: number): void {

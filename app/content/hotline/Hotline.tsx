@@ -50,7 +50,7 @@ export function Hotline() {
 
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="transparent" iconColor="black" childStyle={styles.title}>
+      <DefaultHeader childStyle={styles.title}>
         <BoldText size={20} accessibilityRole="header">
           {t.hotline}
         </BoldText>

@@ -5,7 +5,7 @@ import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -38,7 +38,7 @@ function Page({ page }: { page?: string }) {
       showSnackbar('Journal created successfully');
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error, 'Failed to create journal')),
+    onError: (error) => showFailure(messageOf(error, 'Failed to create journal')),
     // After a failure, too: the answer alone may have got lost.
     onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
   });

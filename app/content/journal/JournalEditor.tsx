@@ -6,7 +6,7 @@ import { messageOf } from '../../core/http/errors';
 import { Form } from '../../ui/Form';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
@@ -40,7 +40,7 @@ export function JournalEditor({
 }: Props) {
   const { data: prompts = [], error, isPending } = useQuery(suggestionsQuery);
   useEffect(() => {
-    if (error) showSnackbar(messageOf(error, 'Failed to load suggestions'));
+    if (error) showFailure(messageOf(error, 'Failed to load suggestions'));
   }, [error]);
   const [isPanelOpen, setPanelOpen] = useState(showSuggestions);
   const [pick, setPick] = useState(Math.random);

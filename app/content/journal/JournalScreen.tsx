@@ -11,7 +11,7 @@ import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -27,7 +27,7 @@ export function JournalScreen() {
   // Without any entry on show the failure stands in the list's place.
   const told = query.data && !query.isFetching ? query.error : null;
   useEffect(() => {
-    if (told) showSnackbar(messageOf(told, 'Failed to load journals'));
+    if (told) showFailure(messageOf(told, 'Failed to load journals'));
   }, [told]);
   const { data: entries } = query;
   const isFocused = useIsFocused();

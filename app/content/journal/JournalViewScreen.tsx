@@ -7,7 +7,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
@@ -43,7 +43,7 @@ export function JournalViewScreen() {
       } else showSnackbar('Journal updated successfully');
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error, 'Failed to update journal')),
+    onError: (error) => showFailure(messageOf(error, 'Failed to update journal')),
     // After a failure, too: the answer alone may have got lost.
     onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
   });

@@ -27,7 +27,7 @@ export function MediaScreen({ title, active, activeParams, scrolls = false, chil
   const tabs = useMediaBottomNav();
   const content = (
     <>
-      <CompactHeader bgColor="transparent" childStyle={styles.head}>
+      <CompactHeader iconColor="white" childStyle={styles.head}>
         <BoldText size={18} color="white" accessibilityRole="header" style={styles.title}>
           {title}
         </BoldText>

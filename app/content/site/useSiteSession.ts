@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { messageOf } from '../../core/http/errors';
 import type { WebTarget } from '../../core/platform/web/webView';
 import { typedUseSelector } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { fetchCode } from './api';
 import { isVerifyPage, verifyAddress, wantsSession } from './siteAddresses';
 import { setSiteLanguage } from './siteLanguage';
@@ -35,7 +35,7 @@ export function useSiteSession(start: string) {
       setTarget({ uri: verifyAddress(token, wanted.current), isNext: true });
     } catch (error) {
       const isOnShow = navigation.isFocused();
-      if (isOnShow) showSnackbar(messageOf(error));
+      if (isOnShow) showFailure(messageOf(error));
       // A page on show stays. Without one the screen is of no use, unless nothing lies beneath it.
       if (lastPage.current === undefined) {
         if (isOnShow && navigation.canGoBack()) navigation.goBack();

@@ -39,7 +39,7 @@ export function AHC() {
 
   return (
     <Screen style={styles.screen}>
-      <DefaultHeader bgColor="white" iconColor="black" />
+      <DefaultHeader />
       {failure ? (
         <Notice tone="error" title={failure} action={{ label: 'Retry', onPress: fetchLink }} />
       ) : (

@@ -1,5 +1,5 @@
 import { notifyManager, QueryClient } from '@tanstack/react-query';
-import { type SnackbarOptions, showSnackbar } from '../platform/snackbar';
+import { showFailure } from '../platform/snackbar';
 import { isAfterSession, isRefusal, messageOf } from './errors';
 
 /**
@@ -8,15 +8,10 @@ import { isAfterSession, isRefusal, messageOf } from './errors';
  */
 notifyManager.setScheduler(queueMicrotask);
 
-const telling =
-  (options?: SnackbarOptions) =>
-  (error: Error): void => {
-    if (!isAfterSession(error)) showSnackbar(messageOf(error), options);
-  };
 /** A change that fails says why, wherever the user is by then. */
-export const tellFailure = telling();
-/** The same where a failure stands out. */
-export const tellInRed = telling({ tone: 'error' });
+export function tellFailure(error: Error): void {
+  if (!isAfterSession(error)) showFailure(messageOf(error));
+}
 
 /**
  * The one cache of server data. A browser would also reload on focus and on reconnection and pause

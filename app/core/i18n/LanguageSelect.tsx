@@ -5,7 +5,7 @@ import { NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { FooterLoader, LoadingFullScreen } from '../../ui/loaders';
 import { OptionPicker } from '../../ui/selects/OptionPicker';
 import { SearchSheet } from '../../ui/selects/SearchPanel';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { FILL } from '../../ui/theme';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { messageOf } from '../http/errors';
@@ -28,7 +28,7 @@ export function LanguageSelect() {
       await switchLanguage(language);
       leave();
     } catch (error) {
-      showSnackbar(messageOf(error));
+      showFailure(messageOf(error));
       setSwitching(false);
     }
   }

@@ -4,6 +4,8 @@ import { productionApiHost, signOnReturn } from '../config/servers';
 export interface RouteTarget {
   route: string;
   params?: object;
+  /** The only one in which it opens, when it tells something of its user. */
+  session?: string | null;
 }
 
 /** Query values as they stand, without percent-decoding; a later one of the same name wins. */

@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { RouteTarget } from '../links/parseUrl';
+import { store } from '../store';
 import { readParams } from './params';
 import type { Route, RouteName, Target, To } from './route';
 
@@ -71,14 +72,17 @@ let held: RouteTarget | null = null;
 let heldOnce = false;
 
 /** Opens the route now, or keeps it for the navigator that is shown next. */
-export function openOrHold({ route, params }: RouteTarget): void {
-  if (navigationRef.isReady()) return void openFromOutside(route, params);
-  held = { route, params };
+export function openOrHold(target: RouteTarget): void {
+  if (navigationRef.isReady()) return void openFromOutside(target.route, target.params);
+  held = target;
   heldOnce = true;
 }
 
 /** The route that waits for a navigator; taking it away is up to the navigator that has it. */
-export const heldRoute = () => held;
+export function heldRoute(): RouteTarget | null {
+  const { session } = store.getState();
+  return held?.session === undefined || held.session === session ? held : null;
+}
 export function releaseHeldRoute(): void {
   held = null;
 }

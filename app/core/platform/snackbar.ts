@@ -5,11 +5,11 @@ import { appState } from './appState';
 export interface SnackbarOptions {
   /** Stays twice as long, for what takes a while to read; an offer does so by itself. */
   long?: boolean;
-  tone?: 'success' | 'error';
   action?: { label: string; onPress: () => void };
 }
 export interface Snackbar extends SnackbarOptions {
   text: string;
+  isFailure: boolean;
   since: number;
 }
 
@@ -36,11 +36,15 @@ function endAfter(ms: number) {
 }
 
 /** A toast: tells the user something in passing. The newest takes the place of the one before. */
-export function showSnackbar(text: string, options: SnackbarOptions = {}) {
-  change({ ...options, text, since: Date.now() });
+export function showSnackbar(text: string, options: SnackbarOptions = {}, isFailure = false) {
+  change({ ...options, text, isFailure, since: Date.now() });
   // The other platforms read a live region by themselves.
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
 }
+
+/** The same in red: what was asked for has not been done. */
+export const showFailure = (text: string, options?: SnackbarOptions) =>
+  showSnackbar(text, options, true);
 
 /** Takes it away before its time: what it says or offers is over. */
 export function endSnackbar(text: string) {

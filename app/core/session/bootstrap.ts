@@ -7,7 +7,7 @@ import { device } from '../platform/device';
 import { appConfig, planOrder, service, tile, user } from '../store/records';
 
 const planFields = {
-  sub: list(planOrder, 'id'),
+  sub: list(planOrder),
   tiles: list(tile, 'id'),
   services: list(service, 'id'),
 };
@@ -17,7 +17,7 @@ export const plans = record(planFields);
 /** What a freshly started, signed-in app needs to know. */
 const subscriptionInfo = record({
   ...planFields,
-  user,
+  user: maybe(user),
   appConfig: maybe(appConfig),
   pendingCorporateOrders: list(anything),
   /** Anything but true keeps the screen-capture guard on. */

@@ -1,9 +1,13 @@
 import { push } from '../platform/notices/push';
+import { showSnackbar, snackbar } from '../platform/snackbar';
 import { authActions, store } from '../store';
-import { endSession } from './endSession';
+import { endSession, SESSION_EXPIRED } from './endSession';
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('a push service that does not answer keeps nobody signed in, nor signs the next user out', async () => {
   jest.spyOn(push, 'deleteToken').mockReturnValue(new Promise(() => {}));
@@ -19,4 +23,12 @@ test('a push service that does not answer keeps nobody signed in, nor signs the 
   await jest.advanceTimersByTimeAsync(5000);
   await again;
   expect(store.getState().token).toBe('second');
+});
+
+test('a message in sight ends with the session that it is of, and its reason is read', async () => {
+  showSnackbar('Tracking stopped', { action: { label: 'Undo', onPress: () => {} } });
+  await endSession();
+  expect(snackbar.shown()).toBeUndefined();
+  await endSession(SESSION_EXPIRED);
+  expect(snackbar.shown()?.text).toBe(SESSION_EXPIRED);
 });

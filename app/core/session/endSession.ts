@@ -3,7 +3,7 @@ import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notices/notifications';
 import { push } from '../platform/notices/push';
-import { showSnackbar } from '../platform/snackbar';
+import { showSnackbar, snackbar } from '../platform/snackbar';
 import { storage } from '../platform/storage';
 import { cookies } from '../platform/web/cookies';
 import { appActions, store } from '../store';
@@ -59,6 +59,23 @@ export function onSessionEnd(release: Release): void {
 }
 
 let running: Promise<void> | undefined;
+/** The session whose user has asked for its end. */
+let leaving: string | null = null;
+
+/**
+ * Ends the session as its user wishes, once `tell` has told the server. Any other request may learn before
+ * that one is answered that the session is over: nothing is kept then, either, and no reason told.
+ */
+export async function leaveSession(tell: () => Promise<unknown>): Promise<void> {
+  const { session } = store.getState();
+  leaving = session;
+  try {
+    await tell();
+  } finally {
+    leaving = null;
+  }
+  if (store.getState().session === session) await endSession();
+}
 
 /**
  * Ends the session on this phone. Every way out comes here: a refused refresh, a refused start,
@@ -67,13 +84,14 @@ let running: Promise<void> | undefined;
  * sign in again. Never fails.
  */
 export function endSession(reason?: string, keepsWords = reason !== undefined): Promise<void> {
-  running ??= release(reason, keepsWords).finally(() => {
+  const isWished = leaving !== null && leaving === store.getState().session;
+  running ??= (isWished ? release() : release(reason, keepsWords)).finally(() => {
     running = undefined;
   });
   return running;
 }
 
-async function release(reason: string | undefined, keepsWords: boolean): Promise<void> {
+async function release(reason?: string, keepsWords = false): Promise<void> {
   const { session } = store.getState();
   const ofPhone = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
   const ofStore = () => clearStorage(() => keepsWords);
@@ -83,7 +101,9 @@ async function release(reason: string | undefined, keepsWords: boolean): Promise
   // Only now, since the screens that are still open would fill it again.
   queryClient.clear();
   store.dispatch(appActions.resetStore());
+  // What still stands there was meant for the user who has gone.
   if (reason) showSnackbar(reason);
+  else snackbar.close();
   // All screens are closed once this goes on. Until then somebody may have written more, and web pages
   // can have put their cookies back.
   await Promise.resolve();

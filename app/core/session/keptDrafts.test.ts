@@ -41,11 +41,15 @@ test('the next user of the phone reads nothing of it', async () => {
 
 test('nor of what is still written while the session ends', async () => {
   const drafts = start();
-  // It takes its time.
-  jest.spyOn(push, 'deleteToken').mockReturnValue(new Promise((done) => setTimeout(done, 50)));
+  let goOn = () => {};
+  const slow = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  jest.spyOn(push, 'deleteToken').mockReturnValueOnce(slow);
   const ended = endSession();
   await written();
   drafts.change(7, { text: 'Dear diary' });
+  goOn();
   await ended;
   expect(drafts.of(7)).toBeUndefined();
   await drafts.restore();

@@ -27,7 +27,8 @@ export function App() {
   const isSignedIn = data?.auth === true;
 
   // A start that is repeated leaves the app as it is until it has its data: without a connection that may
-  // be never. Then the app is built anew, for which the old one has to go first, or its screens would stay.
+  // be never. Then the app is built anew, for which the old one has to go first, or its screens would stay:
+  // an article that the signed-out app shows as well would have nothing beneath it.
   const [builtFor, setBuiltFor] = useState(0);
   // A new window of an Android app finds the last one's data, and would be built twice: whoever has
   // opened a chat by its notification would be thrown out of it.
@@ -50,7 +51,7 @@ export function App() {
 
   useAppUpdates();
 
-  if (isStarting || (data && builtFor !== dataUpdatedAt)) return <LoggingIn />;
+  if (isStarting || builtFor !== dataUpdatedAt) return session === null ? null : <LoggingIn />;
   if (error && !data) {
     return (
       <ErrorFallback

@@ -6,6 +6,14 @@ import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { notifications } from '../platform/notices/notifications';
 import { push } from '../platform/notices/push';
+import { store } from '../store';
+
+/** The next user of the phone must not meet what the one before was told. */
+async function ofThisSession(finding: Promise<RouteTarget | null>): Promise<RouteTarget | null> {
+  const { session } = store.getState();
+  const target = await finding;
+  return target && { ...target, session };
+}
 
 async function openedByNotification(): Promise<RouteTarget | null> {
   const data = (await push.openedBy())?.data ?? (await notifications.openedBy());
@@ -15,11 +23,11 @@ async function openedByNotification(): Promise<RouteTarget | null> {
 /** Where the link or the notification that opened the app leads. On a return there is no new link. */
 export async function getRoute(resuming: boolean): Promise<RouteTarget | null> {
   const link = resuming ? null : await links.initial();
-  return link ? parseUrl(link) : openedByNotification();
+  return link ? parseUrl(link) : ofThisSession(openedByNotification());
 }
 
 export async function openStartRoute(): Promise<void> {
-  const target = (await getRoute(false)) ?? (await returnFromCamera());
+  const target = (await getRoute(false)) ?? (await ofThisSession(returnFromCamera()));
   // A link or a tap that came during the start is newer.
   if (target && !heldRoute()) openOrHold(target);
 }
@@ -30,7 +38,7 @@ export function listenForRoutes(): () => void {
     // What cannot be read leads nowhere.
     finding.then((target) => target && openOrHold(target)).catch(() => {});
   };
-  const openData = (data?: PushData) => data && open(parseMessage(data));
+  const openData = (data?: PushData) => data && open(ofThisSession(parseMessage(data)));
   const stops = [
     links.onLink((url) => open(parseUrl(url))),
     notifications.onPress(openData),

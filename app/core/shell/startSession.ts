@@ -83,8 +83,10 @@ export function sessionStart(session: string | null): Promise<AppInitResult | nu
 
 function applyAccount(body?: SubscriptionInfo): void {
   if (!body || 'message' in body) return;
-  const user = { ...body.user, pendingCorporateOrders: body.pendingCorporateOrders };
-  store.dispatch(appActions.setSubs(user, body.sub, body.tiles, body.services));
+  const { user = store.getState().user, pendingCorporateOrders } = body;
+  store.dispatch(
+    appActions.setSubs({ ...user, pendingCorporateOrders }, body.sub, body.tiles, body.services),
+  );
   if (body.appConfig) store.dispatch(appActions.setAppConfig(body.appConfig));
 }
 

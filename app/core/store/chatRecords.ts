@@ -1,4 +1,4 @@
-import { flag, list, maybe, number, type Read, record, text } from '../kinds';
+import { flag, kind, list, maybe, number, type Read, record, text } from '../kinds';
 
 // Records of the chat. Messages come by the thousand: `chat/api.ts` looks after these by hand.
 
@@ -95,8 +95,8 @@ export const activeService = record({
   service_img: text,
   service_display_name: text,
   tagline: text,
-  /** False when the order is marked inactive. */
-  active: flag,
+  /** False when the order is marked inactive, which takes the client's place to write away. */
+  active: kind(flag.read, () => true),
   plan_end: maybe(text),
   /** Above 0 while the plan runs. */
   expiresIn: number,

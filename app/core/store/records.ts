@@ -16,7 +16,11 @@ export const planOrder = record({
   id: number,
   active: flag,
   services: list(
-    record({ service_id: number, sessions_remaining: number, chats_remaining: number }),
+    record({
+      service_id: number,
+      sessions_remaining: maybe(number),
+      chats_remaining: maybe(number),
+    }),
     'service_id',
   ),
 });
@@ -48,10 +52,10 @@ export const tile = record({
 });
 export type Tile = Read<typeof tile>;
 
-/** The server's switches. */
+/** The server's switches. One that it leaves out stays as it was. */
 export const appConfig = record({
-  pathwayEnabled: flag,
-  trackers: list(text),
+  pathwayEnabled: maybe(flag),
+  trackers: maybe(list(text)),
   buyPlanEnabled: maybe(flag),
   referEarnEnabled: maybe(flag),
 });

@@ -57,7 +57,7 @@ export interface StoreState {
   ai_services: AiService[];
   support: SupportChannel[];
   supportUsers: SupportAgent[];
-  appConfig: AppConfig;
+  appConfig: AppConfig & Required<Pick<AppConfig, 'pathwayEnabled' | 'trackers'>>;
 }
 
 /** Built once a run; the store starts from it and returns to it when the session ends. */

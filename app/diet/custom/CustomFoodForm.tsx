@@ -13,7 +13,7 @@ import { InputText } from '../../ui/inputs/InputText';
 import { useRising } from '../../ui/motion';
 import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -74,7 +74,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       inFront(() => onStored(sent.food));
     },
     onError: (error) =>
-      showSnackbar(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
+      showFailure(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
   });
 
   const goOn = () => {
@@ -95,7 +95,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
         style={FILL}
       />
       <Screen>
-        <CompactHeader bgColor="white" iconColor={COLORS.blueDark} />
+        <CompactHeader />
         <KeyboardAwareScrollView
           style={styles.fill}
           contentContainerStyle={styles.content}

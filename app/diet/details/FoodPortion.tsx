@@ -57,7 +57,7 @@ export function FoodPortion({ name, picture, details, servings, isAdding, onAdd 
       />
       <View style={styles.shade} />
       <Screen>
-        <CompactHeader bgColor="transparent" />
+        <CompactHeader iconColor="white" />
         <ScrollView style={styles.fill} contentContainerStyle={styles.top}>
           <BoldText
             size={24}

@@ -41,7 +41,7 @@ export function FoodScreen({ name, food, ...adding }: Props) {
         <NotLoaded query={food} />
       )}
       {/* Over the loader, whose ground is that of the whole screen. */}
-      <CompactHeader bgColor="transparent" iconColor="black" style={styles.bar} />
+      <CompactHeader style={styles.bar} />
     </Screen>
   );
 }

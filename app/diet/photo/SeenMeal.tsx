@@ -6,7 +6,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { FormButton } from '../../ui/FormButton';
 import { Select } from '../../ui/selects/Select';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -41,7 +41,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
       leave();
     },
     onError: (error) =>
-      showSnackbar(error instanceof EarlierWish ? error.message : 'Failed to save meal'),
+      showFailure(error instanceof EarlierWish ? error.message : 'Failed to save meal'),
   });
   const still = useStill(saving.isPending);
 

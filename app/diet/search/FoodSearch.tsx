@@ -63,7 +63,6 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
     <Screen style={styles.screen}>
       <View style={styles.bar}>
         <TitleBar
-          bgColor="white"
           title={<SearchBox value={text} isSearching={search.isSearching} onChange={change} />}
         />
       </View>

@@ -13,7 +13,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { useRising } from '../../ui/motion';
 import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -96,7 +96,7 @@ export function MealSplashScreens() {
       await queryClient.invalidateQueries({ queryKey: mealKeys.vitals });
       inFront(() => navigation.navigate('MealTracker', undefined, { pop: true }));
     },
-    onError: () => showSnackbar('Something went wrong'),
+    onError: () => showFailure('Something went wrong'),
   });
 
   const goOn = () => {
@@ -108,7 +108,7 @@ export function MealSplashScreens() {
   const at = (place: number) => index !== place && styles.hidden;
   return (
     <Screen>
-      <CompactHeader bgColor="transparent" iconColor="black" />
+      <CompactHeader />
       {sent.isPending && <LoadingFullScreen />}
       {/* What was entered stays beneath, for when it could not be sent. */}
       <View style={[styles.fill, sent.isPending && styles.hidden]}>

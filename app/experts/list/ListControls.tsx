@@ -29,7 +29,7 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
   return (
     <View style={styles.head}>
       <DefaultText size={14} color={PALETTE.gray[600]}>
-        {`Here's a list of ${list.service.role.toLowerCase() || 'providers'} ranked based on your preferences. You may use our smart matching or manually send invites.`}
+        {`Here's a list of ${list.service.role.toLowerCase()} ranked based on your preferences. You may use our smart matching or manually send invites.`}
       </DefaultText>
       <View style={styles.controls}>
         <AutoInviteSpinner isActive={isAutomatic} />

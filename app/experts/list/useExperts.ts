@@ -3,9 +3,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { tellFailure } from '../../core/http/queryClient';
+import { readAgain } from '../../core/http/readAgain';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { noteAnswer } from '../../ui/useOwnTap';
 import {
   disableAutoInvites,
   enableAutoInvites,
@@ -73,6 +76,12 @@ export function useInvites(serviceId: number) {
       // The others keep their places under the user's finger.
       changeList(serviceId, invited, 'ended');
     },
+    onError: (error) => {
+      tellFailure(error);
+      void readAgain(expertKeys.experts(serviceId)).then(noteAnswer);
+    },
+    // Under a filter, the next card moves up to the place of the one that was pressed.
+    onSettled: noteAnswer,
   });
   return { left, invite: inviting.mutate, isInviting: inviting.isPending };
 }
@@ -88,12 +97,12 @@ export function useAutoInvites(serviceId: number, list: ExpertList) {
         has_provider: isOn ? false : known.has_provider,
       })),
     onError: (error, isOn) => {
-      showSnackbar(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
+      showFailure(messageOf(error, `Failed to ${isOn ? 'enable' : 'disable'} auto invites`));
       // It may have arrived.
-      changeList(serviceId, (known) => known);
+      void readAgain(expertKeys.experts(serviceId));
     },
   });
   const { isPending, variables } = switching;
-  const isAutomatic = (isPending && variables) ?? list.auto_invites;
+  const isAutomatic = (isPending ? variables : undefined) ?? list.auto_invites;
   return { isAutomatic, setAutoInvites: switching.mutate, isSwitching: isPending };
 }

@@ -134,7 +134,7 @@ function Wizard({ service_id }: { service_id: number }) {
 const Head = ({ title }: { title: string }) => (
   <>
     <StatusBar barStyle="dark-content" />
-    <CompactHeader bgColor="transparent" iconColor="black">
+    <CompactHeader>
       <BoldText size={18} accessibilityRole="header" style={styles.title}>
         {title}
       </BoldText>

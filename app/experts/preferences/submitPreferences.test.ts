@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { queryClient } from '../../core/http/queryClient';
 import { expertKeys } from '../api';
 import { preferenceForm } from '../records';
 import { submitPreferences } from './submitPreferences';
@@ -35,36 +35,33 @@ beforeEach(() => {
   });
 });
 
-const queries = () => new QueryClient({ defaultOptions: { queries: { retry: false } } });
+afterEach(() => queryClient.clear());
 const utcHours = () => slots.map(({ startTime }) => startTime.slice(11, 16));
 
 it('only what was changed here is changed, whatever was read before', async () => {
-  const client = queries();
-  client.setQueryData(expertKeys.preferences(1), { service: 'Therapy', preference: [] });
+  queryClient.setQueryData(expertKeys.preferences(1), { service: 'Therapy', preference: [] });
   saved = { Gender: 'Female', Age: '25 - 35' };
   slots = [{ startTime: '2024-05-10T17:30:00.000Z' }];
   touchedPreferences.change(1, { answers: { Age: '36 - 45' } });
-  await submitPreferences(client, submission);
+  await submitPreferences(submission);
   expect(saved).toEqual({ Gender: 'Female', Age: '36 - 45' });
   expect(utcHours()).toEqual(['17:30']);
 });
 
 it('another try after a failure sends the same hours, and none twice', async () => {
-  const client = queries();
   touchedPreferences.change(1, { slots: ['morning', 'evening'], zone: 'Asia/Tokyo' });
   isMatchingDown = true;
-  await expect(submitPreferences(client, submission)).rejects.toThrow(
+  await expect(submitPreferences(submission)).rejects.toThrow(
     'Error setting match preference: Later',
   );
   isMatchingDown = false;
-  await submitPreferences(client, submission);
+  await submitPreferences(submission);
   expect(utcHours()).toEqual(['23:00', '11:00']);
   expect(touchedPreferences.of(1)).toBeNull();
 });
 
 it('who sends again while the first try is still under way has no hours twice', async () => {
-  const client = queries();
   touchedPreferences.change(1, { slots: ['morning'], zone: 'Asia/Tokyo' });
-  await Promise.all([submitPreferences(client, submission), submitPreferences(client, submission)]);
+  await Promise.all([submitPreferences(submission), submitPreferences(submission)]);
   expect(utcHours()).toEqual(['23:00']);
 });

@@ -1,5 +1,4 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useInFront } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
@@ -8,7 +7,6 @@ import { type MatchMethod, submitPreferences } from './submitPreferences';
 
 /** Sends the preferences, and puts the experts who match them in the wizard's place. */
 export function useSubmission(service_id: number) {
-  const queries = useQueryClient();
   const task = useTask();
   const [isDone, setDone] = useState(false);
   const inFront = useInFront();
@@ -16,7 +14,7 @@ export function useSubmission(service_id: number) {
   return {
     submit: (form: PreferenceFormSchema, ownZone: string, method: MatchMethod) =>
       task.run('submit', async () => {
-        await submitPreferences(queries, { service_id, form, ownZone, method });
+        await submitPreferences({ service_id, form, ownZone, method });
         setDone(true);
         inFront(openList);
       }),

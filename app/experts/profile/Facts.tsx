@@ -125,7 +125,9 @@ const RatingLine = ({
       {'Rated at\u00a0'}
       <BoldText>{avg?.toFixed(1) ?? 'N/A'}</BoldText>
       {' out of 5 '}
-      <DefaultText size={12} color={PALETTE.gray[500]}>{`(${count}\u00a0users)`}</DefaultText>
+      {count !== undefined && (
+        <DefaultText size={12} color={PALETTE.gray[500]}>{`(${count}\u00a0users)`}</DefaultText>
+      )}
     </DefaultText>
     {onRate && (
       <Press accessibilityRole="link" hitSlop={touchSlop(40, 24)} onPress={onRate}>

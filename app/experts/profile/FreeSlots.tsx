@@ -11,7 +11,7 @@ import { DatePicker } from '../../ui/dates/DatePicker';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { fetchSlotsAsGuest, profileKeys } from './api';
@@ -31,7 +31,7 @@ export function useFreeSlots(providerId: number, serviceId: number) {
   const navigation = useNavigation();
   useEffect(() => {
     // They are read again also while another screen is on show, whose user it would puzzle.
-    if (error && navigation.isFocused()) showSnackbar(messageOf(error), { tone: 'error' });
+    if (error && navigation.isFocused()) showFailure(messageOf(error));
   }, [error, navigation]);
   return { zone, setZone, day, setDay, slots };
 }

@@ -11,7 +11,7 @@ import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
 import { Ratings } from '../../ui/Ratings';
 import { Revealed } from '../../ui/RevealingPage';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, SPACE, touchSlop } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -56,11 +56,12 @@ export function MyRating({ review, provider, service_id }: Props) {
       void changeCached<FullProviderProfile>(
         { queryKey: profileKeys.expert(id, service_id) },
         (known) => known && withOwn(known, own),
+        'ended',
       );
       close();
       showSnackbar('Successfully updated', { long: true });
     },
-    onError: (error) => showSnackbar(messageOf(error, 'Failed to update'), { long: true }),
+    onError: (error) => showFailure(messageOf(error, 'Failed to update'), { long: true }),
   });
 
   if (review && !edited) {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { messageOf } from '../../core/http/errors';
@@ -19,6 +19,9 @@ import { FreeSlots, useFreeSlots } from './FreeSlots';
 import { MyRating } from './MyRating';
 import { Reviews } from './Reviews';
 
+/** So many are drawn at first, and more whenever their reader comes near the last one. */
+const REVIEWS = 20;
+
 /** An expert as clients see them in one service, with free times and reviews. */
 export function PartnerProfile() {
   const { id, service_id, is_switch = false } = useParams<'ProviderProfile'>();
@@ -35,6 +38,7 @@ export function PartnerProfile() {
   const userId = typedUseSelector((state) => state.user?.id);
   const all = profile?.rating.reviews ?? [];
   const own = all.find((review) => sameId(review.user_id, userId));
+  const [shown, setShown] = useState(REVIEWS);
   const mayRate = !is_switch && !isProviderEdition;
   const navigation = useNavigation();
   const rate = () => {
@@ -53,11 +57,15 @@ export function PartnerProfile() {
           picture={profile.img}
           name={profile.name}
           title={profile.title}
+          onNearEnd={() => setShown((count) => count + REVIEWS)}
         >
           {!is_switch && !sameId(id, userId) && <Actions onRate={rate} />}
           <Facts profile={profile} onRate={mayRate && !own ? rate : undefined} />
           <FreeSlots {...hours} />
-          <Reviews {...profile.rating} reviews={all.filter((review) => review !== own)}>
+          <Reviews
+            {...profile.rating}
+            reviews={all.filter((review) => review !== own).slice(0, shown)}
+          >
             {mayRate && <MyRating review={own} provider={profile} service_id={service_id} />}
           </Reviews>
           <View style={styles.end} />

@@ -1,5 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoRows } from '../../ui/NoRows';
 import { Portrait } from '../../ui/Portrait';
@@ -24,7 +24,7 @@ export const Reviews = ({ avg, count, reviews, children }: Props) => (
       </BoldText>
     </View>
     <Small poppins color={PALETTE.gray[500]}>
-      {`Avg. ${avg?.toFixed(1) ?? ''}\u00a0 (${count})`}
+      {`Avg. ${avg?.toFixed(1) ?? ''}\u00a0 ${count === undefined ? '' : `(${count})`}`}
     </Small>
     {reviews.length === 0 && (
       <View style={styles.none}>
@@ -49,7 +49,7 @@ interface RowProps {
   aside?: ReactNode;
 }
 
-export const ReviewRow = ({ review, size, note, aside }: RowProps) => (
+export const ReviewRow = memo(({ review, size, note, aside }: RowProps) => (
   <View style={styles.review}>
     <Portrait uri={review.image} size={size} />
     <View style={styles.words}>
@@ -68,7 +68,7 @@ export const ReviewRow = ({ review, size, note, aside }: RowProps) => (
       <Ratings value={review.rating} width={130} style={styles.stars} />
     </View>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },

@@ -42,7 +42,7 @@ const wholeProfile = record({
   rating: record({
     /** Missing until somebody has rated. */
     avg: maybe(between(0, 5)),
-    count: number,
+    count: maybe(number),
     reviews: list(review, 'user_id'),
   }),
 });

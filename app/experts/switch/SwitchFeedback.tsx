@@ -43,15 +43,15 @@ export function SwitchFeedback() {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      <CompactHeader bgColor="transparent" iconColor="black">
+      <CompactHeader>
         <BoldText size={22} accessibilityRole="header" style={styles.text}>
           Switch Feedback
         </BoldText>
       </CompactHeader>
-      {isLoading || isPending ? (
+      {isLoading ? (
         <LoadingFullScreen />
       ) : (
-        <Form submit={{ label: 'Submit', onPress: switchProvider }} ground={COLORS.screenBg}>
+        <Form submit={{ label: 'Submit', isBusy: isPending, onPress: switchProvider }}>
           <Card style={styles.card}>
             <BoldText size={16} accessibilityRole="header" style={styles.question}>
               {`Why do you want to switch this ${role}?`}

@@ -5,7 +5,7 @@ import { logEvent } from '../../core/diagnostics/logEvent';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useInFront } from '../../ui/useGoBack';
 import { expertKeys, sendSwitchFeedback } from '../api';
@@ -41,6 +41,7 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
     });
 
   return useChange({
+    final: `Switching your ${role}…`,
     mutationFn: (feedback: string) => sendSwitchFeedback({ provider_id, service_id, feedback }),
     onSuccess: () => {
       onSent();
@@ -49,6 +50,6 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
       inFront(goOn);
       if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_therapy_se`);
     },
-    onError: (error) => showSnackbar(messageOf(error, `Failed to switch ${role} `)),
+    onError: (error) => showFailure(messageOf(error, `Failed to switch ${role} `)),
   });
 }

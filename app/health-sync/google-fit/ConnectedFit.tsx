@@ -19,7 +19,7 @@ export function ConnectedFit({ info, logout }: { info: FitnessAuthInfo; logout: 
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <DefaultHeader childStyle={styles.band}>
+      <DefaultHeader iconColor="white" childStyle={styles.band}>
         <View style={styles.fill}>
           <BoldText size={18} color="white" numberOfLines={2} accessibilityRole="header">
             {`Hello, ${name ?? ''} 👋🏻`}

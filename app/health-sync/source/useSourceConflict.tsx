@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { ConnectivityError, FetchError, messageOf } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDataDeleteWarning';
 
@@ -15,7 +15,7 @@ export function useSourceConflict(dataName: string, force: () => Promise<unknown
     if (!(error instanceof FetchError)) return;
     const found = conflictOf(error.body);
     if (found) setConflict(found);
-    else showSnackbar(messageOf(error));
+    else showFailure(messageOf(error));
   };
   const { mutate } = useChange({
     final: 'Replacing your earlier data…',

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { FetchError, messageOf } from '../../core/http/errors';
 import { FormButton } from '../../ui/FormButton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { COLUMN, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { gainAccess } from '../access';
@@ -16,7 +16,7 @@ export function IosStart({ type }: { type: HealthDataType }) {
     run('Starting', async () => {
       if (!(await gainAccess(type))) return;
       await startSync(type).catch((error) => {
-        if (error instanceof FetchError) showSnackbar(messageOf(error));
+        if (error instanceof FetchError) showFailure(messageOf(error));
       });
     });
   return (

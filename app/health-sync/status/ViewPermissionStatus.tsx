@@ -21,7 +21,7 @@ export function ViewPermissionStatus() {
   const info = useHealthDataInfo(type);
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Status" bgColor="white" />
+      <TitleBar title="Status" />
       <Loaded
         query={info}
         failed={(error, action) => (

@@ -66,7 +66,7 @@ function Section({ section }: { section: HomeSection }) {
           <BoldText size={14} color={COLORS.textColorDark}>
             {section.label}
           </BoldText>
-          <Feather name="info" size={18} color={COLORS.blueDark} />
+          <Feather name="info" size={18} color={COLORS.royalBlue} />
         </Press>
       );
     case 'own':

@@ -69,8 +69,8 @@ export function HomeBanner({ multiLanguageText: t }: Texts) {
         <DefaultText size={12} color={COLORS.lightGrey}>
           {t['care-text']}
         </DefaultText>
-        <View style={styles.pill}>
-          <BoldText size={12} color={COLORS.lightGrey}>
+        <View style={[styles.pill, styles.pillOnDark]}>
+          <BoldText size={12} color={COLORS.textColorDark}>
             {t['care-button']}
           </BoldText>
         </View>
@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.blueDark,
   },
   pillRight: { alignSelf: 'flex-end' },
+  pillOnDark: { backgroundColor: COLORS.blueLight },
 
   programs: { minHeight: 140, justifyContent: 'center' },
   programsTexts: { width: '80%', gap: SPACE.xs, padding: SPACE.lg },

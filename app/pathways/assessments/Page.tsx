@@ -16,7 +16,7 @@ export const PageSpinner = () => <Spinner size={45} style={styles.spinner} />;
 /** A screen with results, under its white bar. */
 export const Page = ({ title, children }: Props) => (
   <Screen style={styles.screen}>
-    <TitleBar title={title} bgColor="white" />
+    <TitleBar title={title} />
     {children}
   </Screen>
 );

@@ -10,7 +10,7 @@ import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { appearing } from '../../ui/motion';
 import { Notice } from '../../ui/Notice';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
@@ -96,8 +96,7 @@ function Options({ saved, sections }: { saved: number[]; sections: PathwaySectio
       if (!backTo) leave();
       else inFront(() => navigation.dispatch(StackActions.popTo(backTo)));
     },
-    onError: () =>
-      showSnackbar('Failed to assign pathways. Please try again.', { long: true, tone: 'error' }),
+    onError: () => showFailure('Failed to assign pathways. Please try again.', { long: true }),
   });
   return (
     <Animated.View style={[styles.fill, appearing, { animationDuration: 500 }]}>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { messageOf } from '../../core/http/errors';
 import { carriedOver, saveOver } from '../../core/http/saveOver';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useListChanges } from '../../ui/useListChanges';
 import {
@@ -67,8 +67,7 @@ export function ClientPathway({ userId, serviceId }: Props) {
       choice.forget();
       showSnackbar('Pathways updated successfully!');
     },
-    onError: () =>
-      showSnackbar('Failed to update pathways. Please try again.', { long: true, tone: 'error' }),
+    onError: () => showFailure('Failed to update pathways. Please try again.', { long: true }),
   });
   const failure = failureOf(selected, activities);
   if (failure) {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { messageOf } from '../../core/http/errors';
 import { typedUseSelector } from '../../core/store';
 import { useFreshQuery } from '../../ui/Loaded';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import {
   fetchCompletedClientPathwayUserActivity,
   fetchCompletedPathwayUserActivity,
@@ -40,7 +40,7 @@ export function useHistory(page: number, setPage: SetPage, clientId?: number) {
   const lastPage = last?.page;
   useEffect(() => {
     if (!failure || lastPage === undefined) return;
-    showSnackbar(messageOf(failure));
+    showFailure(messageOf(failure));
     setPage(() => lastPage);
   }, [failure, lastPage, setPage]);
 

@@ -14,11 +14,10 @@ import { Loaded } from '../../ui/Loaded';
 import { Portrait } from '../../ui/Portrait';
 import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { WaitingLayer } from '../../ui/WaitingLayer';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
 import { whileOpen } from '../appointmentNews';
 import type { Appointment } from '../records';
@@ -86,11 +85,10 @@ function Details({ appointment }: { appointment: Appointment }) {
 }
 
 function Actions({ appointment }: { appointment: Appointment }) {
-  const { change, isBusy } = useAppointmentChange(appointment.id);
+  const { change } = useAppointmentChange(appointment.id, 'Updating your appointment…');
   const told = (done: string) => ({
-    onDone: () => showSnackbar(`Appointment ${done} successfully.`, { tone: 'success' }),
-    onFailed: (error: Error) =>
-      showSnackbar(messageOf(error, 'Something went wrong.'), { tone: 'error' }),
+    onDone: () => showSnackbar(`Appointment ${done} successfully.`),
+    onFailed: (error: Error) => showFailure(messageOf(error, 'Something went wrong.')),
   });
   const offers = () => offersFor(appointment, Date.now(), isProviderEdition);
   const canAnswer = useClock(() => offers().canAnswer);
@@ -115,7 +113,6 @@ function Actions({ appointment }: { appointment: Appointment }) {
           />
         </KeyboardFoot>
       )}
-      {isBusy && <WaitingLayer />}
     </>
   );
 }

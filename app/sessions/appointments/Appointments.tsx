@@ -62,7 +62,7 @@ export function Appointments() {
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />
-      <CompactHeader bgColor="white" iconColor="black">
+      <CompactHeader>
         <BoldText size={20} accessibilityRole="header">
           Appointments
         </BoldText>

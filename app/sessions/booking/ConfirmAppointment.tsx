@@ -1,8 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutationState, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
+import { readableTimeDateString } from '../../core/dates/dates';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -13,12 +14,13 @@ import { Loaded } from '../../ui/Loaded';
 import { ModalScreen } from '../../ui/ModalScreen';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { noteAnswer } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
 import { book } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
@@ -44,17 +46,25 @@ export function ConfirmAppointment() {
 
   const [wantsReminder, setWantsReminder] = useState(true);
   const queries = useQueryClient();
+  const time = readableTimeDateString(date);
+  const subject = ['booking', serviceID, providerID, userID];
   const booking = useChange({
-    about: ['booking', serviceID, providerID, userID],
-    done: 'Your appointment request has been submitted',
-    lost: 'Your appointment was not booked',
+    about: [...subject, date],
+    done: `Your appointment request for ${time} has been submitted`,
+    lost: `Your appointment on ${time} was not booked`,
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
-      showSnackbar(messageOf(error), { tone: 'error' });
+      showFailure(messageOf(error));
       // Most likely somebody was quicker. Who goes back finds the times that are left.
       void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
   });
+
+  // Who went back from one hour to choose another one learns first what has become of it.
+  const other = useMutationState({
+    filters: { mutationKey: subject, status: 'pending' },
+    select: ({ options }) => String(options.mutationKey?.at(-1)),
+  }).find((hour) => hour !== date);
 
   return (
     <Screen style={styles.screen}>
@@ -71,13 +81,19 @@ export function ConfirmAppointment() {
             <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
               <Preview preview={data} date={date} zone={zone} type={type} />
             </ScrollView>
-            <KeyboardFoot style={styles.foot}>
+            <KeyboardFoot>
               <Tick
                 label="Get a reminder for this appointment"
                 isTicked={wantsReminder}
                 onPress={() => setWantsReminder(!wantsReminder)}
               />
+              {other && (
+                <DefaultText size={14} color={PALETTE.orange[800]}>
+                  {`Your request for ${readableTimeDateString(other)} is still on its way.`}
+                </DefaultText>
+              )}
               <ConfirmButton
+                disabled={other !== undefined}
                 state={booking.isSuccess ? 'done' : booking.isPending ? 'busy' : 'ready'}
                 onPress={() => booking.mutate()}
               />
@@ -96,12 +112,21 @@ const LOOKS = {
   done: { label: 'Confirmed', color: PALETTE.green[700] },
 };
 
-function ConfirmButton({ state, onPress }: { state: keyof typeof LOOKS; onPress: () => void }) {
+interface ButtonProps {
+  state: keyof typeof LOOKS;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   const { label, color } = LOOKS[state];
+  // "Continue" lay in this place: a second tap there would book what nobody has read.
+  useEffect(noteAnswer, []);
   return (
     <Press
       accessibilityRole="button"
-      aria-disabled={state !== 'ready'}
+      aria-disabled={disabled || state !== 'ready'}
+      disabled={disabled}
       isBusy={state === 'busy'}
       onPress={state === 'done' ? undefined : onPress}
       style={[styles.confirm, { backgroundColor: color }]}
@@ -142,7 +167,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
   body: { ...COLUMN, padding: SPACE.lg },
-  foot: { gap: SPACE.sm, paddingTop: 0 },
   confirm: {
     minHeight: 48,
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
+import { formatDate } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId, typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -31,7 +31,6 @@ export function ScheduleAppointment() {
   const navigation = useNavigation();
   const { zone, setZone, day, chooseDay, query, chosen, booking, ...rest } = useBooking(params);
   const givenUp = useGivenUpBy(params);
-  const [isDayInView, setDayInView] = useState(true);
   const hasFailed = query.isError && !query.data;
   return (
     <Screen style={styles.screen}>
@@ -48,7 +47,7 @@ export function ScheduleAppointment() {
           </DefaultText>
         )}
         <Heading text="Pick a date" />
-        <DatePicker value={day} onChange={chooseDay} onTurn={setDayInView} />
+        <DatePicker value={day} onChange={chooseDay} />
         <Heading text="Select a time" />
         {query.isRefetchError && (
           <RetryLine error={query.error} retry={() => void query.refetch()} />
@@ -58,7 +57,7 @@ export function ScheduleAppointment() {
           waiting={<SlotsSkeleton />}
           failed={(error, retry) => <RetryLine error={error} retry={retry} />}
         >
-          {(offer) => <Offer offer={offer} chosen={chosen} isDayInView={isDayInView} {...rest} />}
+          {(offer) => <Offer offer={offer} day={day} chosen={chosen} {...rest} />}
         </Loaded>
       </ScrollView>
       <KeyboardFoot>
@@ -87,14 +86,16 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 type Booking = ReturnType<typeof useBooking>;
-type OfferProps = Pick<Booking, 'slots' | 'chosen' | 'chooseTime' | 'kind' | 'chooseKind'> & {
-  offer: AvailableSlots;
-  isDayInView: boolean;
-};
+type OfferProps = Pick<
+  Booking,
+  'day' | 'slots' | 'chosen' | 'chooseTime' | 'kind' | 'chooseKind'
+> & { offer: AvailableSlots };
 
-function Offer({ offer, isDayInView, slots, chosen, chooseTime, kind, chooseKind }: OfferProps) {
-  // Under another week it would be taken for that one's.
-  if (slots.length === 0) return isDayInView && <Note text="No slots available" />;
+function Offer({ offer, day, slots, chosen, chooseTime, kind, chooseKind }: OfferProps) {
+  // Under another week it would be taken for that one's without its day.
+  if (slots.length === 0) {
+    return <Note text="No slots available" about={`on ${formatDate(day, 'dddd D MMMM')}`} />;
+  }
   const kinds = KINDS.filter((one) => isOffered(one.kind, offer));
   return (
     <>
@@ -131,10 +132,17 @@ function Offer({ offer, isDayInView, slots, chosen, chooseTime, kind, chooseKind
   );
 }
 
-const Note = ({ text }: { text: string }) => (
-  <DefaultText size={15} color={PALETTE.gray[500]} style={[styles.note, styles.centred]}>
-    {text}
-  </DefaultText>
+const Note = ({ text, about }: { text: string; about?: string }) => (
+  <View style={styles.note}>
+    <DefaultText size={15} color={PALETTE.gray[600]} style={styles.centred}>
+      {text}
+    </DefaultText>
+    {about && (
+      <DefaultText size={13} color={PALETTE.gray[500]} style={styles.centred}>
+        {about}
+      </DefaultText>
+    )}
+  </View>
 );
 
 function SwitchLink({ serviceId }: { serviceId: number }) {

@@ -1,37 +1,36 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { readableTimeDateString } from '../../core/dates/dates';
 import { isAfterSession, isRefusal } from '../../core/http/errors';
-import { once } from '../../core/http/once';
+import { sendOnce } from '../../core/http/sendOnce';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 import { settle } from './givenUp';
 
-const schedule = once({
+const schedule = sendOnce({
   send: createAppointment,
-  alike: async (booking: Booking) =>
-    (await fetchAppointments())
-      .filter((one) => isFor(booking, one) && one.type === booking.type && isOwn(one))
-      .map(({ id }) => id),
-  about: ({ serviceID, providerID, userID }) => JSON.stringify([serviceID, providerID, userID]),
-  changed: ({ date }) =>
-    `Your request for ${readableTimeDateString(date)} has arrived after all. Do you need this one, too?`,
-  // The hour is taken from then on.
-  isTakenOnce: true,
+  find: async (booking: Booking) =>
+    (await fetchAppointments()).find((one) => isEqual(booking, one)),
 });
 
 /** Books an appointment once: another try after a lost answer would take a second hour. */
 export async function book(booking: Booking): Promise<void> {
   try {
     await schedule(booking);
-    settle(booking);
   } catch (error) {
     if (!isRefusal(error) || isAfterSession(error)) throw error;
-    const theirs = await suggested(booking).catch(() => undefined);
-    if (!theirs) throw error;
-    const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name || 'The other side';
-    throw new Error(`${name} has suggested this very time. You find it under "Sessions".`);
+    // The hour may be taken by the other side's wish for it, or by an earlier try that came late.
+    const there = (await fetchAppointments().catch(() => [])).filter((one) => isFor(booking, one));
+    const theirs = there.find((one) => !isOwn(one));
+    if (theirs) {
+      const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name || 'The other side';
+      throw new Error(`${name} has suggested this very time. You find it under "Sessions".`);
+    }
+    if (!there.some((one) => isEqual(booking, one))) throw error;
   }
+  settle(booking);
 }
+
+const isEqual = (booking: Booking, one: Appointment) =>
+  isFor(booking, one) && one.type === booking.type && isOwn(one);
 
 /**
  * Both may choose the same hour at once. Who took the other's wish for their own would wait for an
@@ -39,9 +38,6 @@ export async function book(booking: Booking): Promise<void> {
  */
 const isOwn = ({ scheduled_by }: Appointment) =>
   !scheduled_by || scheduled_by === (isProviderEdition ? 'provider' : 'client');
-
-const suggested = async (booking: Booking) =>
-  (await fetchAppointments()).find((one) => isFor(booking, one) && !isOwn(one));
 
 function isFor({ date, serviceID, providerID, userID }: Booking, one: Appointment): boolean {
   return (

@@ -12,8 +12,6 @@ import { BoldText, H4, Small } from '../../ui/text';
 import { CHOICE_FIELD, COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront } from '../../ui/useGoBack';
-import { useStill } from '../../ui/useStill';
-import { WaitingLayer } from '../../ui/WaitingLayer';
 import type { SessionType } from '../records';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
@@ -34,57 +32,53 @@ export function AddSession() {
   const [moment, setMoment] = useState(now);
   const showSessions = useShowSessions();
   const add = useChange({
-    lost: 'The session was not added',
+    final: 'Adding the session…',
     mutationFn: () => record({ user_id, service_id, type, duration, datetime: moment.getTime() }),
     onSuccess: () => {
       showSnackbar('Session added successfully');
       showSessions();
     },
   });
-  const still = useStill(add.isPending);
 
   return (
-    <>
-      <ScrollableScreen
-        style={styles.screen}
-        header={
-          <CompactHeader>
-            <BoldText size={16} color="white" accessibilityRole="header">
-              Add Session
-            </BoldText>
-          </CompactHeader>
-        }
-      >
-        <View style={[styles.form, still]}>
-          <View style={styles.field}>
-            <H4 poppins>Type</H4>
-            <Select
-              label="Type"
-              options={TYPES}
-              value={type}
-              onChange={(chosen) => setType(chosen || undefined)}
-            />
-          </View>
-          <View style={styles.field}>
-            <H4 poppins>
-              Duration <Small poppins>(In minutes)</Small>
-            </H4>
-            <InputText
-              accessibilityLabel="Duration in minutes"
-              keyboardType="phone-pad"
-              placeholder="enter duration"
-              value={duration}
-              onChangeText={(text) => setDuration(readMinutes(text))}
-              selectTextOnFocus
-              style={styles.duration}
-            />
-          </View>
-          <MomentFields moment={moment} now={now} onChange={setMoment} />
-          <FormButton label="Add" onPress={() => add.mutate()} style={styles.add} />
+    <ScrollableScreen
+      style={styles.screen}
+      header={
+        <CompactHeader>
+          <BoldText size={16} color="white" accessibilityRole="header">
+            Add Session
+          </BoldText>
+        </CompactHeader>
+      }
+    >
+      <View style={styles.form}>
+        <View style={styles.field}>
+          <H4 poppins>Type</H4>
+          <Select
+            label="Type"
+            options={TYPES}
+            value={type}
+            onChange={(chosen) => setType(chosen || undefined)}
+          />
         </View>
-      </ScrollableScreen>
-      {add.isPending && <WaitingLayer />}
-    </>
+        <View style={styles.field}>
+          <H4 poppins>
+            Duration <Small poppins>(In minutes)</Small>
+          </H4>
+          <InputText
+            accessibilityLabel="Duration in minutes"
+            keyboardType="phone-pad"
+            placeholder="enter duration"
+            value={duration}
+            onChangeText={(text) => setDuration(readMinutes(text))}
+            selectTextOnFocus
+            style={styles.duration}
+          />
+        </View>
+        <MomentFields moment={moment} now={now} onChange={setMoment} />
+        <FormButton label="Add" onPress={() => add.mutate()} style={styles.add} />
+      </View>
+    </ScrollableScreen>
   );
 }
 

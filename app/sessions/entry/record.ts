@@ -1,34 +1,48 @@
-import { readableTimeDateString } from '../../core/dates/dates';
 import { allRows } from '../../core/http/allRows';
-import { once } from '../../core/http/once';
+import { isRefusal } from '../../core/http/errors';
+import { inTurn } from '../../core/http/inTurn';
+import { isSame } from '../../core/http/saveOver';
+import { EarlierWish } from '../../core/http/sendOnce';
+import { keptDrafts } from '../../core/session/keptDrafts';
 import { getSessions } from '../sessionApi';
 import { addManualSession, type HeldSession } from '../sessionService';
 
 const SHORTEST = 30;
 
-const add = once({
-  send: addManualSession,
-  async alike({ type, user_id, service_id, duration, datetime }: HeldSession) {
-    // In any state: the client may have answered already.
-    const filter = { userId: user_id, serviceId: service_id };
-    return (await allRows((page) => getSessions(filter, page)))
-      .filter(
-        (row) =>
-          row.type === type &&
-          row.duration === Number(duration) &&
-          Date.parse(row.time ?? '') === datetime,
-      )
-      .map(({ id }) => id);
-  },
-  about: ({ user_id }) => String(user_id),
-  // Who has corrected something would have the client pay for both.
-  changed: ({ datetime, duration }) =>
-    `The session of ${readableTimeDateString(datetime)}, ${duration} minutes, has been added after all. Do you need this one, too?`,
-});
+/** By client, what has been sent and not answered yet. It outlives the app. */
+const unanswered = keptDrafts<HeldSession>('recorded-sessions');
+const queue = inTurn();
 
-/** Records a session once, also when the answer gets lost and the expert tries again. */
+async function isThere({ type, user_id, service_id, duration, datetime }: HeldSession) {
+  const filter = { userId: user_id, serviceId: service_id };
+  return (await allRows((page) => getSessions(filter, page))).some(
+    (row) =>
+      row.type === type &&
+      row.duration === Number(duration) &&
+      Date.parse(row.time ?? '') === datetime &&
+      // The client may have answered already, but what is not billed may be entered anew.
+      row.state !== 'invalid',
+  );
+}
+
+/** Its client pays for a session, so each is looked for before it is sent: it may have arrived without an answer. */
 export async function record({ type, ...rest }: Partial<HeldSession> & Omit<HeldSession, 'type'>) {
   if (!type) throw new Error('Please select a session type');
   if (Number(rest.duration) < SHORTEST) throw new Error('Duration value too low');
-  await add({ type, ...rest });
+  const held = { type, ...rest };
+  const client = held.user_id;
+  await queue('', async () => {
+    await unanswered.restore();
+    const earlier = unanswered.of(client);
+    const isCorrected = earlier && !isSame(earlier, held) && (await isThere(earlier));
+    unanswered.change(client, held);
+    if (isCorrected) throw new EarlierWish(earlier);
+    try {
+      if (!(await isThere(held))) await addManualSession(held);
+      unanswered.change(client, null);
+    } catch (error) {
+      if (isRefusal(error)) unanswered.change(client, null);
+      throw error;
+    }
+  });
 }

@@ -3,14 +3,13 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
-import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { bookAnewOnTop, forget, giveUp, otherOf } from '../booking/givenUp';
+import { bookAnewOnTop, giveUp, otherOf } from '../booking/givenUp';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
@@ -46,16 +45,11 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     // Nobody could be booked in its place.
     if (!other) return showSnackbar('Something went wrong');
     giveUp(appointment);
-    change('giveUp', {
+    change('cancel', {
       onDone: () => {
         giveUp(appointment, true);
         // Wherever the user is by now: the old appointment is gone.
         bookAnewOnTop(appointment);
-      },
-      onFailed: (error) => {
-        showSnackbar(messageOf(error));
-        // Else nobody knows yet whether it has been cancelled.
-        if (!mayHaveArrived(error)) forget(id);
       },
     });
   };

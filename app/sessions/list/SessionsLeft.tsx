@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     minHeight: TOUCH,
     justifyContent: 'center',
     marginHorizontal: SPACE.lg,
+    marginBottom: SPACE.md,
     paddingHorizontal: SPACE.md,
     borderRadius: RADIUS.md,
     backgroundColor: 'white',

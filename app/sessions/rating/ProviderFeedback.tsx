@@ -15,7 +15,7 @@ import { Spinner } from '../../ui/loaders';
 import { Portrait } from '../../ui/Portrait';
 import { Ratings } from '../../ui/Ratings';
 import { ScrollableScreen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -68,9 +68,9 @@ function Feedback({ given }: { given?: Rating }) {
     // Whoever offers to rate this expert knows at once that it is done.
     onSuccess: (_, rating) => {
       draft.discard();
-      void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating);
+      void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating, 'ended');
     },
-    onError: () => showSnackbar('Operation failed'),
+    onError: () => showFailure('Operation failed'),
   });
   const still = useStill(saving.isPending);
 

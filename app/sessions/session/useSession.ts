@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { messageOf } from '../../core/http/errors';
+import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useLeave } from '../../ui/useGoBack';
+import { noteAnswer } from '../../ui/useOwnTap';
 import type { Session } from '../records';
 import { getSession, sessionKeys } from '../sessionApi';
 
@@ -11,7 +13,7 @@ import { getSession, sessionKeys } from '../sessionApi';
 export function useSession(): Session | undefined {
   const params = useParams<'SessionView'>();
   const of = params.session ?? { id: params.session_id, type: params.type };
-  const { data, error } = useQuery({
+  const { data, error, isLoadingError } = useQuery({
     queryKey: sessionKeys.session(of.id, of.type),
     queryFn: () => getSession(of.id, of.type),
     initialData: params.session,
@@ -22,9 +24,16 @@ export function useSession(): Session | undefined {
   });
   const leave = useLeave();
   useEffect(() => {
-    if (!error) return;
-    showSnackbar(messageOf(error, 'Failed to fetch session'));
+    if (!isLoadingError) return;
+    showFailure(messageOf(error, 'Failed to fetch session'));
     leave();
-  }, [error, leave]);
+  }, [error, isLoadingError, leave]);
   return data;
 }
+
+/**
+ * After a failure: only the answer may have got lost, and the session stand otherwise by now. What it offers
+ * then may lie where something else was pressed.
+ */
+export const readSession = ({ id, type }: Pick<Session, 'id' | 'type'>) =>
+  void readAgain(sessionKeys.session(id, type), sessionKeys.dispute(id, type)).then(noteAnswer);

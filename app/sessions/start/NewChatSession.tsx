@@ -7,7 +7,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
 import { PopupScreen } from '../../ui/PopupScreen';
 import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { startChatSession, stopChatSession } from '../chatSessionApi';
@@ -29,7 +29,7 @@ export function NewChatSession() {
     onSuccess: () => void refreshChat(),
     onError: (cause) => {
       if (statusOf(cause) === 409) return;
-      showSnackbar(messageOf(cause));
+      showFailure(messageOf(cause));
       leave();
     },
   });

@@ -7,9 +7,13 @@ import { joined, startOnce } from './startOnce';
 type Way = 'arrives' | 'arrives late' | 'is lost' | 'loses its answer' | 'is refused';
 
 const started: string[] = [];
+/** Whether the server calls the session running. */
+let isRunning = true;
 function onTheWay(...ways: Way[]) {
   started.splice(0);
+  isRunning = true;
   global.fetch = jest.fn(async (url, init) => {
+    if (String(url).includes('/session/video/')) return Response.json({ active: isRunning });
     const way = ways.shift() ?? 'arrives';
     if (way === 'is lost') throw new Error('No network');
     if (way === 'is refused')
@@ -24,13 +28,12 @@ function onTheWay(...ways: Way[]) {
   });
 }
 
-const start = () =>
+const start = (name: string) =>
   startOnce(
-    'Maya',
+    name,
     async (uuid) => ({ uuid, ...(await startWebSession(uuid, 1, 2)) }),
     ({ uuid, url }) => ({ uuid, url: url ?? '' }),
   );
-afterEach(() => Promise.all(started.map(joined)));
 
 test.each<[string, Way[]]>([
   ['nothing gets lost', []],
@@ -39,28 +42,37 @@ test.each<[string, Way[]]>([
   ['the start gets lost', ['is lost', 'is lost']],
   ['the start arrives after it was looked for', ['is lost', 'arrives late']],
   ['the server refuses first', ['is refused']],
-])('one session begins when %s', async (_, ways) => {
+])('one session begins when %s', async (name, ways) => {
   onTheWay(...ways);
-  const press = () => start().catch((error) => error.message);
+  const press = () => start(name).catch((error) => error.message);
   const answers = [await press(), await press(), await press()];
   expect(started).toHaveLength(1);
   expect(answers.at(-1)).toMatchObject({ url: `https://meet.example/${started[0]}` });
-  // Once the expert is in it, another session is meant.
+  // Whose call has broken off goes back into it.
   await joined(started[0] ?? '');
   await press();
+  expect(started).toHaveLength(1);
+  isRunning = false;
+  await press();
   expect(started).toHaveLength(2);
+});
+
+test('who presses again while the first start is on its way starts no second session', async () => {
+  onTheWay();
+  await Promise.all([start('Maya'), start('Maya')]);
+  expect(started).toHaveLength(1);
 });
 
 test.each([
   ['back', 1, 1],
   ['another one', 2, 2],
-])('when the session of the app ends, too, and its next user is %s', async (_, id, sessions) => {
+])('when the session of the app ends, too, and its next user is %s', async (name, id, sessions) => {
   store.dispatch(authActions.login('token', { id: 1 }));
   onTheWay('loses its answer', 'is lost');
-  await expect(start()).rejects.toThrow();
+  await expect(start(name)).rejects.toThrow();
   await endSession(undefined, true);
   await clearTraces(id);
   store.dispatch(authActions.login('next', { id }));
-  await start();
+  await start(name);
   expect(started).toHaveLength(sessions);
 });

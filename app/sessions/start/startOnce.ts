@@ -1,35 +1,42 @@
 import { HOUR } from '../../core/dates/dates';
 import { timeout } from '../../core/flow/timeout';
-import { LOOK_MS } from '../../core/http/arrive';
 import { isAfterSession, isRefusal } from '../../core/http/errors';
+import { inTurn } from '../../core/http/inTurn';
+import { LOOK_MS } from '../../core/http/takeAway';
 import { crypto } from '../../core/platform/crypto';
 import { keptDrafts } from '../../core/session/keptDrafts';
+import { getSession } from '../sessionApi';
 import { getJoinInfo, type JoinInfo } from './api';
 
 /**
- * For each client the session that was started, or may have been, and that its expert has not joined yet:
- * the sheet or the app may have been closed, its answer lost, or the meeting may not have opened.
+ * For each client and way the session that was started last, or may have been: its answer may have got
+ * lost, the meeting may not have opened, the call may have broken off.
  */
-const waiting = keptDrafts<{ uuid: string; since: number }>('started-sessions');
-const wait = (client: string, uuid: string) => waiting.change(client, { uuid, since: Date.now() });
+const started = keptDrafts<{ uuid: string; since: number; isJoined?: true }>('started-sessions');
+
+const queue = inTurn();
 
 /** Later another session is meant. */
 const LASTS = HOUR;
 
-/** The user is in this session: if they have started it, their next start means another one. */
+/** The user is in this session. Until it is over, another start of theirs leads back into it. */
 export async function joined(uuid: string): Promise<void> {
-  await waiting.restore();
-  for (const client of waiting.names()) {
-    if (waiting.of(client)?.uuid === uuid) waiting.change(client, null);
+  await started.restore();
+  for (const start of started.names()) {
+    if (started.of(start)?.uuid === uuid) {
+      started.change(start, { uuid, since: Date.now(), isJoined: true });
+    }
   }
 }
 
-async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
-  await waiting.restore();
-  const last = waiting.of(client);
+async function find<Answer>(start: string, from: (info: JoinInfo) => Answer) {
+  await started.restore();
+  const last = started.of(start);
   if (!last || Date.now() - last.since > LASTS) return undefined;
   try {
-    return from(await getJoinInfo(last.uuid));
+    const info = await getJoinInfo(last.uuid);
+    if (last.isJoined && !(await getSession(info.id, 'video')).active) return undefined;
+    return from(info);
   } catch (error) {
     // Whoever has signed in meanwhile has not asked for a session.
     if (!isRefusal(error) || isAfterSession(error)) throw error;
@@ -39,28 +46,35 @@ async function find<Answer>(client: string, from: (info: JoinInfo) => Answer) {
 }
 
 /**
- * Starts one session, which somebody has to pay for, however often it is called: until it is `joined`,
- * another start, whichever way, leads into the same one.
+ * Starts one session, which somebody has to pay for, however often it is called: as long as that one is
+ * not over, another start by the same `name` leads into it.
  */
-export async function startOnce<Answer extends { uuid: string }>(
-  client: string,
+export const startOnce = <Answer extends { uuid: string }>(
+  name: string,
   start: (uuid: string) => Promise<Answer>,
   /** What the start would have answered. */
   from: (info: JoinInfo) => Answer,
+): Promise<Answer> => queue(name, () => begin(name, start, from));
+
+async function begin<Answer extends { uuid: string }>(
+  name: string,
+  start: (uuid: string) => Promise<Answer>,
+  from: (info: JoinInfo) => Answer,
 ): Promise<Answer> {
-  const earlier = await find(client, from);
+  const earlier = await find(name, from);
   if (earlier) return earlier;
+  const remember = (uuid: string) => started.change(name, { uuid, since: Date.now() });
   const uuid = crypto.uuid();
-  wait(client, uuid);
+  remember(uuid);
   try {
     const answer = await start(uuid);
     // The server may have given it a name of its own.
-    wait(client, answer.uuid);
+    remember(answer.uuid);
     return answer;
   } catch (error) {
     if (isAfterSession(error)) throw error;
-    if (isRefusal(error)) waiting.change(client, null);
-    const arrived = await timeout(LOOK_MS, find(client, from));
+    if (isRefusal(error)) started.change(name, null);
+    const arrived = await timeout(LOOK_MS, find(name, from));
     if (!arrived) throw error;
     return arrived;
   }

@@ -30,7 +30,6 @@ export function EntryScreen({
       <TrackerHeader title={title} darkMode={darkMode} />
       <Form
         submit={{ label: submitText, isOnDark: darkMode, isBusy, onPress: onSubmit }}
-        ground={backgroundColor}
         style={styles.content}
       >
         {children}

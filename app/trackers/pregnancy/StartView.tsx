@@ -6,7 +6,7 @@ import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
@@ -37,7 +37,7 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
   const handleStartTracking = () => {
     if (mode === 'lmp') return choice.lmp && onStart(choice.lmp);
     const weeks = typedWeek(week);
-    if (!weeks) return showSnackbar('Please enter a valid week number (1-42)', { tone: 'error' });
+    if (!weeks) return showFailure('Please enter a valid week number (1-42)');
     onStart(addDays(today(), -7 * weeks));
   };
   return (

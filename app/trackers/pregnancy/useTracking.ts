@@ -3,7 +3,7 @@ import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
 import { LOOK_MS } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
-import { endSnackbar, showSnackbar } from '../../ui/snackbar';
+import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
 import type { TrackedPregnancy } from './progress';
@@ -20,7 +20,7 @@ const waysTo = (verb: 'start' | 'stop') => ({
     // The answer alone may have got lost.
     const now = await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false }));
     if (verb === 'start' ? now : now === null) return;
-    showSnackbar(`Failed to ${verb} tracking. Please try again.`, { tone: 'error' });
+    showFailure(`Failed to ${verb} tracking. Please try again.`);
   },
 });
 

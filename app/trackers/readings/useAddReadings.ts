@@ -2,7 +2,7 @@ import type { Day } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
 import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
 import { rounded } from '../../core/numbers';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { type Tracker, trackerKeys } from '../api';
@@ -55,6 +55,6 @@ export function useAddReadings({ tracker, opened, book, failure }: Ways) {
       void readAgain(trackerKeys.allData(tracker));
       leave();
     },
-    onError: (error) => showSnackbar(error instanceof EarlierWish ? error.message : failure),
+    onError: (error) => showFailure(error instanceof EarlierWish ? error.message : failure),
   });
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { RetryLine } from '../../ui/Loaded';
 import { Skeletons } from '../../ui/Skeleton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { SwitchRow } from '../../ui/Toggle';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -55,7 +55,7 @@ export function ReminderScreen() {
       return saved;
     },
     onSuccess: () => leave(),
-    onError: () => showSnackbar('Failed to set reminder. Please try again.'),
+    onError: () => showFailure('Failed to set reminder. Please try again.'),
     // Also after a failure: without an answer nobody knows what the server holds.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: trackerKeys.reminder(tracker) }),

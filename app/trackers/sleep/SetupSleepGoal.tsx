@@ -4,7 +4,7 @@ import { MINUTE } from '../../core/dates/dates';
 import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -43,7 +43,7 @@ export function SetupSleepGoal() {
       void readAgain(trackerKeys.allData(SLEEP), trackerKeys.allTargets);
       leave();
     },
-    onError: () => showSnackbar('Failed to set up sleep goal. Please try again.'),
+    onError: () => showFailure('Failed to set up sleep goal. Please try again.'),
   });
   return (
     <EntryScreen

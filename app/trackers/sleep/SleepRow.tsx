@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate, MINUTE } from '../../core/dates/dates';
 import { takeAway } from '../../core/http/takeAway';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
@@ -22,7 +22,7 @@ export function SleepRow({ id, start, end }: SleepPeriod) {
   const { mutate, isPending } = useChange({
     final: 'Deleting the sleep…',
     mutationFn: () => takeAway(() => deleteTrackerEntry(SLEEP, id)),
-    onError: () => showSnackbar('Failed to delete sleep data. Please try again.'),
+    onError: () => showFailure('Failed to delete sleep data. Please try again.'),
     onSettled: showSleeps,
   });
   const [from, to] = [new Date(start), new Date(end)];

@@ -1,7 +1,7 @@
 import { isAfterSession } from '../../core/http/errors';
 import { readSoon } from '../../core/http/readAgain';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { addTrackerData, getTrackerPeriodData, trackerKeys } from '../api';
 import { dayOf, daysAround, type Interval, overlapping, overlapText } from './sleep';
@@ -30,7 +30,7 @@ export function useLogSleep() {
       await addTrackerData({ trackerId: SLEEP, start, end, day: dayOf(interval) });
       showSnackbar('Sleep logged successfully!');
     },
-    onError: () => showSnackbar('Failed to add sleep data. Please try again.'),
+    onError: () => showFailure('Failed to add sleep data. Please try again.'),
     onSettled: showSleeps,
   });
   return { mutate, isLogging: isPending };

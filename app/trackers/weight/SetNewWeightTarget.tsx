@@ -4,7 +4,7 @@ import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { readNumber } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
@@ -45,7 +45,7 @@ export function SetNewWeightTarget() {
       void readAgain(trackerKeys.allData(WEIGHT), trackerKeys.allTargets);
       leave();
     },
-    onError: () => showSnackbar('Failed to set weight target. Please try again.'),
+    onError: () => showFailure('Failed to set weight target. Please try again.'),
   });
 
   const toggleUnit = () => {

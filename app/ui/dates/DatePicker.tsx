@@ -1,5 +1,5 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
-import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate, WEEKDAYS } from '../../core/dates/dates';
 import { addDays, type Day, today, weekdayOf } from '../../core/dates/day';
@@ -21,19 +21,14 @@ interface Props {
   onChange: (day: Day) => void;
   /** The strip begins with this day's week; today, unless the owner holds another. */
   referenceDay?: Day;
-  /** Told whether the chosen day is in view, or another week. */
-  onTurn?: (isInView: boolean) => void;
 }
 
 /** A strip of 35 days, a week at a time. What is past cannot be chosen. */
-export function DatePicker({ value, onChange, referenceDay, onTurn }: Props) {
+export function DatePicker({ value, onChange, referenceDay }: Props) {
   // The days stay as they were when the strip came up, also past midnight.
   const [now] = useState(today);
   const [weeks] = useState(() => stripWeeks(referenceDay ?? now));
   const { area, width, page, goTo, scroll } = usePager();
-  const isInView = value !== undefined && weeks[page]?.includes(value) === true;
-  const tell = useEffectEvent((inView: boolean) => onTurn?.(inView));
-  useEffect(() => tell(isInView), [isInView]);
   return (
     <View>
       <View style={styles.row}>

@@ -14,7 +14,7 @@ import { pickDay } from '../dates/pickDay';
 import { Form } from '../Form';
 import { FormButton } from '../FormButton';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
-import { showSnackbar } from '../snackbar';
+import { showFailure, showSnackbar } from '../snackbar';
 import { SwitchRow, Toggle } from '../Toggle';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
@@ -36,7 +36,7 @@ const report = (pick: Promise<PickedFile | PickedFile[] | undefined>) => {
               .join(', ')
           : 'Nothing',
       ),
-    (error: Error) => showSnackbar(error.message, { tone: 'error' }),
+    (error: Error) => showFailure(error.message),
   );
 };
 

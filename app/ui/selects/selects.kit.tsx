@@ -46,7 +46,7 @@ export function SelectKit() {
         <BorderLessSelect options={services} value={service} onChange={setService} />
       </Sample>
       <Sample name="BorderLessSelect beside a title" style={{ padding: 0 }}>
-        <DefaultHeader bgColor="white" iconColor="black">
+        <DefaultHeader>
           <BoldText size={24} numberOfLines={1} style={{ flex: 1 }}>
             Sessions
           </BoldText>

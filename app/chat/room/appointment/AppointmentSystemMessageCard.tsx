@@ -14,7 +14,7 @@ import {
 } from '../../../sessions';
 import { useFreshQuery } from '../../../ui/Loaded';
 import { Press } from '../../../ui/Press';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { Tag } from '../../../ui/Tag';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -63,7 +63,7 @@ const Failed = () => (
 
 const told = (done: string, verb: string) => ({
   onDone: () => showSnackbar(`Appointment ${done}`),
-  onFailed: (error: Error) => showSnackbar(messageOf(error, `Failed to ${verb} appointment`)),
+  onFailed: (error: Error) => showFailure(messageOf(error, `Failed to ${verb} appointment`)),
 });
 
 function Card({ id, appointment }: { id: number; appointment: ChatAppointment }) {

@@ -5,7 +5,7 @@ import { openAddress } from '../../../core/links/openAddress';
 import type { RichNode } from '../../../core/links/richText';
 import { fromOutside, navigationRef } from '../../../core/navigation/navigationRef';
 import { Press } from '../../../ui/Press';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
 import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { safeRichParse } from '../../messageRules';
@@ -43,7 +43,7 @@ function RichNodeView({ content }: { content: RichNode }) {
     return <Words node={content} style={styles.centred} />;
   }
   const isButton = content.type === 'button';
-  const open = () => follow(content).catch(() => showSnackbar('Invalid Link'));
+  const open = () => follow(content).catch(() => showFailure('Invalid Link'));
   return (
     <Press
       accessibilityRole={isButton ? 'button' : 'link'}

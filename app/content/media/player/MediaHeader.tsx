@@ -17,7 +17,7 @@ export function MediaHeader({ title, subtitle, onBack }: Props) {
     <View
       style={[styles.bar, { paddingTop: top + SPACE.xs, paddingLeft: left, paddingRight: right }]}
     >
-      <CompactHeader bgColor="transparent" handleGoBack={onBack} childStyle={styles.titles}>
+      <CompactHeader iconColor="white" handleGoBack={onBack} childStyle={styles.titles}>
         <BoldText size={16} color="white" accessibilityRole="header" style={styles.centred}>
           {title}
         </BoldText>

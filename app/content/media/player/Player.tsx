@@ -5,7 +5,7 @@ import { messageOf } from '../../../core/http/errors';
 import { MediaView, useMediaPlayer } from '../../../core/platform/mediaPlayer';
 import { Picture } from '../../../core/platform/picture';
 import { share } from '../../../core/platform/share';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { FILL } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 import type { MediaDetail, MediaVersion } from '../api';
@@ -60,7 +60,7 @@ export function Player({ media, version, address, activity, start, isRenewing, .
   const tell = () => {
     const link = `${webApp}/meditation/media/${id}/${isAudio ? 1 : 0}`;
     share(`Check out this out from Zevanor: ${link}`, link)
-      .catch((error) => showSnackbar(messageOf(error, 'Failed to share content')))
+      .catch((error) => showFailure(messageOf(error, 'Failed to share content')))
       .finally(interact);
   };
   const areControlsHidden = isIdle && !isAudio;

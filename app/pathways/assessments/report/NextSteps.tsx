@@ -2,7 +2,7 @@ import { changeCached } from '../../../core/http/changeCached';
 import { messageOf } from '../../../core/http/errors';
 import { queryClient } from '../../../core/http/queryClient';
 import { sameId } from '../../../core/store';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { refreshChoices } from '../../refresh';
 import {
@@ -41,7 +41,7 @@ export function NextSteps({ pathways, parameters, entryId, reportId }: Props) {
       showSnackbar('Pathway subscribed successfully!');
     },
     onError: (error) => {
-      showSnackbar(messageOf(error, 'Failed to subscribe pathway. Please try again.'), {
+      showFailure(messageOf(error, 'Failed to subscribe pathway. Please try again.'), {
         long: true,
       });
       // Only the answer may have been lost.

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Screen } from '../../../ui/Screen';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { useLeave } from '../../../ui/useGoBack';
 import { getUserStatLink, hubKeys } from './api';
 import { RunningCircles } from './RunningCircles';
@@ -27,7 +27,7 @@ export function UserStats() {
     useCallback(() => {
       if (data) leave('Incognito', { url: data.link });
       if (!error) return;
-      showSnackbar(messageOf(error, 'Failed to fetch stats'), { long: true });
+      showFailure(messageOf(error, 'Failed to fetch stats'), { long: true });
       leave();
     }, [data, error, leave]),
   );

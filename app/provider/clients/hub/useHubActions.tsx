@@ -3,7 +3,7 @@ import Fontisto from '@expo/vector-icons/Fontisto';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { type ClientProfile, requestClientFeedback } from './api';
 
@@ -27,7 +27,7 @@ export function useHubActions(
     mutationFn: (serviceId: number) => requestClientFeedback(user_id, serviceId),
     onMutate: () => showSnackbar('Requesting Feedback'),
     onSuccess: () => showSnackbar('Feedback requested'),
-    onError: () => showSnackbar('Failed to request feedback'),
+    onError: () => showFailure('Failed to request feedback'),
   });
   if (!profile || service_id === undefined) return [];
 

@@ -109,7 +109,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
       // Whoever did not wait for the answer is looking at the list already.
       void queryClient.invalidateQueries({ queryKey: noteKeys.pages(session_id) });
       if (entryId) void queryClient.invalidateQueries({ queryKey: noteKeys.note(entryId) });
-      showSnackbar(`Note ${entryId ? 'updated' : 'saved'} successfully`, { tone: 'success' });
+      showSnackbar(`Note ${entryId ? 'updated' : 'saved'} successfully`);
       if (isAll) leave();
     },
   );

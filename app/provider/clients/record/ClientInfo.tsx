@@ -53,7 +53,7 @@ function Tabs({ clientId }: { clientId: number }) {
       ),
     ),
     onSuccess: () => {
-      showSnackbar('Client updated successfully', { tone: 'success' });
+      showSnackbar('Client updated successfully');
       void readAgain(ehrKeys.clients);
       return readSoon(query.queryKey);
     },

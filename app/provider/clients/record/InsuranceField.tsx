@@ -4,7 +4,7 @@ import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -124,11 +124,11 @@ function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promis
     mutationFn: async () => {
       if (!(await openAddress(await getPresignedUrl(file.downloadUrl)))) throw new Error();
     },
-    onError: () => showSnackbar('Error opening file'),
+    onError: () => showFailure('Error opening file'),
   });
   const deleting = useChange({
     mutationFn: onDelete,
-    onSuccess: () => showSnackbar('File deleted successfully', { tone: 'success' }),
+    onSuccess: () => showSnackbar('File deleted successfully'),
   });
   return (
     <FileRow

@@ -61,7 +61,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
     );
   const record = useSheet(blank, 'The insurance was not saved', (isAll) => {
     void refreshList();
-    showSnackbar(`Insurance ${entryId ? 'updated' : 'saved'} successfully`, { tone: 'success' });
+    showSnackbar(`Insurance ${entryId ? 'updated' : 'saved'} successfully`);
     if (isAll) onClose();
   });
   // Once: nothing that loads later touches what is typed.

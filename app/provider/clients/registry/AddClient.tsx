@@ -14,10 +14,7 @@ import { type AddClients, useAddClients } from './useAddClients';
 export function AddClient() {
   const form = useAddClients();
   return (
-    <ScrollableScreen
-      style={styles.screen}
-      header={<TitleBar title="Add New Client" bgColor="white" />}
-    >
+    <ScrollableScreen style={styles.screen} header={<TitleBar title="Add New Client" />}>
       <Card style={styles.form}>
         <ServiceField {...form} />
         {form.mode === 'single' ? <SingleClient {...form} /> : <ClientBatch {...form} />}

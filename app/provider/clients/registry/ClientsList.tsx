@@ -44,7 +44,7 @@ export function ClientsList() {
 
   return (
     <Screen style={styles.screen}>
-      <TitleBar title="Clients" bgColor="white">
+      <TitleBar title="Clients">
         <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
           <BoldText size={13} color="white">
             Add Client

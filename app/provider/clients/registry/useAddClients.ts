@@ -6,7 +6,7 @@ import {
   mayHaveArrived,
   messageOf,
 } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { useUnsaved } from '../../../ui/useUnsaved';
@@ -60,7 +60,7 @@ export function useAddClients() {
       leave();
     },
     onError: (error) => {
-      showSnackbar(messageOf(error, FAILED));
+      showFailure(messageOf(error, FAILED));
       // Whoever looks at the list finds out whether the client is there all the same.
       if (mayHaveArrived(error)) void reload();
     },

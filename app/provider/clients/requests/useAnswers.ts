@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { isAfterSession, messageOf } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { useEachOnce } from '../../../ui/useEachOnce';
 import { type Answer, acceptRequest, rejectRequest } from './api';
 
@@ -29,7 +29,7 @@ export function useAnswers(options: Options) {
           latest.current.onAnswered(ID, to);
         } catch (error) {
           if (isAfterSession(error)) return;
-          showSnackbar(messageOf(error), { tone: 'error' });
+          showFailure(messageOf(error));
           latest.current.onFailed();
         }
       }),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
-import { tellInRed } from '../../../core/http/queryClient';
+import { tellFailure } from '../../../core/http/queryClient';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -30,10 +30,10 @@ export function AddDayOff() {
     lost: 'Your day off was not added',
     mutationFn: () => takeOff({ ...dayOffOn(timezone(), day, range.from, range.to), repeat }),
     onSuccess: () => {
-      showSnackbar('Successfully added', { tone: 'success' });
+      showSnackbar('Successfully added');
       leave();
     },
-    onError: tellInRed,
+    onError: tellFailure,
   });
 
   const toggleFullDay = () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
-import { tellInRed } from '../../../core/http/queryClient';
+import { tellFailure } from '../../../core/http/queryClient';
 import { Press } from '../../../ui/Press';
 import { Select } from '../../../ui/selects/Select';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -32,10 +32,10 @@ export function AddTimeSlot() {
         timezone: zone,
       }),
     onSuccess: () => {
-      showSnackbar('Added successfully', { tone: 'success' });
+      showSnackbar('Added successfully');
       leave();
     },
-    onError: tellInRed,
+    onError: tellFailure,
   });
 
   const submit = () =>

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { tellInRed } from '../../../core/http/queryClient';
+import { tellFailure } from '../../../core/http/queryClient';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useEachOnce } from '../../../ui/useEachOnce';
 import { type EntryList, removeFrom } from './lists';
@@ -9,8 +9,8 @@ export function useRemoval<Entry extends { id: number }>(list: EntryList<Entry>)
   const { running: leaving, run } = useEachOnce();
   const { mutateAsync } = useMutation({
     mutationFn: (id: number) => removeFrom(list, id),
-    onSuccess: () => showSnackbar(list.removed, { tone: 'success' }),
-    onError: tellInRed,
+    onSuccess: () => showSnackbar(list.removed),
+    onError: tellFailure,
   });
   const remove = (id: number) => void run(id, () => mutateAsync(id).catch(() => {}));
   return { remove, leaving };

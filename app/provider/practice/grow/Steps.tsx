@@ -10,7 +10,7 @@ import { share } from '../../../core/platform/share';
 import { GrowSvgCode, ZevanorNewIcon } from '../../../icons';
 import { Card } from '../../../ui/Card';
 import { Press } from '../../../ui/Press';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { ProviderProfileLink } from './api';
@@ -33,9 +33,9 @@ async function openSite(site: string, address: string) {
 async function shareCode(what: 'Icon' | 'Banner', code: string) {
   try {
     await share(code, undefined, `Copy ${what} Code`);
-    showSnackbar(`${what} code shared! You can copy it from the share menu.`, { tone: 'success' });
+    showSnackbar(`${what} code shared! You can copy it from the share menu.`);
   } catch {
-    showSnackbar(`Failed to share ${what.toLowerCase()} code`, { tone: 'error' });
+    showFailure(`Failed to share ${what.toLowerCase()} code`);
   }
 }
 

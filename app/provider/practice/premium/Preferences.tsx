@@ -26,7 +26,7 @@ export function Preferences({ serviceId, preferences: held }: Props) {
   const update = useChange({
     mutationFn: updatePremiumPreferences,
     onSuccess: (_, change) => {
-      showSnackbar('Preferences updated successfully', { tone: 'success' });
+      showSnackbar('Preferences updated successfully');
       if ('minimum_rate' in change) form.saved({ rate });
     },
     // The next press depends on what the server holds now.

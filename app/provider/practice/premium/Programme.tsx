@@ -105,7 +105,7 @@ function Points({ points_earned: earned, points_required }: PremiumStatus) {
 function Apply({ canApply }: { canApply: boolean }) {
   const application = useChange({
     mutationFn: applyForPremium,
-    onSuccess: () => showSnackbar('Application submitted successfully!', { tone: 'success' }),
+    onSuccess: () => showSnackbar('Application submitted successfully!'),
     onSettled: () => readSoon(premiumKey),
   });
   return (

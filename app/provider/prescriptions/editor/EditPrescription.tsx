@@ -120,7 +120,7 @@ function Editor({ id }: { id: number }) {
           }}
           onSignature={openSignature}
         />
-        <KeyboardFoot style={styles.foot}>
+        <KeyboardFoot>
           <FormButton
             label={translation.submit}
             isBusy={submit.isPending}
@@ -164,5 +164,4 @@ function Editor({ id }: { id: number }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  foot: { backgroundColor: 'white' },
 });

@@ -76,7 +76,7 @@ function Create({ userId, serviceId }: { userId: number; serviceId?: number }) {
   useScreensAhead('EditPrescription');
   const { begin, isPending } = useNewPrescription(userId, serviceId);
   return (
-    <KeyboardFoot style={styles.foot}>
+    <KeyboardFoot>
       <FormButton label="Create +" isBusy={isPending} onPress={begin} />
     </KeyboardFoot>
   );
@@ -85,5 +85,4 @@ function Create({ userId, serviceId }: { userId: number; serviceId?: number }) {
 const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
   menu: { maxWidth: '50%' },
-  foot: { backgroundColor: 'white' },
 });

@@ -29,7 +29,7 @@ export function CreateMedicine() {
     lost: 'The medicine was not created',
     mutationFn: () => enterMedicine({ prescription: prescription_id, form }),
     onSuccess: ({ id }) => {
-      showSnackbar('Medicine created successfully', { tone: 'success' });
+      showSnackbar('Medicine created successfully');
       leave('AddPrescriptionMedicine', { medicine_id: id, prescription_id });
     },
   });

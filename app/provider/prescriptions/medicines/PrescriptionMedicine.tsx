@@ -7,7 +7,7 @@ import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -33,7 +33,7 @@ export function PrescriptionMedicine() {
     onSuccess: () => leave(),
     onError: (error) => {
       // Here the button comes back. Elsewhere the expert believes that the medicine is gone.
-      if (!navigation.isFocused()) showSnackbar(messageOf(error));
+      if (!navigation.isFocused()) showFailure(messageOf(error));
     },
     // Also after a failure: only the answer may have got lost.
     onSettled: () => void refreshPrescription(prescription_id),

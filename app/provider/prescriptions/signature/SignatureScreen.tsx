@@ -8,7 +8,7 @@ import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { KeyboardFoot } from '../../../ui/KeyboardFoot';
 import { Screen } from '../../../ui/Screen';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, TextRegular } from '../../../ui/text';
 import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
@@ -49,18 +49,17 @@ export function SignatureScreen() {
   const upload = useChange({
     mutationFn: async (drawing: Promise<string>) => uploadSignature(await drawing),
     onSuccess: () => {
-      showSnackbar('Signature uploaded successfully.', { tone: 'success' });
+      showSnackbar('Signature uploaded successfully.');
       leave();
     },
-    onError: (error) =>
-      showSnackbar(`Signature upload failed: ${messageOf(error)}`, { tone: 'error' }),
+    onError: (error) => showFailure(`Signature upload failed: ${messageOf(error)}`),
     // Also after a failure: the new one may stand by now, and nobody is to issue it with the old one in sight.
     onSettled: () => void queryClient.resetQueries({ queryKey: signatureQuery.queryKey }),
   });
   const submit = () => {
     const drawing = pad.current?.draw();
     if (drawing === undefined) {
-      showSnackbar('Please provide a signature before submitting.', { tone: 'error' });
+      showFailure('Please provide a signature before submitting.');
     } else upload.mutate(drawing);
   };
 

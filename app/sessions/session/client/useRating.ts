@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import type { Session } from '../../records';
-import { getSession, updateSessionRating } from '../../sessionApi';
+import { updateSessionRating } from '../../sessionApi';
 import { useComment } from '../../useComment';
+import { readSession } from '../useSession';
 
 /** What a client thinks of a session, until it is saved. */
 export function useRating({ id, type }: Session) {
@@ -13,16 +13,12 @@ export function useRating({ id, type }: Session) {
   const draft = useComment(`rating-${type}-${id}`);
   const comment = draft.text ?? '';
   const saving = useChange({
-    mutationFn: () =>
-      arrive(
-        () => updateSessionRating(id, type, stars, comment),
-        async () => {
-          const now = await getSession(id, type);
-          return now.rating === stars && now.comment === comment;
-        },
-      ),
+    mutationFn: () => updateSessionRating(id, type, stars, comment),
     onSuccess: draft.discard,
-    onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
+    onError: (error) => {
+      showFailure(messageOf(error, 'Action failed'), { long: true });
+      readSession({ id, type });
+    },
   });
   return {
     stars,

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { arrive } from '../../../core/http/arrive';
 import { messageOf } from '../../../core/http/errors';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
-import { createDispute, getSession, VERDICT } from '../../sessionApi';
+import { createDispute, VERDICT } from '../../sessionApi';
 import { useComment } from '../../useComment';
+import { readSession } from '../useSession';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */
 export function useVerdict({ id, type }: Session) {
@@ -15,20 +15,18 @@ export function useVerdict({ id, type }: Session) {
   const leave = useLeave();
   const verdict = useChange({
     /** A report says what happened instead. */
-    mutationFn: (report?: string) => {
-      const isHeld = report === undefined;
-      return arrive(
-        () => createDispute(id, type, report ?? '', isHeld ? VERDICT.held : VERDICT.notHeld),
-        async () => (await getSession(id, type)).state === (isHeld ? 'valid' : 'disputed'),
-      );
-    },
+    mutationFn: (report?: string) =>
+      createDispute(id, type, report ?? '', report === undefined ? VERDICT.held : VERDICT.notHeld),
     onSuccess: (_, report) => {
       setOutcome(report === undefined ? 'approved' : 'reported');
       if (report !== undefined) return draft.discard();
       showSnackbar('Successfully updated');
       leave();
     },
-    onError: (error) => showSnackbar(messageOf(error, 'Action failed'), { long: true }),
+    onError: (error) => {
+      showFailure(messageOf(error, 'Action failed'), { long: true });
+      readSession({ id, type });
+    },
   });
   return {
     isBusy: verdict.isPending || outcome === 'approved',

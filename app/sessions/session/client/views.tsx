@@ -40,8 +40,8 @@ export const Approval = ({ session, verdict, onReport }: Props & { onReport: () 
         'Or you can click "Session didn\'t happen?" if you think this is incorrect.',
       ]}
     />
-    <FormButton isOutlined label="Approve" onPress={verdict.approve} />
-    <FormButton label="Session didn't happen?" onPress={onReport} />
+    <FormButton label="Approve" onPress={verdict.approve} />
+    <FormButton isOutlined label="Session didn't happen?" onPress={onReport} />
     {verdict.isBusy && <BackDropLoader style={styles.busy} />}
   </View>
 );

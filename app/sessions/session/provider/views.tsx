@@ -81,13 +81,11 @@ export const Rating = ({ session, verdict }: Props) => (
       <SessionRatingCard session={session} rating={session.rating} />
     ) : session.feedback_form ? null : (
       <Box tone="blue" texts={[`${firstName(session.user)} hasn't rated this session yet.`]}>
-        {!verdict.isFormSent && (
-          <Link
-            label="Send feedback form?"
-            isBusy={verdict.isBusy}
-            onPress={() => verdict.run('sendForm')}
-          />
-        )}
+        <Link
+          label="Send feedback form?"
+          isBusy={verdict.isBusy}
+          onPress={() => verdict.run('sendForm')}
+        />
       </Box>
     )}
     {(session.rating ?? 0) < 3 && <MarkAsInvalid verdict={verdict} />}

@@ -24,12 +24,12 @@ export function GoogleCalendarTab() {
   const connect = () =>
     connecting.run('Connecting', async () => {
       await connectGoogle();
-      showSnackbar('Successfully connected', { tone: 'success' });
+      showSnackbar('Successfully connected');
     });
   const disconnect = (accountId?: Id) =>
     disconnecting.run('Disconnecting', async () => {
       await disconnectGoogleAccount(accountId);
-      showSnackbar('Successfully disconnected', { tone: 'success' });
+      showSnackbar('Successfully disconnected');
     });
 
   if (connecting.doing || disconnecting.doing) return <LoadingFullScreen />;

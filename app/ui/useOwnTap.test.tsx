@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Press } from './Press';
+import { noteAnswer } from './useOwnTap';
+
+jest.useFakeTimers();
+
+const tap = (label: string, [pageX, pageY]: [number, number]) =>
+  fireEvent.press(screen.getByLabelText(label), { nativeEvent: { pageX, pageY } });
+
+test.each<[string, [number, number], number, boolean]>([
+  ['in the same place at once', [100, 510], 300, false],
+  ['in the same place, once it could be read', [100, 510], 800, true],
+  ['elsewhere', [100, 300], 300, true],
+  ['by a keyboard', [0, 0], 300, true],
+])('what opens under the finger: pressed %s', async (_, place, after, isTaken) => {
+  const book = jest.fn();
+  await render(
+    <>
+      <Press accessibilityLabel="Continue" onPress={noteAnswer} />
+      <Press accessibilityLabel="Confirm" onPress={book} />
+    </>,
+  );
+  await tap('Continue', [100, 500]);
+  jest.advanceTimersByTime(after);
+  await tap('Confirm', place);
+  expect(book).toHaveBeenCalledTimes(isTaken ? 1 : 0);
+});
