@@ -9,7 +9,7 @@ const tabs = titles.map((title) => ({ title, pane: <Text>{`${title} list`}</Text
 const built = () => screen.queryAllByText(/ list$/, { includeHiddenElements: true }).length;
 const chosen = () => screen.getByRole('tab', { selected: true });
 type Element = ReturnType<typeof screen.getByRole>;
-const area = () => chosen().parent?.parent?.children[1] as Element;
+const area = () => chosen().parent?.parent?.parent?.children[1] as Element;
 const lookAt = (x: number) =>
   fireEvent.scroll(area(), { nativeEvent: { contentOffset: { x, y: 0 } } });
 

@@ -29,6 +29,11 @@ export function SnackbarKit() {
         />
         {/* Stays free of all of them. */}
         <FormButton
+          label="Success"
+          style={wide}
+          onPress={() => showSnackbar('Your entry is saved')}
+        />
+        <FormButton
           label="Error with an action"
           style={wide}
           onPress={() =>

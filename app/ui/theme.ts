@@ -14,6 +14,9 @@ export const TOUCH = 44;
 /** As wide as a page is easily read. On a tablet, and on a phone on its side, the rest is its ground. */
 export const COLUMN = { width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
 
+/** For a `Screen` over a picture or a backdrop. */
+export const CLEAR = { backgroundColor: 'transparent' } as const;
+
 /** Darkens what lies behind a dialog or sheet. */
 export const BACKDROP = 'rgba(0, 0, 0, 0.4)';
 
@@ -32,7 +35,7 @@ export const CHOICE_FIELD = {
   paddingHorizontal: SPACE.md,
   borderWidth: 1,
   borderColor: PALETTE.gray[300],
-  borderRadius: RADIUS.sm,
+  borderRadius: RADIUS.md,
   backgroundColor: 'white',
 } as const;
 

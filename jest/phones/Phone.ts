@@ -64,7 +64,7 @@ export class Phone {
       },
       {
         '@react-navigation/native': {},
-        'app/ui/snackbar': { showSnackbar() {} },
+        'app/ui/snackbar': { showFailure() {}, showSnackbar() {} },
         'app/core/files/filePickers': {
           fileAt: async (file: object) => ({ ...file, blob: new Blob(['.']) }),
         },

@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Tick } from '../../ui/Tick';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { CLEAR, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** Invites a client to a plan that their employer has prepared. */
@@ -24,7 +24,7 @@ export function CorporateInvitePopUp() {
 
   return (
     <View style={styles.layer}>
-      <Screen>
+      <Screen style={CLEAR}>
         <BoxFrame onDismiss={dismissCorpInvite} style={styles.frame}>
           <View accessibilityViewIsModal style={styles.card}>
             <View style={styles.band}>

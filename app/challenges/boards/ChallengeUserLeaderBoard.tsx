@@ -6,7 +6,7 @@ import { Notice } from '../../ui/Notice';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { Page } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
-import { FramedSearch } from '../../ui/selects/FramedSearch';
+import { SearchField } from '../../ui/selects/SearchField';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useDebounced } from '../../ui/useDebounced';
@@ -27,7 +27,7 @@ export function ChallengeUserLeaderBoard() {
     <>
       <Page title="Leaderboard">
         <View style={styles.search}>
-          <FramedSearch placeholder="Search here" value={text} onChangeText={setText} />
+          <SearchField placeholder="Search here" value={text} onChangeText={setText} />
         </View>
         {/* What a search finds begins at its top. */}
         <Board key={search} challengeId={challengeId} search={search} onChoose={setChosen} />

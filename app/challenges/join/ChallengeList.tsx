@@ -8,7 +8,7 @@ import { Notice } from '../../ui/Notice';
 import { Page, SkeletonPage } from '../../ui/Page';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
-import { FramedSearch } from '../../ui/selects/FramedSearch';
+import { SearchField } from '../../ui/selects/SearchField';
 import { Select } from '../../ui/selects/Select';
 import { SPACE, TOUCH } from '../../ui/theme';
 import { useDebounced } from '../../ui/useDebounced';
@@ -52,7 +52,7 @@ function Search({ types }: { types: string[] }) {
   return (
     <>
       <View style={styles.tools}>
-        <FramedSearch placeholder="Search here" value={text} onChangeText={setText} />
+        <SearchField placeholder="Search here" value={text} onChangeText={setText} />
         {types.length > 1 && (
           <Select
             label="Group"

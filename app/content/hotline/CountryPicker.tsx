@@ -8,7 +8,7 @@ import { SearchField } from '../../ui/selects/SearchField';
 import { SearchPanel } from '../../ui/selects/SearchPanel';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { HotlineCountry } from './api';
 import { findCountries } from './numbers';
 import type { HotlineTexts } from './texts';
@@ -46,21 +46,18 @@ export function CountryPicker({ isOpen, close, texts: t, onChoose, ...list }: Pr
       <BoldText size={18} accessibilityRole="header">
         {t['select-country']}
       </BoldText>
-      <View>
-        <Feather name="search" size={18} color={PALETTE.gray[500]} style={styles.magnifier} />
-        <SearchField
-          placeholder={t['search-here']}
-          autoCapitalize="none"
-          value={search}
-          onChangeText={setSearch}
-          style={[styles.search, search !== '' && styles.clearable]}
-        />
+      <SearchField
+        placeholder={t['search-here']}
+        autoCapitalize="none"
+        value={search}
+        onChangeText={setSearch}
+      >
         {search !== '' && (
-          <ToolButton label="Clear" onPress={() => setSearch('')} style={styles.clear}>
+          <ToolButton label="Clear" onPress={() => setSearch('')}>
             <Feather name="x-circle" size={18} color={PALETTE.gray[500]} />
           </ToolButton>
         )}
-      </View>
+      </SearchField>
       {found ? (
         <FlatList
           data={found}
@@ -122,10 +119,6 @@ const NothingFound = ({ texts: t }: { texts: HotlineTexts }) => (
 );
 
 const styles = StyleSheet.create({
-  magnifier: { position: 'absolute', zIndex: 1, left: SPACE.md, top: (TOUCH - 18) / 2 },
-  search: { paddingLeft: SPACE.md + 18 + SPACE.sm, fontSize: 14 },
-  clearable: { paddingRight: TOUCH },
-  clear: { position: 'absolute', right: 0, top: 0 },
   row: {
     minHeight: 60,
     flexDirection: 'row',

@@ -15,7 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
-import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { CLEAR, COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
@@ -94,7 +94,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
         position="top"
         style={FILL}
       />
-      <Screen>
+      <Screen style={CLEAR}>
         <CompactHeader />
         <KeyboardAwareScrollView
           style={styles.fill}

@@ -9,7 +9,7 @@ import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { CLEAR, COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { Counter } from '../frame/Counter';
 import type { FoodDetails, FoodServing } from '../records';
 
@@ -56,7 +56,7 @@ export function FoodPortion({ name, picture, details, servings, isAdding, onAdd 
         style={FILL}
       />
       <View style={styles.shade} />
-      <Screen>
+      <Screen style={CLEAR}>
         <CompactHeader iconColor="white" />
         <ScrollView style={styles.fill} contentContainerStyle={styles.top}>
           <BoldText

@@ -8,12 +8,12 @@ import { LoadingIconScreen } from '../../ui/iconLoaders';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
+import { SearchField } from '../../ui/selects/SearchField';
 import { showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, SHADOW, SPACE } from '../../ui/theme';
 import type { FoodHit } from '../records';
-import { SearchBox } from './SearchBox';
 import { SearchHeading } from './SearchHeading';
 import { type FoodSource, useFoodSearch } from './useFoodSearch';
 
@@ -63,7 +63,17 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
     <Screen style={styles.screen}>
       <View style={styles.bar}>
         <TitleBar
-          title={<SearchBox value={text} isSearching={search.isSearching} onChange={change} />}
+          title={
+            <SearchField
+              // Who comes here wants to type.
+              autoFocus
+              isSearching={search.isSearching}
+              placeholder="Search for food"
+              value={text}
+              onChangeText={change}
+              style={styles.search}
+            />
+          }
         />
       </View>
       <View style={styles.fill}>
@@ -120,6 +130,7 @@ const OwnFoodRow = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
+  search: { flex: 1 },
   bar: { zIndex: 1, paddingVertical: SPACE.xs, backgroundColor: 'white', ...SHADOW.card },
   list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   row: {

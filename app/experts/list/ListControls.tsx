@@ -69,7 +69,6 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
           placeholder="Search by name..."
           value={search}
           onChangeText={setSearch}
-          style={styles.search}
         />
       )}
       <ModalLayout modalVisible={isFiltering} changeVisibility={setFiltering}>
@@ -93,5 +92,4 @@ const styles = StyleSheet.create({
   controls: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   label: { flexShrink: 1 },
   tools: { flexDirection: 'row', marginLeft: 'auto' },
-  search: { backgroundColor: 'white' },
 });

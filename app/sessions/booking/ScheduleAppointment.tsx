@@ -35,7 +35,7 @@ export function ScheduleAppointment() {
   return (
     <Screen style={styles.screen}>
       <CompactHeader>
-        <BoldText size={16} color="white" accessibilityRole="header">
+        <BoldText size={20} accessibilityRole="header">
           Book Appointment
         </BoldText>
       </CompactHeader>

@@ -2,7 +2,7 @@ import Entypo from '@expo/vector-icons/Entypo';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Menu } from '../Menu';
-import { CHOICE_FIELD, PALETTE } from '../theme';
+import { CHOICE_FIELD, SPACE } from '../theme';
 import { FIRST_ROWS, OptionList, VISIBLE_ROWS } from './OptionList';
 import { OptionText } from './OptionText';
 import { plain } from './plain';
@@ -56,12 +56,7 @@ export function Select<Value>({
         <>
           {searchable && (
             <View style={styles.search}>
-              <SearchField
-                placeholder="Search..."
-                value={search}
-                onChangeText={setSearch}
-                style={[styles.searchField, { fontSize }]}
-              />
+              <SearchField placeholder="Search..." value={search} onChangeText={setSearch} />
             </View>
           )}
           <OptionList
@@ -84,6 +79,5 @@ export function Select<Value>({
 
 const styles = StyleSheet.create({
   trigger: CHOICE_FIELD,
-  search: { borderBottomWidth: 1, borderBottomColor: PALETTE.gray[200] },
-  searchField: { backgroundColor: 'white', borderRadius: 0 },
+  search: { padding: SPACE.sm },
 });

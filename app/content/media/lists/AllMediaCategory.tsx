@@ -4,7 +4,7 @@ import { usePageTexts } from '../../../core/i18n/useTranslate';
 import { Loaded } from '../../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../../ui/Skeleton';
 import { SearchField } from '../../../ui/selects/SearchField';
-import { COLORS, RADIUS, SPACE } from '../../../ui/theme';
+import { RADIUS, SPACE } from '../../../ui/theme';
 import type { MediaCategories } from '../api';
 import { MEDIA } from '../look';
 import { failedOnDark, MediaScreen, NothingHere } from '../MediaScreen';
@@ -20,8 +20,8 @@ export function AllMediaCategory() {
   return (
     <MediaScreen title={t.discover}>
       <SearchField
+        isOnDark
         placeholder={t['search-here']}
-        placeholderTextColor={COLORS.textWBlueBack}
         value={text}
         onChangeText={setText}
         style={styles.search}
@@ -69,10 +69,6 @@ const styles = StyleSheet.create({
   search: {
     marginHorizontal: SPACE.lg,
     marginBottom: SPACE.md,
-    borderWidth: 1,
-    borderColor: MEDIA.border,
-    color: 'white',
-    backgroundColor: MEDIA.card,
   },
   grid: { paddingHorizontal: SPACE.sm, paddingBottom: SPACE.xl },
   wrap: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Press } from '../../../ui/Press';
 import { Screen } from '../../../ui/Screen';
-import { FramedSearch } from '../../../ui/selects/FramedSearch';
+import { SearchField } from '../../../ui/selects/SearchField';
 import { TabBar } from '../../../ui/TabBar';
 import { TitleBar } from '../../../ui/TitleBar';
 import { ToolButton } from '../../../ui/ToolButton';
@@ -55,7 +55,7 @@ export function ClientsList() {
         </ToolButton>
       </TitleBar>
       <TabBar tabs={TABS} chosen={tab} onChoose={(key) => setTab(key as Tab)} />
-      <FramedSearch
+      <SearchField
         value={text}
         onChangeText={setText}
         placeholder="Search by name or email..."
@@ -75,7 +75,7 @@ export function ClientsList() {
             color={isFiltered ? COLORS.blueDark : PALETTE.gray[600]}
           />
         </ToolButton>
-      </FramedSearch>
+      </SearchField>
       {/* Another list begins at its top. */}
       <ClientTable
         key={JSON.stringify([tab, search, filters])}

@@ -6,7 +6,7 @@ import { ButtonPair } from '../../../ui/ButtonPair';
 import { Backdrop } from '../../../ui/Overlay';
 import { Screen } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
-import { BACKDROP, COLORS, FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { BACKDROP, CLEAR, COLORS, FILL, RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 interface Props {
@@ -21,7 +21,7 @@ export function FormDialog({ title, submit, children }: Props) {
   return (
     <View style={FILL} accessibilityViewIsModal onAccessibilityEscape={goBack}>
       <Backdrop color={BACKDROP} />
-      <Screen>
+      <Screen style={CLEAR}>
         <BoxFrame onDismiss={goBack} style={styles.frame}>
           <View style={styles.box}>
             <View style={styles.header}>

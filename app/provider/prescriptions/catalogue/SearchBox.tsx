@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '../../../ui/Press';
-import { FramedSearch } from '../../../ui/selects/FramedSearch';
+import { SearchField } from '../../../ui/selects/SearchField';
 import { BoldText } from '../../../ui/text';
 import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useStill } from '../../../ui/useStill';
@@ -20,7 +20,7 @@ interface Props {
 /** The box in which a catalogue is searched. */
 export const SearchBox = ({ placeholder, text, onChangeText, isSending, children }: Props) => (
   <View style={[styles.box, useStill(isSending === true)]}>
-    <FramedSearch
+    <SearchField
       placeholder={placeholder}
       value={text}
       onChangeText={onChangeText}
