@@ -20,7 +20,7 @@ import {
   userActivity,
 } from './records';
 
-/** Query keys by their first word: whoever marks a word stale reaches every service and language. */
+/** Query keys by their first word: marking a word stale reaches every service and language. */
 export const pathwayKeys = {
   /** Today's activities of a service, or all of them: one must not pass for the other. */
   activities: (service: number, language: string, all = false) =>

@@ -25,7 +25,7 @@ export const activity = record({
   PathwayActivityCategory: maybe(record({ name: text, img_url: text })),
   engagement_point: number,
   skippable: flag,
-  /** Whoever is not interested may decline it. */
+  /** May be declined. */
   replaceable: flag,
   /** Opens by itself when the user arrives. Only the word true counts. */
   auto_open: kind(

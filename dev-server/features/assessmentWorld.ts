@@ -23,7 +23,7 @@ export const assessmentBySlug = (slug: string) => {
   return found;
 };
 
-/** Who has taken what how many days ago. */
+/** The assessments taken: by whom, which, and how many days ago. */
 const SEEDS: [person: number, slug: string, days: number[]][] = [
   [
     1,

@@ -32,7 +32,7 @@ const count: Check<number> = (value): value is number =>
 const amount: Check<number> = (value): value is number => number(value) && value >= 0;
 const one = (list: { id: number }[]): Check<number> => oneOf(...list.map(({ id }) => id));
 
-/** Whoever types a name finds it wherever it stands in it. */
+/** Finds what is typed anywhere in a name. */
 const holds = (sought: string | undefined, ...names: (string | null | undefined)[]) =>
   names
     .join('\n')

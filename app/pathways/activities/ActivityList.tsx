@@ -17,7 +17,7 @@ interface Props {
   userActivities: UserActivity[];
   /** It then scrolls by itself, and only what is in sight is drawn: there may be hundreds. */
   showAll?: boolean;
-  /** False for whoever only looks on, such as an expert. */
+  /** False where the activities are somebody else's. */
   canCompleteActivity?: boolean;
   /** For a dark ground. */
   darkMode?: boolean;

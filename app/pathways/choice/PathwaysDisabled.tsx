@@ -6,7 +6,7 @@ import { Disc } from '../../ui/Disc';
 import { FormButton } from '../../ui/FormButton';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 
 /** In place of the pathway screens, for users whose organisation has not switched them on. */
@@ -57,7 +57,7 @@ export function PathwaysDisabled() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLORS.screenBg },
-  centre: { flexGrow: 1, justifyContent: 'center', padding: SPACE.xl },
+  centre: { ...COLUMN, flexGrow: 1, justifyContent: 'center', padding: SPACE.xl },
   card: {
     alignItems: 'center',
     gap: SPACE.md,

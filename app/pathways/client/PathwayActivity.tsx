@@ -102,8 +102,8 @@ export function PathwayActivity() {
 }
 
 /**
- * The service on show; 0 stands for all. Whoever opens the screen may name one. It is taken once, if
- * the user has pathways there, so that a later choice stays.
+ * The service on show; 0 stands for all. The route may name one. It is taken once, if the user has
+ * pathways there, so that a later choice stays.
  */
 function useService(services: PathwayService[] | undefined, isLoading: boolean) {
   const navigation = useNavigation();

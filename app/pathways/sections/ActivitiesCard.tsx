@@ -16,7 +16,7 @@ interface Props {
   activities: UseQueryResult<UserActivity[]>;
   /** Two lines for a day without any. */
   empty: [string, string];
-  /** False for whoever only looks on. */
+  /** False where the activities are somebody else's. */
   canCompleteActivity?: boolean;
   /** Leads to the others where there are more than the card shows. */
   viewAll?: { label: string; onPress: () => void };

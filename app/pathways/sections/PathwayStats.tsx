@@ -22,7 +22,13 @@ const StatCard = ({ title, value, icon, colors }: CardProps) => (
     accessibilityLabel={`${title}: ${value}`}
     style={[styles.card, { backgroundImage: `linear-gradient(to right, ${colors.join(', ')})` }]}
   >
-    <BoldText size={11} maxFontSizeMultiplier={1.2} numberOfLines={2} color="white">
+    <BoldText
+      size={11}
+      maxFontSizeMultiplier={1.2}
+      numberOfLines={2}
+      adjustsFontSizeToFit
+      color="white"
+    >
       {title}
     </BoldText>
     <View style={styles.foot}>

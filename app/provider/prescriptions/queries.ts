@@ -91,8 +91,8 @@ export const patientQuery = (id: number) =>
 export const changesOf = (id: number) => ['prescription-change', id];
 
 /**
- * Of these, the ones that the editor waits for, also when their form was closed before the answer. Whoever
- * sees no trace of a medicine would prescribe it again, and an old allergy list would be saved over the new.
+ * Of these, the ones that the editor waits for, also when their form was closed before the answer. A
+ * medicine that does not show yet would be prescribed again.
  */
 export const awaitedOf = (id: number) => [...changesOf(id), 'awaited'];
 

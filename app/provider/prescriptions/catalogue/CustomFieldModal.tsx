@@ -12,6 +12,7 @@ import { useChange } from '../../../ui/useChange';
 import { useListChanges } from '../../../ui/useListChanges';
 import { changeText } from '../changes';
 import { customFieldOf } from '../editor/fields';
+import { OVER_EDITOR } from '../overEditor';
 import { awaitedOf, refreshPrescription } from '../queries';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
@@ -156,5 +157,6 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.blue[50],
   },
   value: { flexShrink: 1 },
-  submit: { marginTop: SPACE.md },
+  // Ends above the editor's own, as the forms do.
+  submit: { marginTop: SPACE.md, marginBottom: OVER_EDITOR.paddingBottom - 2 * SPACE.lg },
 });

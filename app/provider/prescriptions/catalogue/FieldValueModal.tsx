@@ -25,7 +25,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   const search = useValueSearch(props, { prescription_id });
   const typed = search.text.trim();
   const [selected, setSelected] = useState<FieldValue>();
-  // By value: who goes back and takes another one has written nothing about that.
+  // By value: what was written about one is not for the next that is selected.
   const [written, setWritten] = useState<Record<number, string>>({});
   const there = field.values.find(({ id }) => id === selected?.id)?.notes ?? '';
   const notes = (selected && written[selected.id]) ?? there;
