@@ -118,8 +118,8 @@ test('a dose that was corrected after a failure is prescribed as corrected, whoe
   await expect(page.getByText('The medicine may not have been added')).toBeVisible();
   server.faults.restore();
   await button(page, 'Try again').click();
+  await expect.poll(() => medicines.map(({ duration }) => duration)).toEqual([4, 4, 5]);
   await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toBeVisible();
-  expect(medicines.map(({ duration }) => duration)).toEqual([4, 4, 5]);
 });
 
 test('a prescription is issued on purpose, and as its expert sees it', async ({
