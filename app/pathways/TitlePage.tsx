@@ -15,7 +15,7 @@ interface Props {
 export const TitlePage = ({ title, subtitle, children }: Props) => (
   <Screen style={styles.screen}>
     <StatusBar barStyle="dark-content" />
-    <DefaultHeader iconSize={36} />
+    <DefaultHeader />
     <View style={styles.head}>
       <BoldText
         size={26}
