@@ -76,8 +76,8 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
   for (let hour = 0; hour < 40 * 24; hour += 1) {
     jest.setSystemTime(Date.now() + HOUR);
     walk(Date.now() - HOUR);
-    // It is near the phone once a day at least.
-    const isNear = dice.chance(0.1) || onWatch.length > 20;
+    // Sometimes it is not near the phone for a weekend.
+    const isNear = dice.chance(0.03) || onWatch.length > 60;
     if (isNear) phone.health.records.push(...onWatch.splice(0));
     // Its user looks now and then, and not at all for a week.
     const isAway = hour > 15 * 24 && hour < 22 * 24;
