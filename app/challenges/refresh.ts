@@ -1,6 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { challengeKeys, type Id } from './api';
+import type { Id } from '../core/store';
+import { challengeKeys } from './api';
 
 /** Reads again what is on show under these names, and the rest when it is next opened. */
 export function refresh(...names: QueryKey[]): void {

@@ -48,6 +48,7 @@ function Greeted({ children }: { children: ReactNode }) {
     <Page
       title={`Hello, ${name}`}
       size={18}
+      isWide
       choice={
         <Press
           accessibilityLabel="Your profile"

@@ -2,13 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { messageOf } from '../../core/http/errors';
 import { sendOnce } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
-import {
-  acceptChallengeInvite,
-  challengeKeys,
-  findJoined,
-  getChallengeInvite,
-  type Id,
-} from '../api';
+import type { Id } from '../../core/store';
+import { acceptChallengeInvite, challengeKeys, findJoined, getChallengeInvite } from '../api';
 import { notFound } from '../widgets/SubjectPage';
 import { ChallengePreview } from './ChallengePreview';
 

@@ -4,7 +4,7 @@ import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
@@ -33,7 +33,7 @@ export function CreateChallengeTeam() {
     },
     // The form stays as it is, ready to be sent again.
     onError: (error) => {
-      if (error instanceof EarlierWish) showSnackbar(error.message);
+      if (error instanceof EarlierWish) showFailure(error.message);
     },
   });
   const missing = (['name', 'desc'] as const).find((field) => !team[field]);

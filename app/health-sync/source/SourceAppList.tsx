@@ -32,7 +32,7 @@ export const SourceAppList = ({ apps, chosen, onChoose }: Props) => (
             style={[styles.app, isChosen && styles.chosen]}
           >
             <Picture source={{ uri: app.icon }} style={styles.icon} />
-            <BoldText size={15} style={styles.name}>
+            <BoldText size={15} color={isChosen ? COLORS.blueDark : undefined} style={styles.name}>
               {app.name}
             </BoldText>
             {app.is_recommended && (
