@@ -56,6 +56,7 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
     device: '',
     tracker_app: { id: 1, name: 'Watch', bundle_id: 'watch' },
   };
+  jest.spyOn(HealthDataServices, 'get_info').mockImplementation(async () => ({ ...info }));
   const arrived = new Map<number, DeviceSample>();
   let isCalm = false;
   push.mockImplementation(async (_, samples) => {
@@ -85,7 +86,7 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
     const old = Date.now() - dice.below(20) * DAY;
     const days = { start: new Date(old - DAY).toISOString(), end: new Date(old).toISOString() };
     const sending = dice.chance(0.2)
-      ? resend_device_data('steps', { ...info }, days, always)
+      ? resend_device_data('steps', days, always)
       : send_device_data('steps', newestOf(info), always);
     await sending.catch(() => {});
   }

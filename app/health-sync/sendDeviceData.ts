@@ -54,15 +54,14 @@ export async function send_device_data(
 
 /**
  * Sends some days again. The newest go first: after any update the server no longer knows since when it
- * lacks them.
+ * lacks them. So it is asked for that now: with another source app, all its data may just have been deleted.
  */
 export async function resend_device_data(
   type: HealthDataType,
-  sync: HealthSyncInfo,
   days: Pick<Range, 'start' | 'end'>,
   goesOn: () => boolean,
 ): Promise<void> {
-  const newest = newestOf(sync);
+  const newest = newestOf(await HealthDataServices.get_info(type));
   await send_device_data(type, newest, goesOn);
   await send_device_data(type, { ...newest, ...days }, goesOn);
 }

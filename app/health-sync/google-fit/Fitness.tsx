@@ -42,7 +42,7 @@ export function Fitness() {
   const connect = () =>
     run('Connecting', () => connectGoogleFit().catch(tell('Something went wrong')));
   return (
-    <Page title={null}>
+    <Page title="Google Fit">
       {doing || isFetching ? (
         <LoadingFullScreen />
       ) : data === undefined ? (

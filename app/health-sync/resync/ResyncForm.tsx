@@ -43,7 +43,7 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
         return navigation.navigate('UpdateTrackerApp', { data_type: type });
       }
       if (!check.passes() || !from || !to) return;
-      await resend_device_data(type, sync, momentsOf(type, from, to), goesOn).catch((error) => {
+      await resend_device_data(type, momentsOf(type, from, to), goesOn).catch((error) => {
         // What the phone's store says of a failure is not meant for users.
         throw isAfterSession(error) ? error : new Error('Something went wrong');
       });

@@ -91,11 +91,10 @@ function useSave(type: HealthDataType) {
   const leave = useLeave();
   const set = async (app: TrackerAppInfo, force: boolean) => {
     await HealthDataServices.set_tracker_app(type, app.id, force);
-    // A resync that has led here looks for it at once. Force has deleted all data, which begin anew.
-    const begun = force && { last_updated: undefined };
+    // A resync that has led here looks for it at once.
     void changeCached<HealthSyncInfo>(
       { queryKey: healthKeys.info(type) },
-      (info) => info && { ...info, ...begun, tracker_app: app },
+      (info) => info && { ...info, tracker_app: app },
     );
     void queryClient.invalidateQueries({ queryKey: healthKeys.appChange(type) });
     leave();
