@@ -17,7 +17,7 @@ export function refreshMembers(challengeId?: Id): void {
     challengeKeys.preview(...of),
     challengeKeys.members(...of),
     challengeKeys.memberSneak(...of),
-    // Who goes leaves a team as well.
+    // Leaving a challenge means leaving a team as well.
     challengeKeys.team(),
     challengeKeys.teamMembers(),
   );

@@ -14,7 +14,7 @@ import { Overview } from '../overview/Overview';
 import { ChallengeWelcome } from './ChallengeWelcome';
 import { JoinedChallenges } from './JoinedChallenges';
 
-/** The user's own totals and challenges. Who comes for the first time is welcomed. */
+/** The user's own totals and challenges, behind a welcome the first time. */
 export function ChallengeHome() {
   const { isWelcome, close } = useWelcome();
   if (isWelcome) return <ChallengeWelcome handleClose={close} />;

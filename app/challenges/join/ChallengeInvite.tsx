@@ -14,7 +14,7 @@ interface Invitation {
 
 const accept = sendOnce({
   send: ({ token }: Invitation) => acceptChallengeInvite(token),
-  // The link may be that of a team, for who is in its challenge already: that proves nothing then.
+  // A member of the challenge may accept the link of a team: being a member proves nothing then.
   before: ({ id }) => findJoined(id),
   find: async ({ id }, joined) => (joined === undefined ? findJoined(id) : undefined),
 });

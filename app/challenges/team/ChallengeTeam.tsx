@@ -76,7 +76,7 @@ const MemberView = ({ team }: { team: Team }) => (
   </TeamMemberLeaderBoard>
 );
 
-/** The user has come or gone. Who joins a team leaves another one, so all are read anew. */
+/** Reads all teams again: the user who joins one leaves another. */
 function followMembership() {
   refresh(challengeKeys.teamSneak(), challengeKeys.teams(), challengeKeys.teamMembers());
   void queryClient.resetQueries({ queryKey: challengeKeys.team() });

@@ -20,7 +20,7 @@ export function PeersCard({ roomId }: { roomId: number }) {
   const navigation = useNavigation();
   const { run, doing } = useTask();
   const open = async () => {
-    // Who has just joined may be quicker than the chat's own news of it.
+    // Read the chats first where the room is missing: the news of a new one may still be on its way.
     if (!isKnown(roomId)) await setChats();
     if (!isKnown(roomId)) showFailure('Chat Room Not Found');
     else if (navigation.isFocused()) navigation.navigate('GroupChatBox', { roomId });

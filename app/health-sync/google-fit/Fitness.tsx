@@ -25,7 +25,7 @@ export function Fitness() {
   const { run, doing } = useTask();
   const { data, isFetching } = query;
 
-  // Who is refused the way out finds the view as they left it.
+  // Keep the view while logging out: after a refusal it must be as it was.
   const isLeaving = doing === 'Disconnecting';
   if (data?.connected && (isLeaving || (!doing && !isFetching))) {
     const logout = () =>

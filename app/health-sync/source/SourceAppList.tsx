@@ -77,7 +77,7 @@ function HowItWorks({ app: { name, setup_guide_link } }: { app: TrackerAppInfo }
   );
 }
 
-/** For who uses another app or wearable. */
+/** Leads to help with other apps and wearables. */
 export const NotInList = () => (
   <PageLink
     url={`${sites.content}/fitness-app-not-in-list/`}
