@@ -139,22 +139,24 @@ test.describe('a file', () => {
     await expectBubbles(maya, ['without one', 'with the file']);
   });
 
-  test('that breaks off with the line is sent by itself once there is a new one', async ({
-    openApp,
-    server,
-  }) => {
-    const maya = await openApp(asMaya());
-    const amara = await openApp(asAmara());
-    await connected(maya);
-    await attach(maya);
-    server.faults.cut('/chat/upload');
-    const broken = maya.waitForEvent('requestfailed');
-    await write(maya, 'with the file');
-    await broken;
-    server.faults.cutSockets(MAYA);
-    server.faults.restore();
-    await expectBubbles(amara, ['with the file']);
-  });
+  for (const chat of ['breaks off, too', 'has not noticed']) {
+    test(`whose upload breaks off is sent by itself, where the chat ${chat}`, async ({
+      openApp,
+      server,
+    }) => {
+      const maya = await openApp(asMaya());
+      const amara = await openApp(asAmara());
+      await connected(maya);
+      await attach(maya);
+      server.faults.cut('/chat/upload');
+      const broken = maya.waitForEvent('requestfailed');
+      await write(maya, 'with the file');
+      await broken;
+      if (chat === 'breaks off, too') server.faults.cutSockets(MAYA);
+      server.faults.restore();
+      await expectBubbles(amara, ['with the file']);
+    });
+  }
 
   test('whose upload fails can be sent again', async ({ openApp, server }) => {
     const maya = await openApp(asMaya());
