@@ -23,7 +23,8 @@ import { SupportComposer } from './SupportComposer';
 import { SupportMessageList } from './SupportMessageList';
 import { SupportSkeleton } from './SupportSkeleton';
 
-const isOpened = (line: SupportChannel | undefined): line is Line => Boolean(line?.livechat_id);
+const isOpened = (line: SupportChannel | undefined): line is Line =>
+  Boolean(line?.livechat_id && line.livechat_user_id);
 
 /** The chat with the support team of a service, or of the whole app. */
 export function Support() {

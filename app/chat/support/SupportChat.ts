@@ -23,8 +23,8 @@ import {
   toMessage,
   usableFile,
 } from './conversation';
-import { clearField, fillField, interrupted, keepUnsent, restoreTexts } from './keptTexts';
 import type { Push } from './push';
+import { clearField, fillField, interrupted, keepUnsent, restoreUnsent } from './unsent';
 
 /** A conversation shorter than a page has no older ones. */
 const PAGE = 20;
@@ -106,7 +106,7 @@ export class SupportChat {
 
   /** Brings back what an earlier run of the app has not sent. */
   private async restore(): Promise<void> {
-    const left = await restoreTexts(this.line.livechat_id);
+    const left = await restoreUnsent(this.line.livechat_id);
     if (left.length === 0) return;
     this.lastTemporaryId = Math.min(...left.map(({ id }) => id));
     this.set({ messages: [...left, ...this.state.messages] });
