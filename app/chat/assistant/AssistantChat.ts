@@ -3,7 +3,7 @@ import { emitter } from '../../core/flow/emitter';
 import { appState } from '../../core/platform/appState';
 import { onSessionEnd } from '../../core/session/endSession';
 import { type Id, sameId, store } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { createAssistantSession, getAssistantMessages } from './api';
 import { adoptDraft, assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
 import { finished, followAnswer, type Rows } from './followAnswer';
@@ -171,7 +171,7 @@ export class AssistantChat implements Rows {
         }
         this.removeMessage(asked);
         takeBackSent(this.serviceId);
-        showSnackbar(message);
+        showFailure(message);
       },
     });
   };

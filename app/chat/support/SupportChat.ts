@@ -165,7 +165,7 @@ export class SupportChat {
       this.set({ messages: joined, older: isEnd ? 'complete' : 'idle' });
     } catch (error) {
       this.set({ older: 'failed' });
-      showSnackbar(`Failed. ${messageOf(error)}`);
+      showFailure(`Failed. ${messageOf(error)}`);
     }
   }
 
