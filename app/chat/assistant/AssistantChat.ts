@@ -24,7 +24,7 @@ export const LONGEST_QUESTION = 1024;
 
 /** By then most answers are whole. */
 const ANSWERING_MS = 3000;
-/** Who comes back while the server answers may be early. */
+/** When to look for an answer that the server was still writing as its screen was left. */
 const LOOKS_MS = [0, 3000, 6000, 12_000, 24_000];
 
 interface ChatState {
@@ -47,7 +47,7 @@ interface Left {
   /** What the server was answering. */
   asked?: string;
 }
-/** What each assistant's screen showed when it was last open: who comes back finds it at once. */
+/** What each assistant's screen showed when it was last open, to show it at once the next time. */
 const left = new Map<number, Left>();
 onSessionEnd(() => left.clear());
 

@@ -134,7 +134,7 @@ async function begin(outgoing: Outgoing): Promise<void> {
   else change(outgoing, { state: 'waiting' });
 }
 
-/** Its user may have left the room, and counts on it. */
+/** Tells it aloud as well: its user may have left the room by now. */
 function fail(outgoing: Outgoing): void {
   change(outgoing, { state: 'failed' });
   showFailure('Message fail to send');

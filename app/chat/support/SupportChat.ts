@@ -87,7 +87,7 @@ export class SupportChat {
     return () => {
       this.isOpen = false;
       close();
-      // Who comes back wants it tried again.
+      // The next opening tries again.
       if (this.state.history === 'failed') this.set({ history: 'loading' });
     };
   }
@@ -271,7 +271,7 @@ export class SupportChat {
   }
 }
 
-/** Those of this session. Who comes back to one finds it as it was left. */
+/** Those of this session. Each stays as it was left, for the next time that it is opened. */
 let chats: SupportChat[] = [];
 
 onSessionEnd(() => {
