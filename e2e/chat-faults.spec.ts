@@ -187,6 +187,8 @@ test('who has left the room learns that their message did not arrive', async ({
   await write(page, 'I need you now');
   await expect(page.getByLabel('Sending')).toBeVisible();
   await page.keyboard.press('Escape');
+  const row = page.getByRole('button', { name: /Maya Lindqvist/ });
+  await expect(row.getByLabel('Sending')).toBeVisible();
   roomOf(world, ROOM).locked = true;
   const data = { room_id: ROOM, locked: true };
   sendTo(world, [AMARA], 'updates', { action: 'update', type: 'room', data });
