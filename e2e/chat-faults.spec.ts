@@ -166,6 +166,7 @@ test.describe('a file', () => {
     await attach(maya);
     await write(maya, 'with the file');
     await expect(maya.getByText('Message fail to send')).toBeVisible();
+    await expect(maya.getByRole('button', { name: 'Open notes.txt' })).toBeVisible();
     await write(maya, 'without one');
     await expectBubbles(amara, ['without one']);
     expect(stored(server.world, 'with the file')).toEqual([]);

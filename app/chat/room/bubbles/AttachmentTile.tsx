@@ -9,7 +9,8 @@ import { type Attachment, isPicture } from '../../messageRules';
 import { openLink } from '../../openLink';
 import { TILE } from './sizes';
 
-const fileNameOf = ({ url = '' }: Attachment) => fileName(url.slice(url.lastIndexOf('/') + 1));
+const fileNameOf = ({ url = '', name }: Attachment) =>
+  name ?? fileName(url.slice(url.lastIndexOf('/') + 1));
 const isShown = (attachment: Attachment) => isPicture(attachment) && Boolean(attachment.url);
 
 /** What screen readers call it. */
