@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import { number } from '../../../core/kinds';
 import {
   appointmentKeys,
   type ChatAppointment,
@@ -21,7 +22,6 @@ import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useClock } from '../../../ui/useClock';
 import {
   actionsOf,
-  appointmentIdOf,
   formatCancelledBy,
   getAppointmentHeadline,
   getAppointmentPill,
@@ -32,7 +32,7 @@ import {
 /** An appointment as it stands now, whenever the message about it was sent. */
 export const AppointmentSystemMessageCard = memo(
   ({ appointment_id }: { appointment_id: unknown }) => {
-    const id = appointmentIdOf(appointment_id);
+    const id = number.read(appointment_id);
     return id === undefined ? <Failed /> : <Loader id={id} />;
   },
 );
