@@ -1,9 +1,10 @@
+import { readableTimeDateString } from '../../core/dates/dates';
 import { allRows } from '../../core/http/allRows';
 import { isRefusal } from '../../core/http/errors';
 import { inTurn } from '../../core/http/inTurn';
 import { isSame } from '../../core/http/saveOver';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { keptDrafts } from '../../core/session/keptDrafts';
+import type { SessionState } from '../records';
 import { getSessions } from '../sessionApi';
 import { addManualSession, type HeldSession } from '../sessionService';
 
@@ -13,6 +14,9 @@ const SHORTEST = 30;
 const unanswered = keptDrafts<HeldSession>('recorded-sessions');
 const queue = inTurn();
 
+/** Nobody pays for these, so the same may be entered anew. */
+const UNPAID: SessionState[] = ['invalid', 'expired', 'cancelled'];
+
 async function isThere({ type, user_id, service_id, duration, datetime }: HeldSession) {
   const filter = { userId: user_id, serviceId: service_id };
   return (await allRows((page) => getSessions(filter, page))).some(
@@ -20,8 +24,7 @@ async function isThere({ type, user_id, service_id, duration, datetime }: HeldSe
       row.type === type &&
       row.duration === Number(duration) &&
       Date.parse(row.time ?? '') === datetime &&
-      // The client may have answered already, but what is not billed may be entered anew.
-      row.state !== 'invalid',
+      !UNPAID.includes(row.state),
   );
 }
 
@@ -36,7 +39,12 @@ export async function record({ type, ...rest }: Partial<HeldSession> & Omit<Held
     const earlier = unanswered.of(client);
     const isCorrected = earlier && !isSame(earlier, held) && (await isThere(earlier));
     unanswered.change(client, held);
-    if (isCorrected) throw new EarlierWish(earlier);
+    if (isCorrected) {
+      const time = readableTimeDateString(earlier.datetime);
+      throw new Error(
+        `The session of ${time}, ${earlier.duration} minutes, has been added after all. Do you need this one, too?`,
+      );
+    }
     try {
       if (!(await isThere(held))) await addManualSession(held);
       unanswered.change(client, null);

@@ -26,7 +26,8 @@ export function NewChatSession() {
   const { mutate, isSuccess, error } = useChange({
     mutationFn: () => startChatSession({ user_id, service_id }),
     retry: (failures, cause) => failures < 3 && statusOf(cause) === 500,
-    onSuccess: () => void refreshChat(),
+    // After a failure, too: a session whose answer got lost is running, and its client pays for it.
+    onSettled: () => void refreshChat(),
     onError: (cause) => {
       if (statusOf(cause) === 409) return;
       showFailure(messageOf(cause));

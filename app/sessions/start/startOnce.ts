@@ -1,6 +1,6 @@
 import { HOUR } from '../../core/dates/dates';
 import { timeout } from '../../core/flow/timeout';
-import { isAfterSession, isRefusal } from '../../core/http/errors';
+import { ConnectivityError, isAfterSession, isRefusal, ServerError } from '../../core/http/errors';
 import { inTurn } from '../../core/http/inTurn';
 import { LOOK_MS } from '../../core/http/takeAway';
 import { crypto } from '../../core/platform/crypto';
@@ -16,8 +16,12 @@ const started = keptDrafts<{ uuid: string; since: number; isJoined?: true }>('st
 
 const queue = inTurn();
 
-/** Later another session is meant. */
-const LASTS = HOUR;
+/** Later another session is meant. One that has begun may run over, and break off then. */
+const LASTS = { started: HOUR, joined: 2 * HOUR };
+
+/** Nobody can tell. An error of the server itself says that it has nothing to lead into. */
+const isUnheard = (error: unknown) =>
+  error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode > 500);
 
 /** The user is in this session. Until it is over, another start of theirs leads back into it. */
 export async function joined(uuid: string): Promise<void> {
@@ -29,18 +33,23 @@ export async function joined(uuid: string): Promise<void> {
   }
 }
 
-async function find<Answer>(start: string, from: (info: JoinInfo) => Answer) {
+/** Nothing when it is over, still on its way, or cannot be entered: only a new one reaches the client then. */
+async function find<Answer>(start: string, from: (info: JoinInfo) => Answer | undefined) {
   await started.restore();
   const last = started.of(start);
-  if (!last || Date.now() - last.since > LASTS) return undefined;
+  if (!last || Date.now() - last.since > LASTS[last.isJoined ? 'joined' : 'started'])
+    return undefined;
   try {
     const info = await getJoinInfo(last.uuid);
-    if (last.isJoined && !(await getSession(info.id, 'video')).active) return undefined;
+    if (last.isJoined) {
+      const { active, state } = await getSession(info.id, 'video');
+      // The expert was there alone, and the client is still expected.
+      if (!active && state !== 'created') return undefined;
+    }
     return from(info);
   } catch (error) {
-    // Whoever has signed in meanwhile has not asked for a session.
-    if (!isRefusal(error) || isAfterSession(error)) throw error;
-    // It is over, or still on its way: the next start looks for it again.
+    // The next user of the phone has not asked for a session.
+    if (isUnheard(error) || isAfterSession(error)) throw error;
     return undefined;
   }
 }
@@ -52,14 +61,14 @@ async function find<Answer>(start: string, from: (info: JoinInfo) => Answer) {
 export const startOnce = <Answer extends { uuid: string }>(
   name: string,
   start: (uuid: string) => Promise<Answer>,
-  /** What the start would have answered. */
-  from: (info: JoinInfo) => Answer,
+  /** What the start would have answered; nothing where that leads nowhere. */
+  from: (info: JoinInfo) => Answer | undefined,
 ): Promise<Answer> => queue(name, () => begin(name, start, from));
 
 async function begin<Answer extends { uuid: string }>(
   name: string,
   start: (uuid: string) => Promise<Answer>,
-  from: (info: JoinInfo) => Answer,
+  from: (info: JoinInfo) => Answer | undefined,
 ): Promise<Answer> {
   const earlier = await find(name, from);
   if (earlier) return earlier;

@@ -7,8 +7,10 @@ import { startOnce } from './startOnce';
 
 type Started = { way: 'web'; uuid: string; url: string } | ({ way: 'app' } & ChannelAccess);
 
-const startedAs = ({ jitsi, url, uuid, uid, token }: JoinInfo): Started =>
-  jitsi ? { way: 'web', uuid, url } : { way: 'app', uuid, uid, token };
+function startedAs({ jitsi, url, uuid, uid, token }: JoinInfo): Started | undefined {
+  if (jitsi) return url ? { way: 'web', uuid, url } : undefined;
+  return token ? { way: 'app', uuid, uid, token } : undefined;
+}
 
 /** The two ways to start a video session with the client of this route. Each takes it from here. */
 export function useVideoStart() {
