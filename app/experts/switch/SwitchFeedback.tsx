@@ -1,15 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { Form } from '../../ui/Form';
 import { InputText } from '../../ui/inputs/InputText';
 import { LoadingFullScreen } from '../../ui/loaders';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
@@ -41,13 +40,7 @@ export function SwitchFeedback() {
   };
 
   return (
-    <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <CompactHeader>
-        <BoldText size={22} accessibilityRole="header" style={styles.text}>
-          Switch Feedback
-        </BoldText>
-      </CompactHeader>
+    <Page title="Switch Feedback" size={22}>
       {isLoading ? (
         <LoadingFullScreen />
       ) : (
@@ -78,7 +71,7 @@ export function SwitchFeedback() {
           </Card>
         </Form>
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -102,7 +95,6 @@ const Reason = ({ label, isChosen, onPress }: ReasonProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   card: { gap: SPACE.sm },
   question: { marginBottom: SPACE.xs },
   text: { flexShrink: 1 },

@@ -8,8 +8,6 @@ import type { SessionState } from '../records';
 import { getSessions } from '../sessionApi';
 import { addManualSession, type HeldSession } from '../sessionService';
 
-const SHORTEST = 30;
-
 /** By client, what has been sent and not answered yet. It outlives the app. */
 const unanswered = keptDrafts<HeldSession>('recorded-sessions');
 const queue = inTurn();
@@ -29,12 +27,9 @@ async function isThere({ type, user_id, service_id, duration, datetime }: HeldSe
 }
 
 /** Its client pays for a session, so each is looked for before it is sent: it may have arrived without an answer. */
-export async function record({ type, ...rest }: Partial<HeldSession> & Omit<HeldSession, 'type'>) {
-  if (!type) throw new Error('Please select a session type');
-  if (Number(rest.duration) < SHORTEST) throw new Error('Duration value too low');
-  const held = { type, ...rest };
+export function record(held: HeldSession): Promise<void> {
   const client = held.user_id;
-  await queue('', async () => {
+  return queue('', async () => {
     await unanswered.restore();
     const earlier = unanswered.of(client);
     const isCorrected = earlier && !isSame(earlier, held) && (await isThere(earlier));

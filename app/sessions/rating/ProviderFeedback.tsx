@@ -36,7 +36,7 @@ export function ProviderFeedback() {
     queryFn: () => getProviderRating(id),
   });
   return (
-    <ScrollableScreen style={styles.screen} header={<CloseCross />}>
+    <ScrollableScreen header={<CloseCross />}>
       <StatusBar barStyle="dark-content" />
       {own.isFetchedAfterMount ? (
         <Feedback given={own.data ?? undefined} />
@@ -131,7 +131,6 @@ function Feedback({ given }: { given?: Rating }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   view: { alignItems: 'center', gap: SPACE.lg, padding: SPACE.lg, paddingTop: 0 },
   thanks: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { LoadingFullScreen } from '../../ui/loaders';
@@ -45,7 +45,7 @@ export function NewChatSession() {
 
   if (statusOf(error) === 409) return <Running refreshChat={refreshChat} />;
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       {isSuccess ? (
         <Notice icon="checkmark-circle-outline" tone="success" title="Chat Session started" />
       ) : (
@@ -75,5 +75,3 @@ function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
     </PopupScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });
