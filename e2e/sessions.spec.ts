@@ -54,6 +54,14 @@ test('a client disputes what an expert has entered, in words that nothing takes 
   await expect(page.getByRole('button', { name: /50 min/ })).toBeHidden();
   await page.getByRole('tab', { name: 'All' }).click();
   await expect(page.getByRole('button', { name: /50 min.*Dispute/ })).toBeVisible();
+
+  // Of the next one the answer alone gets lost.
+  await page.getByRole('button', { name: /Pending$/ }).click();
+  await button(page, "Session didn't happen?").click();
+  await page.getByLabel('What happened').fill('I was ill.');
+  server.faults.lose('POST /session/report');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('We are still investigating the issue')).toBeVisible();
 });
 
 test('an expert answers a dispute, and the client reads it', async ({ openApp, server }) => {

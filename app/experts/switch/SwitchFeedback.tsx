@@ -9,9 +9,9 @@ import { InputText } from '../../ui/inputs/InputText';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { expertKeys, fetchServiceDisplayName } from '../api';
 import { OTHER, reasonsFor } from './reasons';
 import { useOwnReason, useSwitch } from './useSwitch';
@@ -32,11 +32,16 @@ export function SwitchFeedback() {
   const { ownReason, write, discard } = useOwnReason();
   const { mutate, isPending } = useSwitch({ role, onSent: discard });
 
+  const reason = chosen === OTHER ? ownReason : reasons[chosen - 1];
+  const check = useCheck(
+    reason
+      ? undefined
+      : chosen
+        ? { field: 'own', text: "Please enter a reason if you selected 'Other'." }
+        : { field: 'reason', text: 'Please select a reason for switching.' },
+  );
   const switchProvider = () => {
-    const reason = chosen === OTHER ? ownReason : reasons[chosen - 1];
-    if (reason) mutate(reason);
-    else if (chosen) showSnackbar("Please enter a reason if you selected 'Other'.");
-    else showSnackbar('Please select a reason for switching.');
+    if (check.passes() && reason) mutate(reason);
   };
 
   return (
@@ -64,6 +69,7 @@ export function SwitchFeedback() {
                 autoFocus
                 accessibilityLabel="Specify your reason"
                 placeholder="Specify your reason"
+                wrong={check.wrong('own')}
                 value={ownReason}
                 onChangeText={write}
               />

@@ -54,12 +54,12 @@ export function ConfirmAppointment() {
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
       showFailure(messageOf(error));
-      // Most likely somebody was quicker. Who goes back finds the times that are left.
+      // Most likely the hour was taken: the screen beneath shows the times that are left.
       void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
   });
 
-  // Who went back from one hour to choose another one learns first what has become of it.
+  // Books nothing while a request for another hour with the same expert is on its way: it may be booked.
   const other = useMutationState({
     filters: { mutationKey: subject, status: 'pending' },
     select: ({ options }) => String(options.mutationKey?.at(-1)),

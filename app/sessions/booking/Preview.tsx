@@ -45,7 +45,7 @@ export const Preview = ({ preview: { user, provider, service }, date, zone, type
   </>
 );
 
-/** Who has chosen in the hours of another place recognises the appointment by them. */
+/** The same time in the zone in which it was chosen, where that is another one. */
 function ElsewhereText({ date, zone }: Pick<Props, 'date' | 'zone'>) {
   const pattern = 'MMM DD at HH:mm';
   const there = zone && formatDate(inZone(zone, date), pattern);

@@ -162,7 +162,7 @@ function SwitchLink({ serviceId }: { serviceId: number }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
+  zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.lg },
   body: { padding: SPACE.lg, paddingTop: 0 },
   givenUp: {
     marginTop: SPACE.lg,

@@ -37,10 +37,7 @@ export async function book(booking: Booking): Promise<void> {
 const isEqual = (booking: Booking, one: Appointment) =>
   isFor(booking, one) && one.type === booking.type && isOwn(one);
 
-/**
- * Both may choose the same hour at once. Who took the other's wish for their own would wait for an
- * answer that is theirs to give.
- */
+/** Not the other side's wish for the same hour, which waits for an answer from here. */
 const isOwn = ({ scheduled_by }: Appointment) =>
   !scheduled_by || scheduled_by === (isProviderEdition ? 'provider' : 'client');
 

@@ -43,7 +43,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   };
 
   const reschedule = () => {
-    // Nobody could be booked in its place.
+    // Cancels nothing without knowing with whom to book the new time.
     if (!other) return showSnackbar('Something went wrong');
     giveUp(appointment);
     change('cancel', {

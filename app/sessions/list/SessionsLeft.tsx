@@ -16,7 +16,7 @@ export function SessionsLeft({ serviceId }: { serviceId: number }) {
     queryKey: sessionKeys.stats(serviceId),
     queryFn: () => getSesssionStats(serviceId),
   });
-  // Who comes back from the web app may have bought some.
+  // Reads again on coming back: sessions are bought in the web app.
   useFreshQuery(stats);
   const { data, isFetching } = stats;
 

@@ -19,7 +19,7 @@ const queue = inTurn();
 /** Later another session is meant. One that has begun may run over, and break off then. */
 const LASTS = { started: HOUR, joined: 2 * HOUR };
 
-/** Nobody can tell. An error of the server itself says that it has nothing to lead into. */
+/** No answer. An error of the server itself is one: there is no session to lead into. */
 const isUnheard = (error: unknown) =>
   error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode > 500);
 

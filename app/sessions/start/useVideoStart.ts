@@ -23,7 +23,7 @@ export function useVideoStart() {
     final: 'Starting the session…',
     mutationFn: (way: Started['way']) =>
       startOnce<Started>(
-        // Who tries the other way may not be able to open this one.
+        // Each way has a session of its own: the other one is for an expert who cannot open this.
         `${user_id}/${service_id}/${way}`,
         async (uuid) =>
           way === 'web'
