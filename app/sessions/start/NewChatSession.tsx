@@ -10,6 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { CloseCross } from '../CloseCross';
 import { startChatSession, stopChatSession } from '../chatSessionApi';
 
 const statusOf = (error: unknown) => (error instanceof ServerError ? error.statusCode : undefined);
@@ -46,6 +47,7 @@ export function NewChatSession() {
   if (statusOf(error) === 409) return <Running refreshChat={refreshChat} />;
   return (
     <Screen>
+      <CloseCross />
       {isSuccess ? (
         <Notice icon="checkmark-circle-outline" tone="success" title="Chat Session started" />
       ) : (

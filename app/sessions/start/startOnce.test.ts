@@ -9,6 +9,7 @@ type Way =
   | 'arrives'
   | 'arrives late'
   | 'is lost'
+  | 'hangs'
   | 'loses its answer'
   | 'is refused'
   | 'breaks the server'
@@ -23,6 +24,7 @@ function onTheWay(...ways: Way[]) {
   global.fetch = jest.fn(async (url, init) => {
     if (String(url).includes('/session/video/')) return Response.json(begun);
     const way = ways.shift() ?? 'arrives';
+    if (way === 'hangs') return new Promise<Response>(() => {});
     if (way === 'is lost') throw new Error('No network');
     if (way === 'is refused')
       return Response.json({ message: 'No session is left' }, { status: 409 });
@@ -67,6 +69,16 @@ test.each<[string, Way[]]>([
   begun = { active: false, state: 'valid' };
   await press();
   expect(started).toHaveLength(2);
+});
+
+test('a dead connection holds the next start up for a moment only', async () => {
+  jest.useFakeTimers();
+  onTheWay('hangs');
+  const answers = [start('Kofi').catch(() => 'no answer'), start('Kofi')];
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await Promise.all(answers)).toMatchObject(['no answer', { uuid: started[0] }]);
+  expect(started).toHaveLength(1);
+  jest.useRealTimers();
 });
 
 test('who has waited alone, or has run over, goes back into the same session', async () => {

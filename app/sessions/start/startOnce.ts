@@ -1,6 +1,7 @@
 import { HOUR } from '../../core/dates/dates';
 import { timeout } from '../../core/flow/timeout';
 import { ConnectivityError, isAfterSession, isRefusal, ServerError } from '../../core/http/errors';
+import { inTime } from '../../core/http/inTime';
 import { inTurn } from '../../core/http/inTurn';
 import { LOOK_MS } from '../../core/http/takeAway';
 import { crypto } from '../../core/platform/crypto';
@@ -15,6 +16,9 @@ import { getJoinInfo, type JoinInfo } from './api';
 const started = keptDrafts<{ uuid: string; since: number; isJoined?: true }>('started-sessions');
 
 const queue = inTurn();
+
+/** On a dead connection the expert can try again after this: a client is waiting. */
+const START_MS = 15_000;
 
 /** Later another session is meant. One that has begun may run over, and break off then. */
 const LASTS = { started: HOUR, joined: 2 * HOUR };
@@ -70,16 +74,18 @@ async function begin<Answer extends { uuid: string }>(
   start: (uuid: string) => Promise<Answer>,
   from: (info: JoinInfo) => Answer | undefined,
 ): Promise<Answer> {
-  const earlier = await find(name, from);
+  const earlier = await inTime(find(name, from), LOOK_MS);
   if (earlier) return earlier;
   const remember = (uuid: string) => started.change(name, { uuid, since: Date.now() });
   const uuid = crypto.uuid();
   remember(uuid);
   try {
-    const answer = await start(uuid);
-    // The server may have given it a name of its own.
-    remember(answer.uuid);
-    return answer;
+    const sent = start(uuid).then((answer) => {
+      // The server may have given it a name of its own.
+      if (started.of(name)?.uuid === uuid) remember(answer.uuid);
+      return answer;
+    });
+    return await inTime(sent, START_MS);
   } catch (error) {
     if (isAfterSession(error)) throw error;
     if (isRefusal(error)) started.change(name, null);
