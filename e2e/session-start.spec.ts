@@ -162,7 +162,8 @@ test('an expert records a session once, and does not come back to the form', asy
   const fill = async () => {
     await choose(/^Type/, 'Video');
     await choose(/^Hour/, '00');
-    await choose(/^Minutes/, '00');
+    // Near enough to any minute to be drawn when the list opens.
+    await choose(/^Minutes/, '30');
     await duration.fill('40');
   };
   await amara.getByText('Did we miss any session?').click();
