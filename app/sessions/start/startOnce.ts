@@ -1,7 +1,12 @@
 import { HOUR } from '../../core/dates/dates';
 import { timeout } from '../../core/flow/timeout';
-import { ConnectivityError, isAfterSession, isRefusal, ServerError } from '../../core/http/errors';
-import { inTime } from '../../core/http/inTime';
+import {
+  ConnectivityError,
+  inTime,
+  isAfterSession,
+  isRefusal,
+  ServerError,
+} from '../../core/http/errors';
 import { inTurn } from '../../core/http/inTurn';
 import { LOOK_MS } from '../../core/http/takeAway';
 import { crypto } from '../../core/platform/crypto';
