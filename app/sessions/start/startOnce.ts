@@ -14,11 +14,16 @@ import { keptDrafts } from '../../core/session/keptDrafts';
 import { getSession } from '../sessionApi';
 import { getJoinInfo, type JoinInfo } from './api';
 
+interface Start {
+  uuid: string;
+  since: number;
+  isJoined?: true;
+}
 /**
  * For each client and way the session that was started last, or may have been: its answer may have got
  * lost, the meeting may not have opened, the call may have broken off.
  */
-const started = keptDrafts<{ uuid: string; since: number; isJoined?: true }>('started-sessions');
+const started = keptDrafts<Start>('started-sessions');
 
 const queue = inTurn();
 
@@ -26,7 +31,7 @@ const queue = inTurn();
 const START_MS = 15_000;
 
 /** Later another session is meant. One that has begun may run over, and break off then. */
-const LASTS = { started: HOUR, joined: 2 * HOUR };
+const isOld = ({ since, isJoined }: Start) => Date.now() - since > (isJoined ? 2 : 1) * HOUR;
 
 /** No answer. An error of the server itself is one: there is no session to lead into. */
 const isUnheard = (error: unknown) =>
@@ -46,8 +51,7 @@ export async function joined(uuid: string): Promise<void> {
 async function find<Answer>(start: string, from: (info: JoinInfo) => Answer | undefined) {
   await started.restore();
   const last = started.of(start);
-  if (!last || Date.now() - last.since > LASTS[last.isJoined ? 'joined' : 'started'])
-    return undefined;
+  if (!last || isOld(last)) return undefined;
   try {
     const info = await getJoinInfo(last.uuid);
     if (last.isJoined) {
