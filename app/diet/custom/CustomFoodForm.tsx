@@ -49,7 +49,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const [form, setForm] = useState(() => emptyForm(mealName));
   const entrance = useRising(100);
   const [step, setStep] = useState(1);
-  // Whoever comes back from the details and has changed nothing wants the same food again.
+  // Opens its details again, unless the form was changed since.
   const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
   const change = (part: Partial<CustomFood>) => setForm((now) => ({ ...now, ...part }));
   useUnsaved(step > 1 && stored?.form !== form);

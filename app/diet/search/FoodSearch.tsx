@@ -65,7 +65,6 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
         <TitleBar
           title={
             <SearchField
-              // Who comes here wants to type.
               autoFocus
               isSearching={search.isSearching}
               placeholder="Search for food"

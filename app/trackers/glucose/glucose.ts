@@ -2,7 +2,7 @@ import { readNumber, rounded } from '../../core/numbers';
 import type { GlucoseReadings } from '../records';
 import { convertToMg, convertToMmol } from '../units';
 
-/** How a value in mmol/L is written. Who typed it in mg/dl finds the very number again. */
+/** How a value in mmol/L is written. A number that was typed in mg/dl comes back as it was. */
 export function shownGlucose(mmol: number, isUnitMmol: boolean): number {
   if (!isUnitMmol) return Math.trunc(rounded(convertToMg(mmol), 6));
   // What is longer than anybody types was converted.

@@ -22,7 +22,7 @@ export function useLogSleep() {
         return undefined;
       });
       if (!sleeps) {
-        return showSnackbar('Unable to validate overlap right now. Please try again.');
+        return showFailure('Unable to validate overlap right now. Please try again.');
       }
       const other = overlapping(sleeps.flat(), interval);
       if (other) return showSnackbar(overlapText(other), { long: true });
