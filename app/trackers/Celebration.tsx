@@ -3,6 +3,7 @@ import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
 import { FormButton } from '../ui/FormButton';
+import { LightStatusBar } from '../ui/LightStatusBar';
 import { HomeBarGap, Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
@@ -16,6 +17,7 @@ export function Celebration() {
   return (
     <>
       <Screen style={styles.screen}>
+        <LightStatusBar />
         <ScrollView contentContainerStyle={styles.middle}>
           <Image source={require('../images/trackers/celebration.png')} style={styles.picture} />
           <BoldText size={28} color="white" accessibilityRole="header" style={styles.text}>
