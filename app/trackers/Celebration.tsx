@@ -3,8 +3,9 @@ import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
 import { FormButton } from '../ui/FormButton';
+import { KeyboardFoot } from '../ui/KeyboardFoot';
 import { LightStatusBar } from '../ui/LightStatusBar';
-import { HomeBarGap, Screen } from '../ui/Screen';
+import { Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
 import { useLeave } from '../ui/useGoBack';
@@ -27,8 +28,9 @@ export function Celebration() {
             {subtitle}
           </DefaultText>
         </ScrollView>
-        <FormButton isOnDark label="Continue" onPress={() => (onContinue ?? leave)()} />
-        <HomeBarGap />
+        <KeyboardFoot>
+          <FormButton isOnDark label="Continue" onPress={() => (onContinue ?? leave)()} />
+        </KeyboardFoot>
       </Screen>
       <Confetti isVisible />
     </>
@@ -36,8 +38,14 @@ export function Celebration() {
 }
 
 const styles = StyleSheet.create({
-  screen: { padding: SPACE.lg, backgroundColor: COLORS.blueDark },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
+  screen: { backgroundColor: COLORS.blueDark },
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+  },
   picture: { width: 220, height: 220 },
   text: { textAlign: 'center' },
 });
