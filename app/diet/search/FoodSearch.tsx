@@ -8,6 +8,7 @@ import { LoadingIconScreen } from '../../ui/iconLoaders';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
+import { HomeBarGap } from '../../ui/Screen';
 import { SearchField } from '../../ui/selects/SearchField';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText } from '../../ui/text';
@@ -94,6 +95,7 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
         {often.isLoading && !text && <LoadingIconScreen />}
       </View>
       {children}
+      <HomeBarGap />
     </Page>
   );
 }
