@@ -43,6 +43,7 @@ export function SuggestedNextStepCard({ pathway, topic, isBusy, isOff, onSubscri
           ) : (
             <FormButton
               label="✨ Subscribe Pathway"
+              about={name}
               isBusy={isBusy}
               disabled={isOff}
               onPress={onSubscribe}

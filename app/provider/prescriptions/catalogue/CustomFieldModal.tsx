@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
+import { FOOT } from '../../../ui/KeyboardFoot';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -12,7 +13,6 @@ import { useChange } from '../../../ui/useChange';
 import { useListChanges } from '../../../ui/useListChanges';
 import { changeText } from '../changes';
 import { customFieldOf } from '../editor/fields';
-import { OVER_EDITOR } from '../overEditor';
 import { awaitedOf, refreshPrescription } from '../queries';
 import { AddRow, SearchBox } from './SearchBox';
 import { type FieldProps, useValueSearch, ValueList } from './ValueList';
@@ -158,5 +158,5 @@ const styles = StyleSheet.create({
   },
   value: { flexShrink: 1 },
   // Ends above the editor's own, as the forms do.
-  submit: { marginTop: SPACE.md, marginBottom: OVER_EDITOR.paddingBottom - 2 * SPACE.lg },
+  submit: { marginTop: SPACE.md, marginBottom: FOOT - SPACE.lg },
 });

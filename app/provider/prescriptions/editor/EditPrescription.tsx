@@ -13,7 +13,6 @@ import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
-import { noteAnswer } from '../../../ui/useOwnTap';
 import { useFreshData } from '../../../ui/useRefetchOnFocus';
 import { useScreensAhead } from '../../../ui/useScreensAhead';
 import { update_prescription } from '../api';
@@ -48,10 +47,6 @@ function Editor({ id }: { id: number }) {
   const editor = useQuery(editorQuery(id));
   // Somebody may have changed it elsewhere, and what is issued must be what stands here.
   useFreshData(editor.refetch);
-  // Where a box had its button, this screen may have the one that issues the prescription.
-  useEffect(() => {
-    if (!editor.isFetching) noteAnswer();
-  }, [editor.isFetching]);
   const signature = useQuery(signatureQuery);
   const [opening, setOpening] = useState<Opening>();
   const [isSignatureOpen, setSignatureOpen] = useState(false);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
@@ -8,7 +8,7 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
-import { RevealingPage } from '../../../ui/RevealingPage';
+import { RevealingPage, useReveal } from '../../../ui/RevealingPage';
 import { HomeBarGap } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -139,11 +139,13 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
             onChangeText={(notes) => change({ notes })}
           />
         </Card>
-        <FormButton
-          label={texts.submit}
-          isBusy={add.isPending}
-          onPress={() => check.passes() && add.mutate()}
-        />
+        <Reached isReady={wish !== undefined}>
+          <FormButton
+            label={texts.submit}
+            isBusy={add.isPending}
+            onPress={() => check.passes() && add.mutate()}
+          />
+        </Reached>
         <HomeBarGap />
       </RevealingPage>
       {isAdding && (
@@ -158,6 +160,16 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
     </Page>
   );
 }
+
+/**
+ * Scrolls the button into sight once it has something to send. It then stands above the foot also where
+ * the form is only a little longer than the screen.
+ */
+const Reached = ({ isReady, children }: { isReady: boolean; children: ReactNode }) => (
+  <View ref={useReveal(isReady)} collapsable={false}>
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   content: { ...OVER_EDITOR, gap: SPACE.lg },
