@@ -8,7 +8,6 @@ const start = { queryKey: ['AppInit'] };
 
 /** The app stays as it is, and shows what was paid for. */
 function stay() {
-  if (queryClient.isFetching(start) === 0) return;
   void queryClient.cancelQueries(start);
   void followPlans();
 }
@@ -27,7 +26,11 @@ export function useRestart() {
       void followPlans();
     },
   });
-  const isWaiting = isFocused && restart.isPending;
-  useEffect(() => (isWaiting ? stay : undefined), [isWaiting]);
+  // Something else was opened over the screen, whether or not the start had begun.
+  useEffect(() => {
+    if (!isFocused) stay();
+  }, [isFocused]);
+  // The screen was left. Once the start is through, the new app has everything.
+  useEffect(() => () => void (queryClient.isFetching(start) > 0 && stay()), []);
   return restart;
 }

@@ -1,7 +1,7 @@
 import { push } from '../platform/notices/push';
 import { showSnackbar, snackbar } from '../platform/snackbar';
 import { authActions, store } from '../store';
-import { endSession, SESSION_EXPIRED } from './endSession';
+import { endSession, leaveSession, SESSION_EXPIRED } from './endSession';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -32,3 +32,28 @@ test('a message in sight ends with the session that it is of, and its reason is 
   await endSession(SESSION_EXPIRED);
   expect(snackbar.shown()?.text).toBe(SESSION_EXPIRED);
 });
+
+test.each<[string, (arrive: () => void) => unknown]>([
+  ['answers late', (arrive) => arrive()],
+  ['is over for another request first', () => endSession(SESSION_EXPIRED)],
+])(
+  'who has read that nobody knows learns what has happened when the session %s',
+  async (_, end) => {
+    store.dispatch(authActions.login('first', { id: 1 }));
+    let arrive = () => {};
+    const tell = () =>
+      new Promise<void>((resolve) => {
+        arrive = resolve;
+      });
+    const leaving = leaveSession(tell, { reason: 'You have left', keepsWords: true });
+    leaving.catch(() => {});
+    await jest.advanceTimersByTimeAsync(30_000);
+    await expect(leaving).rejects.toThrow('may have been done or not');
+    expect(store.getState().token).toBe('first');
+
+    end(arrive);
+    await jest.advanceTimersByTimeAsync(100);
+    expect(store.getState().token).toBeNull();
+    expect(snackbar.shown()?.text).toBe('You have left');
+  },
+);
