@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -11,7 +12,6 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
 import { isFull, orderIdOf, placesOf } from './orderTexts';
@@ -91,7 +91,9 @@ function Dependents({ order }: { order: DependentOrder }) {
           No dependents added yet.
         </DefaultText>
       )}
-      <ActionButton
+      <FormButton
+        isSmall
+        isOutlined
         label="+ Add Dependent"
         disabled={isFull(order)}
         onPress={addDependent}

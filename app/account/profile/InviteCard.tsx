@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useCorporateInfo } from '../../homes';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { ActionButton } from '../ActionButton';
 import { CardHead } from '../cards';
 import { applyInviteCode } from '../plans/joinPlan';
 
@@ -42,10 +42,10 @@ export function InviteCard() {
           autoCorrect={false}
           viewStyle={styles.field}
         />
-        <ActionButton
-          icon="arrow-right"
+        <FormButton
+          isSmall
+          endIcon="arrow-forward"
           label="Submit"
-          isMain
           isBusy={apply.isPending}
           onPress={submit}
         />

@@ -6,10 +6,10 @@ import { readableDate } from '../../core/dates/dates';
 import type { Id } from '../../core/store';
 import { Card } from '../../ui/Card';
 import { Fold } from '../../ui/Fold';
+import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { Facts, shownPrice } from '../PlanFacts';
 import type { UserSubscription } from './api';
 import { changesFor, useSubChange } from './changes';
@@ -82,12 +82,18 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
   if (changes.length === 0) return null;
   return (
     <View style={styles.actions}>
-      <ActionButton label="Cancel" tone="danger" onPress={() => handleCancelClick(item.id)} />
+      <FormButton
+        isSmall
+        isOutlined
+        label="Cancel"
+        tone="danger"
+        onPress={() => handleCancelClick(item.id)}
+      />
       {changes.includes('pause') && (
-        <ActionButton isMain label="Pause" onPress={() => handlePauseClick(item.id)} />
+        <FormButton isSmall label="Pause" onPress={() => handlePauseClick(item.id)} />
       )}
       {changes.includes('resume') && (
-        <ActionButton isMain label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
+        <FormButton isSmall label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
       )}
     </View>
   );
