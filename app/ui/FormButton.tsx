@@ -8,6 +8,8 @@ import { COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from './theme';
 
 interface Props {
   label: string;
+  /** What screen readers say after the label, where each row has such a button: whom it is about. */
+  about?: string;
   /** Stands in front of the words, in their colour. */
   icon?: ComponentProps<typeof Ionicons>['name'];
   /** The same behind the words. */
@@ -31,6 +33,7 @@ interface Props {
 /** Sends what a form holds: over the whole width where it is not small, with the wait shown in itself. */
 export function FormButton({
   label,
+  about,
   icon,
   endIcon,
   tone,
@@ -50,7 +53,7 @@ export function FormButton({
     <Press
       {...press}
       ref={free}
-      accessibilityLabel={label}
+      accessibilityLabel={about ? `${label}, ${about}` : label}
       style={[
         styles.button,
         isSmall && styles.small,

@@ -88,6 +88,7 @@ function Row({ session, isBusy, onRevoke }: RowProps) {
           isSmall
           isOutlined
           label="Revoke"
+          about={device}
           tone="danger"
           isBusy={isBusy}
           onPress={onRevoke}

@@ -80,20 +80,21 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
   const over = OVER[item.status];
   if (over) return <DefaultText size={14}>{over}</DefaultText>;
   if (changes.length === 0) return null;
+  const small = { isSmall: true, about: item.product_name };
   return (
     <View style={styles.actions}>
       <FormButton
-        isSmall
+        {...small}
         isOutlined
         label="Cancel"
         tone="danger"
         onPress={() => handleCancelClick(item.id)}
       />
       {changes.includes('pause') && (
-        <FormButton isSmall label="Pause" onPress={() => handlePauseClick(item.id)} />
+        <FormButton {...small} label="Pause" onPress={() => handlePauseClick(item.id)} />
       )}
       {changes.includes('resume') && (
-        <FormButton isSmall label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
+        <FormButton {...small} label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
       )}
     </View>
   );
