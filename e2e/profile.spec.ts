@@ -164,7 +164,10 @@ test('another phone is signed out from here', async ({ openApp }) => {
     lost.getByText('Your session has expired. Please login again'),
   ).toBeVisible();
   // The last used of the others stands first after this one.
-  await page.getByRole('button', { name: /^Revoke/ }).first().click();
+  await page
+    .getByRole('button', { name: /^Revoke/ })
+    .first()
+    .click();
   await expect(page.getByText('Session revoked successfully')).toBeVisible();
   // Unless it has noticed by itself.
   await comeBack(lost);

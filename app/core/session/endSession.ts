@@ -1,5 +1,5 @@
 import { timeout } from '../flow/timeout';
-import { inTime } from '../http/inTime';
+import { inTime } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notices/notifications';
