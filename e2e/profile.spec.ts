@@ -197,6 +197,7 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   await (await read).finished();
   expect(signedOut()).toBe(1);
   await page.clock.setFixedTime(Date.now() + 2000);
+  await expect(revoke).toBeEnabled();
   await tap();
   await expect(revoke).toHaveCount(0);
   expect(signedOut()).toBe(2);

@@ -1,6 +1,5 @@
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { Notice } from '../../ui/Notice';
 import { ScrollableScreen } from '../../ui/Screen';
 import { useCountdown } from '../../ui/useCountdown';
@@ -19,7 +18,7 @@ export function PaymentSuccess() {
   }, [isDue, restart]);
 
   return (
-    <ScrollableScreen style={styles.screen}>
+    <ScrollableScreen>
       <Notice
         icon="checkmark-circle"
         tone="success"
@@ -30,5 +29,3 @@ export function PaymentSuccess() {
     </ScrollableScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

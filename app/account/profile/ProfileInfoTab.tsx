@@ -69,6 +69,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
         <InputText
           label="NAME *"
           placeholder="Enter name"
+          wrong={editor.wrong('name')}
           value={values.name}
           onChangeText={(name) => change({ name })}
           autoComplete="name"
