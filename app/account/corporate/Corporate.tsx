@@ -51,7 +51,7 @@ export function Corporate() {
   );
 }
 
-/** Who belongs to no company is asked for a code instead. What an earlier visit has left does not count. */
+/** Asks for a code where there is no company. What an earlier visit has read does not count. */
 function useWayToCode({ data, dataUpdatedAt }: UseQueryResult<CorpInfo>): void {
   const leave = useLeave();
   const [readBefore] = useState(dataUpdatedAt);

@@ -45,7 +45,7 @@ export function AddDependents() {
     onError: (error) => showFailure(messageOf(error)),
     onSettled: () => {
       void queryClient.invalidateQueries({ queryKey: ['orders'] });
-      // Who has closed the form meanwhile looks at the order already.
+      // The order may be on show again, if the form was closed meanwhile.
       if (order) void queryClient.invalidateQueries({ queryKey: dependentOrderKey(order) });
     },
   });

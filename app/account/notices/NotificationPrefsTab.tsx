@@ -21,7 +21,7 @@ export function NotificationPrefsTab({ notices }: { notices: NoticesForm }) {
         title="Notification Preferences"
         subtitle="Choose what updates you'd like to receive"
       />
-      {/* Whoever saw the usual choice in place of their own would save it with the first press. */}
+      {/* Do not show the defaults meanwhile: the first press would save them over the own choice. */}
       {!isKnown && (
         <NotLoaded
           query={query}

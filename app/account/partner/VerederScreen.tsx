@@ -55,7 +55,7 @@ export function VerederScreen() {
   );
 }
 
-/** Opens a service on the partner's site. Whom the partner does not know yet tells of themselves first. */
+/** Opens a service on the partner's site, or first the form for what the partner has to know. */
 function useLaunch() {
   const navigation = useNavigation();
   const cache = useQueryClient();

@@ -11,7 +11,7 @@ export function PaymentSuccess() {
   const isFocused = useIsFocused();
   const { mutate: restart, isPending, isIdle } = useRestart();
   usePreventRemove(isFocused && isIdle, () => {});
-  // Who has opened something else meanwhile is not torn away from it.
+  // Do not restart the app while something else lies over this screen.
   const isDue = left === 0 && isFocused;
   useEffect(() => {
     if (isDue) restart();

@@ -13,9 +13,9 @@ function stay() {
 }
 
 /**
- * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Who has gone
- * on meanwhile would be thrown out of a call, or of what they write, and gets the plans alone. So it is
- * without a connection, as soon as there is one.
+ * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Once the
+ * screen is covered or left, only the plans follow: a restart would end a call, or lose what is being
+ * written. Without a connection they follow as soon as there is one.
  */
 export function useRestart() {
   const isFocused = useIsFocused();

@@ -41,7 +41,7 @@ export function Hotline() {
   };
   const call = () => {
     if (number) return dial(number);
-    // Whoever wants to call is one press away from somebody all the same.
+    // Offer the number that works everywhere: help stays one press away.
     alert(t.error, t['no-phone-select-country'], [
       { text: t.ok, style: 'cancel' },
       { text: anywhere(t), onPress: () => dial(ANYWHERE) },
@@ -167,7 +167,7 @@ function NumberRow({ shown, texts: t, copy, dial, retry }: NumberProps): ReactNo
 
 const anywhere = (t: HotlineTexts) => `${t['emergency-support']}: ${ANYWHERE}`;
 
-/** Nobody is left without any number. */
+/** Stands in for a number that is not known. */
 const CallAnywhere = ({ texts, dial }: Pick<NumberProps, 'texts' | 'dial'>) => (
   <FormButton isOutlined icon="call" label={anywhere(texts)} onPress={() => dial(ANYWHERE)} />
 );

@@ -17,7 +17,7 @@ import { JournalEditor } from './JournalEditor';
 /** Writes a new entry. */
 export function AddJournalScreen() {
   const { page } = useParams<'JournalAdd'>();
-  // Nobody may begin a page over the one that is still being read from the phone.
+  // Begin no page while the drafts are being read from the phone: it would take the place of one.
   const isRead = useNewPages() !== undefined;
   return isRead ? <NewPage page={page} /> : <Page isWhite title="Journal" />;
 }
