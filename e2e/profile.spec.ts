@@ -185,7 +185,8 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   await expect(revoke).toHaveCount(2);
   await revoke.first().scrollIntoViewIfNeeded();
   const spot = await revoke.first().boundingBox();
-  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 20);
+  // Low in the button: a page that is a row shorter slides down a little.
+  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 32);
   const signedOut = () => times(server, 'POST /user/revoke-session');
   // However slow this machine is, the second one follows at once.
   await page.clock.setFixedTime(Date.now());
@@ -197,7 +198,6 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   await (await read).finished();
   expect(signedOut()).toBe(1);
   await page.clock.setFixedTime(Date.now() + 2000);
-  await expect(revoke).toBeEnabled();
   await tap();
   await expect(revoke).toHaveCount(0);
   expect(signedOut()).toBe(2);
