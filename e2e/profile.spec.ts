@@ -183,10 +183,15 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   await page.getByRole('tab', { name: 'Security Settings' }).click();
   const revoke = page.getByRole('button', { name: /^Revoke/ });
   await expect(revoke).toHaveCount(2);
-  await revoke.first().scrollIntoViewIfNeeded();
+  // The page may still be scrolling to its tabs.
+  await revoke.first().hover();
+  // Above the messages, and with the page's end out of sight: else what stands above would slide down.
+  await revoke.first().evaluate((row: HTMLElement) => {
+    row.style.scrollMarginBottom = '140px';
+    row.scrollIntoView({ block: 'end' });
+  });
   const spot = await revoke.first().boundingBox();
-  // Low in the button: a page that is a row shorter slides down a little.
-  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 32);
+  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 20);
   const signedOut = () => times(server, 'POST /user/revoke-session');
   // However slow this machine is, the second one follows at once.
   await page.clock.setFixedTime(Date.now());

@@ -155,7 +155,12 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
       {isEditing && (
         <ButtonPair
           no={{ label: 'Discard', onPress: editor.discard }}
-          yes={{ label: 'Save Changes', isBusy: editor.isSaving, onPress: editor.submit }}
+          yes={{
+            label: 'Save Changes',
+            icon: 'save-outline',
+            isBusy: editor.isSaving,
+            onPress: editor.submit,
+          }}
         />
       )}
     </Card>

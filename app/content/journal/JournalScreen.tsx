@@ -76,8 +76,10 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
         all?.filter((one) => one.id !== id),
       );
     },
-    // After a failure, too: the answer alone may have got lost.
-    onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
+    onSettled: (_, failure) => {
+      // The answer alone may have got lost.
+      if (failure) void queryClient.invalidateQueries({ queryKey: journalKey });
+    },
   });
   const ask = (entry: JournalEntry) =>
     alert('Delete Journal', `Are you sure you want to delete "${entry.title}"?`, [

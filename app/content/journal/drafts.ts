@@ -159,8 +159,9 @@ export async function storeChanges(
     return isGone ? 'deleted' : 'changed';
   }
   const change = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...changes } : entry);
-  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && change(entry));
-  void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(change));
+  const list = { ...journalQuery, exact: true };
+  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (one) => one && change(one), 'ended');
+  void changeCached<JournalEntry[]>(list, (all) => all?.map(change), 'ended');
   settle(id, texts);
 }
 
