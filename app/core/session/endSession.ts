@@ -1,5 +1,5 @@
 import { timeout } from '../flow/timeout';
-import { inTime } from '../http/errors';
+import { inTime, mayHaveArrived } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notices/notifications';
@@ -74,23 +74,31 @@ interface Ending {
 }
 
 let running: Promise<void> | undefined;
+interface Leaving {
+  session: string | null;
+  ending: Ending;
+  /** The request is over, and only the session itself can tell whether it has arrived. */
+  isUnknown?: boolean;
+}
 /** The session whose user has asked for its end, until it is known what has become of that. */
-let leaving: { session: string | null; ending: Ending } | undefined;
+let leaving: Leaving | undefined;
 
 /**
  * Ends the session as its user wishes, once `tell` has told the server. Any other request may learn before
  * that one is answered that the session is over: nothing is kept then, either, and no reason told. Fails
- * where no answer comes in time; its user goes on then, and if the server has done it all the same, the
- * session ends as `late` says.
+ * where no answer comes; its user goes on then, and if the server has done it all the same, the session ends
+ * as `late` says.
  */
 export async function leaveSession(tell: () => Promise<unknown>, late: Ending): Promise<void> {
   const { session } = store.getState();
-  const own = { session, ending: { keepsWords: false } as Ending };
+  const own: Leaving = { session, ending: { keepsWords: false } };
   leaving = own;
   const end = tell()
     .then(() => (store.getState().session === session ? endSession() : undefined))
-    .finally(() => {
-      if (leaving === own) leaving = undefined;
+    .catch((error) => {
+      if (mayHaveArrived(error)) own.isUnknown = true;
+      else if (leaving === own) leaving = undefined;
+      throw error;
     });
   try {
     await inTime(end);
@@ -98,6 +106,11 @@ export async function leaveSession(tell: () => Promise<unknown>, late: Ending): 
     own.ending = late;
     throw error;
   }
+}
+
+/** The server has answered in this session: it did not end, and its next end has another reason. */
+export function sessionGoesOn(): void {
+  if (leaving?.isUnknown) leaving = undefined;
 }
 
 /**
