@@ -68,7 +68,13 @@ export function NoteField(props: FieldProps) {
         />
       );
     case TemplateFieldType.DateField:
-      return <InputDateTimePicker label={caption} pickerProps={picked(props)} />;
+      return (
+        <InputDateTimePicker
+          label={field.label}
+          mark={field.required && <RedMark />}
+          pickerProps={picked(props)}
+        />
+      );
     case TemplateFieldType.FileUpload:
       return <NoteFiles {...props} />;
     default:
