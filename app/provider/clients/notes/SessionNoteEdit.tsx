@@ -106,7 +106,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
     () => blank(templateId),
     'Your note was not saved',
     (isAll) => {
-      // Whoever did not wait for the answer is looking at the list already.
+      // The list may be on show already, where the answer was not waited for.
       void queryClient.invalidateQueries({ queryKey: noteKeys.pages(session_id) });
       if (entryId) void queryClient.invalidateQueries({ queryKey: noteKeys.note(entryId) });
       showSnackbar(`Note ${entryId ? 'updated' : 'saved'} successfully`);
@@ -144,6 +144,8 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
               label="Template"
               options={choice.map(({ id, name }) => ({ label: name, value: id }))}
               value={templateId}
+              // What is being sent would be gone if it failed.
+              disabled={note.isSaving}
               onChange={(id) => id !== '' && choose(id)}
             />
           ) : (
