@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[300],
   },
-  wrong: { borderColor: PALETTE.red[600] },
+  wrong: { borderBottomColor: PALETTE.red[600] },
   text: { flex: 1 },
   // Its sign, not the room round it, ends where the line ends.
   arrow: { marginRight: -6 },

@@ -94,7 +94,7 @@ interface FileRowProps {
 
 export const FileRow = ({ name, hint, onPress, isGone, removal }: FileRowProps) => (
   <View style={styles.file}>
-    <Press disabled={isGone} onPress={onPress} style={styles.name}>
+    <Press onPress={isGone ? undefined : onPress} style={styles.name}>
       <MaterialIcons name="insert-drive-file" size={20} color={COLORS.blueDark} />
       <View style={styles.words}>
         <DefaultText
