@@ -225,24 +225,31 @@ const UNKNOWN = {
     isMeant: (word: string) => /\d/.test(word),
     may: [
       /^• 0 Points$/,
+      // A session that has notes has one at least.
+      /^1$/,
       /^\+?\$0\.00?$/,
       // Where the trackers begin.
-      /^(Target: )?(60\.00 Kg|65\.00 Kg|8h 00m)$|^5\.00 Kg more to lose$/,
-      // The places of a board are counted here.
-      /^\d+$/,
+      /^(Target: )?(60\.00 Kg|65\.00 Kg|8h 00m|0\.00 ml)$|^5\.00 Kg more to lose$/,
     ],
   },
 };
 
-for (const [who, screens] of Object.entries(SCREENS)) {
+for (const [who, all] of Object.entries(SCREENS)) {
   test(`flags as 1 and 0, and what nobody knows: ${who}`, async ({ openApp, server }) => {
+    // Its people go on walking.
+    const screens = all.filter(([name]) => name !== 'FitnessData');
     test.setTimeout(60_000 + screens.length * 20_000);
     const page = await openFor(who, openApp);
     // No minute passes between two looks, and the app's tips are chosen at random.
     await page.clock.setFixedTime(Date.now());
-    await page.addInitScript(() => {
-      Math.random = () => 0.5;
-    });
+    await page.addInitScript(
+      (visits) => {
+        Math.random = () => 0.5;
+        // The first visits end in questions.
+        for (const name of visits) localStorage.setItem(name, '100');
+      },
+      [`${CLIENT_APP}/visit_count`, `${PROVIDER_APP}/visit_count`],
+    );
     const settle = watch(page);
     const read = async (before = ''): Promise<string[]> => {
       await settle();
@@ -263,8 +270,6 @@ for (const [who, screens] of Object.entries(SCREENS)) {
       }
       return said;
     };
-    // What is seen for the first time may look different.
-    await look();
     const plain = await look();
     expect(await look((_, answer) => flagsAsNumbers(answer), true)).toEqual(plain);
     for (const [what, { change, isMeant, may }] of Object.entries(UNKNOWN)) {

@@ -1,8 +1,7 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
 import { timeout } from '../core/flow/timeout';
-import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
-import { inTime } from '../core/http/inTime';
+import { inTime, isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
 import { LOOK_MS } from '../core/http/takeAway';
 import { leaveSession } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';

@@ -1,8 +1,22 @@
 import { call } from '../core/http/call';
 import { path, query } from '../core/http/path';
-import { list, maybe, needed, record, text } from '../core/kinds';
+import { instant, list, maybe, needed, number, type Read, record, text } from '../core/kinds';
 import { device } from '../core/platform/device';
-import { userUpdate } from './types';
+
+/** A session that has begun, or an appointment that begins soon or has begun. */
+const userUpdate = record({
+  /** "session" or "appointment" */
+  type: text,
+  /** "video", "audio" or "chat" */
+  session_type: text,
+  uuid: text,
+  chat_room_id: maybe(number),
+  /** The expert. */
+  provider: maybe(record({ name: text, img: text })),
+  /** When an appointment begins. */
+  time: maybe(instant),
+});
+export type UserUpdate = Read<typeof userUpdate>;
 
 const updates = record({ updates: needed(list(userUpdate)) });
 /** What goes on right now, of one service or of all. Query key: ["user-updates", service]. */

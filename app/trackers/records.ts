@@ -22,7 +22,7 @@ const dated = kind<string>(
 );
 
 /** A day's sum. Sleep is counted in minutes. */
-const dayTotal = record({ date: dated, total: number });
+const dayTotal = record({ date: dated, total: maybe(number) });
 export type DayTotal = Read<typeof dayTotal>;
 
 export const trackerAggregate = record({

@@ -10,8 +10,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { mayHaveArrived, messageOf } from '../core/http/errors';
-import { inTime } from '../core/http/inTime';
+import { inTime, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { store } from '../core/store';

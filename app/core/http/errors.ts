@@ -11,6 +11,20 @@ export function unreachable(cause?: unknown): never {
   throw new ConnectivityError('Unable to reach services', cause);
 }
 
+const FINAL_MS = 30_000;
+
+/** For what cannot be taken back: its user waits for the outcome, and so long at most. */
+export function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, refuse) => {
+    const unknown = new ConnectivityError(
+      'No answer came, so it may have been done or not. Please try again.',
+    );
+    timer = setTimeout(() => refuse(unknown), FINAL_MS);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
+
 /** A refusal by the server, with its message and, where it gives one, its code. */
 export class ServerError extends Error {
   code?: string;

@@ -258,6 +258,8 @@ async function tap(phone: Phone, day: Day, told: () => void): Promise<number> {
     void glasses.flush();
     return { glasses, life, name };
   };
+  // Nobody taps on two phones in the very same millisecond, by which their entries are told apart.
+  await pause(dice.below(1000));
   let run = start(`glasses-${dice.below(1e9)}`);
   const look = async () => {
     const tell = run.glasses.reading(today);
@@ -286,7 +288,8 @@ async function tap(phone: Phone, day: Day, told: () => void): Promise<number> {
   phone.isOffline = false;
   for (let round = 0; round < 4; round += 1) {
     void run.glasses.flush();
-    await pause(10_000);
+    // An answer may still be a minute late.
+    await pause(20_000);
   }
   await look();
   if (run.glasses.shown(today) !== glassesOf(day, 1).figure) day.faults.push('shown');

@@ -8,7 +8,7 @@ import { Portrait } from '../../ui/Portrait';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import type { UserUpdate } from '../types';
+import type { UserUpdate } from '../api';
 import { minutesUntil, targetOf } from './updates';
 
 /** An update's card; one of a kind that the app does not know has none. */

@@ -1,6 +1,6 @@
 import { MINUTE } from '../../core/dates/dates';
 import type { Target } from '../../core/navigation/route';
-import type { UserUpdate } from '../types';
+import type { UserUpdate } from '../api';
 
 /** Where an update leads, unless it lacks what the screen needs. */
 export function targetOf(update: UserUpdate): Target<'JoinSession' | 'ChatBox'> | undefined {

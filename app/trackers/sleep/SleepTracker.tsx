@@ -66,7 +66,7 @@ export function SleepTracker() {
   const points = useMemo(
     () =>
       formatTrackerData({
-        data: totals.data?.records.map(({ date, total }) => ({ date, total: total / 60 })),
+        data: totals.data?.records.map(({ date, total = 0 }) => ({ date, total: total / 60 })),
         date: day,
       }),
     [totals.data, day],

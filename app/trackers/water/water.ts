@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { type Day, localDay } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
+import { needed, number } from '../../core/kinds';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerTotals, trackerKeys } from '../api';
@@ -16,10 +17,12 @@ export const MOST_GLASSES = 50;
 const isOf = (day: Day, { date }: DayTotal) =>
   date.startsWith(day) || localDay(new Date(date)) === day;
 
+const known = needed(number);
+
 /** The glasses of the day with which these records end; none while it has no entry. */
 function glassesOf(records: readonly DayTotal[], day: Day): number {
   const last = records.at(-1);
-  return last && isOf(day, last) ? last.total : 0;
+  return last && isOf(day, last) ? known(last.total) : 0;
 }
 
 const readingOf = ({ records, last_updated }: TrackerAggregate, day: Day) => ({

@@ -19,7 +19,7 @@ export function ReviewsCard({ rating }: { rating?: Rating }) {
       </View>
       {rating?.avg && (rating.count ?? reviews.length) > 0 ? (
         <DefaultText size={13} color={PALETTE.gray[600]}>
-          {`Avg. ${rating.avg.toFixed(1)} (${reviews.length})`}
+          {`Avg. ${rating.avg?.toFixed(1) ?? ''} (${reviews.length})`}
         </DefaultText>
       ) : null}
       {reviews.length === 0 && (

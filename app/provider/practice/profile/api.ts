@@ -17,7 +17,7 @@ import {
 const review = record({ username: text, image: text, rating: maybe(between(0, 5)), comment: text });
 export type Review = Read<typeof review>;
 
-const rating = record({ avg: number, count: maybe(number), reviews: list(review) });
+const rating = record({ avg: maybe(number), count: maybe(number), reviews: list(review) });
 export type Rating = Read<typeof rating>;
 
 /** What clients read of the expert in one service. */

@@ -1,6 +1,6 @@
 import { signedOutRoutes } from '../../auth/routes';
-import { routesOf } from '../shell/routes';
-import { parseUrl } from './parseUrl';
+import { parseUrl } from '../links/parseUrl';
+import { routesOf } from './routes';
 
 // The browser build has other hosts than phones.
 jest.mock('../config/addresses', () => jest.requireActual('../config/addresses.ts'));
