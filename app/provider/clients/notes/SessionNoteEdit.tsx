@@ -27,6 +27,7 @@ import { noteKeys, notesOf } from './store';
 
 const LANGUAGE = 'en';
 const COUNTRY = 'all';
+const noTemplate = new Error('Failed to load template');
 
 /** A new note about a session, or a saved one to be changed. */
 export function SessionNoteEdit() {
@@ -164,7 +165,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
             <NotLoaded
               query={template}
               waiting={<Spinner />}
-              failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+              failed={(_, retry) => <RetryLine error={noTemplate} retry={retry} />}
             />
           )}
           {template.data?.fields.length === 0 && <NoRows text="No fields in this template" />}
