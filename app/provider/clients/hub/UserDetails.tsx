@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { sameId } from '../../../core/store/sameId';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
-import { Spinner } from '../../../ui/loaders';
 import { Page } from '../../../ui/Page';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
 import { SPACE } from '../../../ui/theme';
@@ -66,7 +65,7 @@ function Client({ userId, first }: { userId: number; first?: number }) {
           <ActionGrid client={client} profile={profile.data} />
         </ScrollView>
       ) : (
-        <NotLoaded query={needed} waiting={<Waiting />} />
+        <NotLoaded query={needed} />
       )}
     </Page>
   );
@@ -74,13 +73,6 @@ function Client({ userId, first }: { userId: number; first?: number }) {
 
 const nameOf = (profile?: ClientProfile) => profile?.user.name || 'User';
 
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <Spinner size={40} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { gap: SPACE.lg, padding: SPACE.lg },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
