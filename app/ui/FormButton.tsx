@@ -8,7 +8,7 @@ import { COLORS, PALETTE, RADIUS, SPACE } from './theme';
 
 interface Props {
   label: string;
-  /** What screen readers say after the label, where each row has such a button: whom it is about. */
+  /** What it is done to: screen readers say it after the label, where rows have the same button. */
   about?: string;
   /** Stands in front of the words, in their colour. */
   icon?: ComponentProps<typeof Ionicons>['name'];
