@@ -84,6 +84,29 @@ test('a deleted account leaves nothing, though another request met its end first
   await expect(page.getByText('Your session has expired')).toBeHidden();
 });
 
+test('a deleted account whose answer got lost says so at its end, and leaves nothing', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'JournalAdd');
+  await page.getByLabel('Start writing...').fill('A whisper to myself');
+  let isCut = false;
+  await page.route(/./, (route) => (isCut ? route.abort() : route.fallback()));
+  await page.route('**/user/delete-account', async (route) => {
+    await route.fetch();
+    isCut = true;
+    await route.abort();
+  });
+  await openScreen(page, 'DeleteAccount');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  isCut = false;
+  await comeBack(page);
+  await expect(page.getByText('Your account has been deleted')).toBeVisible();
+  const left = () => JSON.stringify(localStorage).includes('whisper');
+  expect(await page.evaluate(left)).toBe(false);
+});
+
 test('who reads an article when their session ends gets to the sign-in', async ({
   openApp,
   server,
