@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     color: COLORS.textColorDark,
   },
   content: {
+    paddingTop: SPACE.sm,
     fontSize: 16,
     lineHeight: LINE,
     color: COLORS.textColorMid,
