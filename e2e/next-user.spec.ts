@@ -27,6 +27,8 @@ test('the next person on the phone meets nothing of the one before', async ({
   });
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
+  await expect(page.getByText('What you wrote and did not save will be lost.')).toBeVisible();
+  await page.getByText('Logout', { exact: true }).last().click();
 
   await enterEmail(page, 'noah@example.com');
   await signInWith(page, 'Welcome1');
@@ -80,6 +82,29 @@ test('a deleted account leaves nothing, though another request met its end first
   const left = () => JSON.stringify(localStorage).includes('whisper');
   expect(await page.evaluate(left)).toBe(false);
   await expect(page.getByText('Your session has expired')).toBeHidden();
+});
+
+test('a deleted account whose answer got lost says so at its end, and leaves nothing', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'JournalAdd');
+  await page.getByLabel('Start writing...').fill('A whisper to myself');
+  let isCut = false;
+  await page.route(/./, (route) => (isCut ? route.abort() : route.fallback()));
+  await page.route('**/user/delete-account', async (route) => {
+    await route.fetch();
+    isCut = true;
+    await route.abort();
+  });
+  await openScreen(page, 'DeleteAccount');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  isCut = false;
+  await comeBack(page);
+  await expect(page.getByText('Your account has been deleted')).toBeVisible();
+  const left = () => JSON.stringify(localStorage).includes('whisper');
+  expect(await page.evaluate(left)).toBe(false);
 });
 
 test('who reads an article when their session ends gets to the sign-in', async ({

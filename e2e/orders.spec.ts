@@ -58,7 +58,7 @@ test('a refused pause says why; a late one closes no other question', async ({
   await openScreen(page, 'Subscription');
   await page.getByText('Care Complete').click();
   server.faults.fail('PATCH /subscription/812', 409, { message: 'A payment is under way' }, 1);
-  await button(page, 'Pause').click();
+  await button(page, 'Pause, Care Complete').click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('A payment is under way')).toBeVisible();
 
@@ -67,13 +67,12 @@ test('a refused pause says why; a late one closes no other question', async ({
   await expect(button(page, 'Confirm')).toBeDisabled();
   await page.keyboard.press('Escape');
   // Asked again, it goes on waiting, and nothing is sent twice.
-  await button(page, 'Pause').click();
+  await button(page, 'Pause, Care Complete').click();
   await expect(page.getByText('Your subscription will be paused.')).toBeVisible();
   await expect(button(page, 'Confirm')).toBeDisabled();
   await page.keyboard.press('Escape');
   await page.getByText('Fitness Month').click();
-  await expect(button(page, 'Cancel')).toHaveCount(2);
-  await button(page, 'Cancel').last().click();
+  await button(page, 'Cancel, Fitness Month').click();
 
   const question = page.getByText('Your subscription will be canceled.');
   await expect(question).toBeVisible();
@@ -87,10 +86,10 @@ test('a refused pause says why; a late one closes no other question', async ({
   await page.keyboard.press('Escape');
   await page.getByText('Nutrition for two').click();
   server.faults.lose('PATCH /subscription/771/resume');
-  await button(page, 'Resume').click();
+  await button(page, 'Resume, Nutrition for two').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   await expect(page.getByText('Inactive (2)')).toBeVisible();
-  await expect(button(page, 'Resume')).toBeHidden();
+  await expect(button(page, 'Resume, Nutrition for two')).toBeHidden();
 });
 
 test('the partner takes whom it knows, and loses nothing that it knew', async ({

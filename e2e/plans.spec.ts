@@ -194,22 +194,24 @@ test('who looks at another app while the way to the plans is asked for is led th
   await expect(button(page, 'Renew plan')).toBeHidden();
 });
 
-test('who has gone on from the word about a payment is not thrown out of what they write', async ({
-  openApp,
-  server,
-}) => {
-  const page = await openApp({ as: NOAH, link: 'https://app.zevanor.example/payment-success' });
-  await expect(page.getByText('Payment Successful!')).toBeVisible();
-  const letGo = server.faults.hold('/user/sub', 1);
-  await page.getByRole('button', { name: 'Go to Home' }).click();
-  await openScreen(page, 'InviteCode');
-  const code = page.getByPlaceholder('Enter code');
-  await code.fill('teamcare');
-  const start = page.waitForResponse(/user\/sub$/);
-  letGo();
-  await (await start).finished();
-  await button(page, 'Submit').click();
-  await expect(page.getByText('Northwind Studios')).toBeVisible();
-  // They have what they paid for all the same.
-  expect(times(server, 'GET /user/active-sub 200')).toBe(1);
-});
+for (const isStarting of [true, false]) {
+  const when = isStarting ? 'while the app starts afresh' : 'at once';
+  test(`who goes on from the word about a payment ${when} keeps what they write, and has the plan`, async ({
+    openApp,
+    server,
+  }) => {
+    const page = await openApp({ as: NOAH, link: 'https://app.zevanor.example/payment-success' });
+    await expect(page.getByText('Payment Successful!')).toBeVisible();
+    const letGo = server.faults.hold('/user/sub', 1);
+    if (isStarting) await page.getByRole('button', { name: 'Go to Home' }).click();
+    await openScreen(page, 'InviteCode');
+    const code = page.getByPlaceholder('Enter code');
+    await code.fill('teamcare');
+    const start = isStarting ? page.waitForResponse(/user\/sub$/) : undefined;
+    letGo();
+    await (await start)?.finished();
+    await expect.poll(() => times(server, 'GET /user/active-sub 200')).toBe(1);
+    await button(page, 'Submit').click();
+    await expect(page.getByText('Northwind Studios')).toBeVisible();
+  });
+}

@@ -164,7 +164,10 @@ test('another phone is signed out from here', async ({ openApp }) => {
     lost.getByText('Your session has expired. Please login again'),
   ).toBeVisible();
   // The last used of the others stands first after this one.
-  await button(page, 'Revoke').first().click();
+  await page
+    .getByRole('button', { name: /^Revoke/ })
+    .first()
+    .click();
   await expect(page.getByText('Session revoked successfully')).toBeVisible();
   // Unless it has noticed by itself.
   await comeBack(lost);
@@ -178,9 +181,15 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   const page = await openApp({ as: MAYA, time: Date.now() });
   await openProfile(page);
   await page.getByRole('tab', { name: 'Security Settings' }).click();
-  const revoke = button(page, 'Revoke');
+  const revoke = page.getByRole('button', { name: /^Revoke/ });
   await expect(revoke).toHaveCount(2);
-  await revoke.first().scrollIntoViewIfNeeded();
+  // The page may still be scrolling to its tabs.
+  await revoke.first().hover();
+  // Above the messages, and with the page's end out of sight: else what stands above would slide down.
+  await revoke.first().evaluate((row: HTMLElement) => {
+    row.style.scrollMarginBottom = '140px';
+    row.scrollIntoView({ block: 'end' });
+  });
   const spot = await revoke.first().boundingBox();
   const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 20);
   const signedOut = () => times(server, 'POST /user/revoke-session');

@@ -18,7 +18,7 @@ export function DeleteAccount() {
   const { leave } = useWayOut(closeAccount);
 
   return (
-    <ScrollableScreen style={styles.screen}>
+    <ScrollableScreen>
       <View style={styles.content}>
         <BoldText size={20} accessibilityRole="header" style={styles.heading}>
           {t['delete-account']}
@@ -46,7 +46,6 @@ export function DeleteAccount() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   content: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.xl },
   heading: { marginTop: SPACE.xl, textAlign: 'center' },
   text: { lineHeight: 24 },

@@ -5,7 +5,7 @@ import { Card } from '../ui/Card';
 import { NoRows } from '../ui/NoRows';
 import { Skeleton, Skeletons } from '../ui/Skeleton';
 import { BoldText } from '../ui/text';
-import { COLUMN, PALETTE, SPACE, TOUCH } from '../ui/theme';
+import { PALETTE, SPACE, TOUCH } from '../ui/theme';
 
 interface Half {
   title: string;
@@ -41,7 +41,7 @@ const Section = ({ title, cards, none, children }: Half & { children: ReactNode 
 );
 
 const styles = StyleSheet.create({
-  sections: { ...COLUMN, gap: SPACE.xl, padding: SPACE.lg },
+  sections: { gap: SPACE.xl, padding: SPACE.lg },
   section: { gap: SPACE.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   // As high as a folded card.

@@ -1,7 +1,7 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
 import { timeout } from '../core/flow/timeout';
-import { inTime, isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
+import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
 import { LOOK_MS } from '../core/http/takeAway';
 import { leaveSession } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
@@ -11,13 +11,14 @@ import { deleteAccount, isSessionOver, logout } from './api';
  * cannot, this fails with a message to show, nothing on the phone is lost and the user stays.
  */
 export const signOut = (): Promise<void> =>
-  leaveSession(() =>
-    inTime(
+  leaveSession(
+    () =>
       logout().catch((error) => {
         // A session that the server does not know any more is over already.
         if (!(error instanceof ServerError && error.statusCode === 401)) throw error;
       }),
-    ),
+    // Who went on writing meanwhile gets it back.
+    { reason: 'You have been signed out', keepsWords: true },
   );
 
 /**
@@ -34,6 +35,9 @@ export async function closeAccount(
       isAfterSession(error) || (mayHaveArrived(error) && (await timeout(LOOK_MS, isSessionOver())));
     if (!isOver) throw error;
   };
-  await leaveSession(() => inTime(deletion().catch(isGone)));
+  await leaveSession(() => deletion().catch(isGone), {
+    reason: 'Your account has been deleted',
+    keepsWords: false,
+  });
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }

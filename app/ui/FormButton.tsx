@@ -4,7 +4,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'r
 import { useKeptFree } from './keptFree';
 import { Press } from './Press';
 import { BoldText } from './text';
-import { COLORS, PALETTE, RADIUS, SPACE } from './theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from './theme';
 
 interface Props {
   label: string;
@@ -18,6 +18,8 @@ interface Props {
   tone?: 'danger';
   /** Only its frame and words have the colour: for the lesser of two. */
   isOutlined?: boolean;
+  /** As wide as its words, beside others or at the end of a row. */
+  isSmall?: boolean;
   /** What lies behind it is dark: white stands out from it, and blue would not. */
   isOnDark?: boolean;
   /** What it sends is under way. */
@@ -28,7 +30,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Sends what a form holds: over the whole width, with the wait shown in itself. */
+/** Sends what a form holds: over the whole width where it is not small, with the wait shown in itself. */
 export function FormButton({
   label,
   about,
@@ -36,6 +38,7 @@ export function FormButton({
   endIcon,
   tone,
   isOutlined = false,
+  isSmall = false,
   isOnDark = false,
   style,
   ...press
@@ -43,7 +46,9 @@ export function FormButton({
   const color = tone === 'danger' ? PALETTE.red[600] : COLORS.blueDark;
   const isWhite = isOutlined || isOnDark;
   const ink = isWhite ? color : 'white';
-  const free = useKeptFree();
+  // Its words keep their room while it is busy, so that nothing moves.
+  const shown = press.isBusy ? 'transparent' : ink;
+  const free = useKeptFree(!isSmall);
   return (
     <Press
       {...press}
@@ -51,21 +56,19 @@ export function FormButton({
       accessibilityLabel={about ? `${label}, ${about}` : label}
       style={[
         styles.button,
+        isSmall && styles.small,
         { borderColor: color, backgroundColor: isWhite ? 'white' : color },
         style,
       ]}
     >
-      {press.isBusy ? (
-        <ActivityIndicator color={ink} />
-      ) : (
-        <BoldText size={15} color={ink} style={styles.label}>
-          {icon && <Ionicons name={icon} size={16} />}
-          {icon && '  '}
-          {label}
-          {endIcon && '  '}
-          {endIcon && <Ionicons name={endIcon} size={16} />}
-        </BoldText>
-      )}
+      <BoldText size={isSmall ? 13 : 15} color={shown} style={styles.label}>
+        {icon && <Ionicons name={icon} size={16} />}
+        {icon && '  '}
+        {label}
+        {endIcon && '  '}
+        {endIcon && <Ionicons name={endIcon} size={16} />}
+      </BoldText>
+      {press.isBusy && <ActivityIndicator color={ink} style={FILL} />}
     </Press>
   );
 }
@@ -79,5 +82,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: RADIUS.md,
   },
+  small: { minWidth: 72, minHeight: TOUCH, paddingHorizontal: SPACE.md },
   label: { textAlign: 'center' },
 });

@@ -13,7 +13,7 @@ interface Props extends Pick<TitleBarProps, 'title' | 'size' | 'handleGoBack'> {
   isWhite?: boolean;
   /** The content fills a tablet's whole width, or keeps to the column by itself, as `TopTabs` does. */
   isWide?: boolean;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A screen under a white title bar: the frame of most screens. */

@@ -13,11 +13,10 @@ import { BackDropLoader } from '../../ui/loaders';
 import { MenuOption } from '../../ui/Menu';
 import { MenuPop } from '../../ui/MenuPop';
 import { Notice } from '../../ui/Notice';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
+import { COLORS, SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { type Company, type CorpInfo, corpInfoKey, getCorpInfo } from './api';
 import { CompanyRow, CorporateSkeleton } from './CorporateFrame';
@@ -28,10 +27,9 @@ import { useDepartment } from './useDepartment';
 const stages = {
   waiting: <CorporateSkeleton />,
   failed: (error: Error, action: () => void) => (
-    <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <TitleBar title="Corporate" size={24} />
+    <Page title="Corporate" size={24}>
       <ErrorFallback message={messageOf(error)} action={{ action }} />
-    </Screen>
+    </Page>
   ),
 };
 
@@ -53,7 +51,7 @@ export function Corporate() {
   );
 }
 
-/** Who belongs to no company is asked for a code instead. What an earlier visit has left does not count. */
+/** Asks for a code where there is no company. What an earlier visit has read does not count. */
 function useWayToCode({ data, dataUpdatedAt }: UseQueryResult<CorpInfo>): void {
   const leave = useLeave();
   const [readBefore] = useState(dataUpdatedAt);
@@ -67,16 +65,15 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
   const navigation = useNavigation();
   const { name, image, plans } = company.corporate;
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Corporate" size={24}>
-        <ToolButton
-          label="Leave the company"
-          onPress={() => navigation.navigate('DisconnectCorp')}
-          style={styles.cross}
-        >
+    <Page
+      title="Corporate"
+      size={24}
+      choice={
+        <ToolButton label="Leave the company" onPress={() => navigation.navigate('DisconnectCorp')}>
           <Feather name="x" size={24} color={COLORS.textColorDark} />
         </ToolButton>
-      </TitleBar>
+      }
+    >
       <CompanyRow
         image={image}
         name={
@@ -98,7 +95,7 @@ function LinkedCompany({ company, isReading }: { company: Company; isReading: bo
         </KeyboardFoot>
         {isReading && <BackDropLoader isPatient />}
       </View>
-    </Screen>
+    </Page>
   );
 }
 
@@ -123,10 +120,8 @@ function Department({ company: { corporate, input } }: { company: Company }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   body: { flex: 1 },
-  cross: { marginLeft: 'auto' },
-  plans: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
+  plans: { gap: SPACE.md, padding: SPACE.lg },
   // Over the menu's arrow, so that the choice can be read.
   changing: {
     alignItems: 'flex-end',

@@ -2,9 +2,8 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '../../core/platform/picture';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { TitleBar } from '../../ui/TitleBar';
 import { Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { PlanFacts } from '../PlanFacts';
@@ -42,8 +41,7 @@ const bar = (width: number) => <Skeleton style={{ width, height: 18, flexShrink:
 
 /** Keeps the places of what loads. */
 export const CorporateSkeleton = () => (
-  <Screen style={styles.screen}>
-    <TitleBar title="Corporate" size={24} />
+  <Page title="Corporate" size={24}>
     <CompanyRow name={bar(110)} department={bar(80)} />
     <Skeletons count={4} style={styles.cards}>
       <PlanFacts
@@ -54,11 +52,10 @@ export const CorporateSkeleton = () => (
         ]}
       />
     </Skeletons>
-  </Screen>
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

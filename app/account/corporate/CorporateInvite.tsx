@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
-import { ScrollableScreen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
+import { RevealingPage } from '../../ui/RevealingPage';
 import { showFailure } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { COLORS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
@@ -40,11 +40,8 @@ export function CorporateInvite() {
 
   return (
     <>
-      <ScrollableScreen
-        style={styles.screen}
-        header={<TitleBar title="Corporate Invite" size={24} handleGoBack={leave} />}
-      >
-        <View style={styles.content}>
+      <Page title="Corporate Invite" size={24} handleGoBack={leave}>
+        <RevealingPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {plan ? (
             <>
               <PlanFacts facts={factsOf(plan)} />
@@ -70,8 +67,8 @@ export function CorporateInvite() {
               <FormButton label="Submit" isBusy={lookup.isPending} onPress={submit} />
             </Card>
           )}
-        </View>
-      </ScrollableScreen>
+        </RevealingPage>
+      </Page>
       <InviteErrorSheet error={refusal} onClose={() => setRefusal(undefined)} />
     </>
   );
@@ -85,7 +82,6 @@ const factsOf = ({ coupon, corpName, planName, services }: CorpPlan): [string, s
 ];
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   content: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.xl },
   question: { textAlign: 'center' },

@@ -15,13 +15,14 @@ export const CorporatePlanCard = memo(({ plan }: { plan: CorporatePlan }) => {
   const code = shownCode(plan.coupon);
   const removal = useChange({
     mutationFn: () => deleteCorpPlan(plan.coupon),
-    onSuccess: (left) => {
+    onSuccess: () => {
       showCompany((company) => ({
         ...company,
         plans: company.plans.filter(({ coupon }) => coupon !== plan.coupon),
       }));
-      void followPlans(left?.activeServices);
     },
+    // After a failure, too: the answer alone may have got lost.
+    onSettled: (left) => void followPlans(left?.activeServices),
   });
   return (
     <PlanFacts

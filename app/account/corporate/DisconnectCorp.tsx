@@ -14,13 +14,14 @@ export function DisconnectCorp() {
   const departure = useChange({
     final: 'Please wait',
     mutationFn: disconnectCorp,
-    onSuccess: (left) => {
+    onSuccess: () => {
       inFront(() => {
         const below = navigation.getState()?.routes.at(-2)?.name;
         navigation.dispatch(StackActions.pop(below === 'Corporate' ? 2 : 1));
       });
-      void followPlans(left?.activeServices);
     },
+    // After a failure, too: the answer alone may have got lost.
+    onSettled: (left) => void followPlans(left?.activeServices),
   });
   return (
     <NoticeSheet
@@ -32,7 +33,7 @@ export function DisconnectCorp() {
         yes={{
           label: 'Delete',
           tone: 'danger',
-          // Nobody can press it again while the popup leaves.
+          // Stay off while the popup leaves, too.
           isBusy: departure.isPending || departure.isSuccess,
           onPress: () => departure.mutate(),
         }}

@@ -12,6 +12,7 @@ import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { dependentOrderKey } from '../orders/api';
@@ -44,16 +45,12 @@ export function AddDependents() {
     onError: (error) => showFailure(messageOf(error)),
     onSettled: () => {
       void queryClient.invalidateQueries({ queryKey: ['orders'] });
-      // Who has closed the form meanwhile looks at the order already.
+      // The order may be on show again, if the form was closed meanwhile.
       if (order) void queryClient.invalidateQueries({ queryKey: dependentOrderKey(order) });
     },
   });
   const still = useStill(invitation.isPending);
-  const send = () => {
-    if (!person.name || !person.email) return showSnackbar('Please provide all the details');
-    if (!emailRegex.test(person.email)) return showSnackbar('Please provide a valid email');
-    invitation.mutate();
-  };
+  const check = useCheck(problemOf(person));
 
   return (
     <SearchSheet onClose={goBack} backdrop="rgba(0, 0, 0, 0.2)" height={0.9} style={styles.sheet}>
@@ -67,10 +64,17 @@ export function AddDependents() {
         <BoldText size={18} accessibilityRole="header">
           Please provider dependent details
         </BoldText>
-        <InputText label="Name" autoComplete="off" value={name} onChangeText={setName} />
+        <InputText
+          label="Name"
+          wrong={check.wrong('name')}
+          autoComplete="off"
+          value={name}
+          onChangeText={setName}
+        />
         <View>
           <InputText
             label="Email"
+            wrong={check.wrong('email')}
             autoComplete="off"
             autoCapitalize="none"
             autoCorrect={false}
@@ -94,9 +98,20 @@ export function AddDependents() {
           )}
         </View>
       </ScrollView>
-      <FormButton label="Send invite" isBusy={invitation.isPending} onPress={send} />
+      <FormButton
+        label="Send invite"
+        isBusy={invitation.isPending}
+        onPress={() => check.passes() && invitation.mutate()}
+      />
     </SearchSheet>
   );
+}
+
+function problemOf({ name, email }: { name: string; email: string }) {
+  const lacks = name ? (email ? undefined : 'email') : 'name';
+  if (lacks) return { field: lacks, text: 'Please provide all the details' } as const;
+  if (emailRegex.test(email)) return undefined;
+  return { field: 'email', text: 'Please provide a valid email' } as const;
 }
 
 const styles = StyleSheet.create({

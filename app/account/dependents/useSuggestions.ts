@@ -23,7 +23,7 @@ export function useSuggestions(typed: string, known: Dependent[] = []) {
     // A browser takes the focus from the field before it tells of the tap on a suggestion.
     onBlur: () => show(false, 200),
     onChoose: () => show(false),
-    /** Who goes on typing after a choice gets the menu back. */
+    /** Opens the menu again when typing goes on after a choice. */
     onType: (text: string) => {
       if (text && !isOpen) show(true, 500);
     },

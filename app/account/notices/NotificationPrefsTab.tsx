@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { NotLoaded, RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Small } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { Setting, TabHead } from '../cards';
 import { NOTIFICATION_PREF_ITEMS } from './preferences';
 import type { NoticesForm } from './useNotices';
@@ -21,7 +21,7 @@ export function NotificationPrefsTab({ notices }: { notices: NoticesForm }) {
         title="Notification Preferences"
         subtitle="Choose what updates you'd like to receive"
       />
-      {/* Whoever saw the usual choice in place of their own would save it with the first press. */}
+      {/* Do not show the defaults meanwhile: the first press would save them over the own choice. */}
       {!isKnown && (
         <NotLoaded
           query={query}
@@ -50,7 +50,7 @@ export function NotificationPrefsTab({ notices }: { notices: NoticesForm }) {
 /** At the foot of the screen: below the last notice hardly anybody would see it. */
 export const SaveNotices = ({ notices: { isSaving, save } }: { notices: NoticesForm }) => (
   <KeyboardFoot>
-    <ActionButton icon="save" label="Save Preferences" isMain isBusy={isSaving} onPress={save} />
+    <FormButton icon="save-outline" label="Save Preferences" isBusy={isSaving} onPress={save} />
   </KeyboardFoot>
 );
 

@@ -39,7 +39,7 @@ export function SessionAvailView({
   );
 }
 
-/** For a plan that the expert sells. Who gets no answer is shown others. */
+/** For a plan that the expert sells. Offers others, too, where the expert does not answer. */
 export function ProviderPlanView({
   user_name,
   provider_name = '',

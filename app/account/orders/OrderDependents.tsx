@@ -4,14 +4,13 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { namesOf, PlanFacts, shownCode } from '../PlanFacts';
 import { type DependentOrder, dependentOrderKey, getDependentOrder } from './api';
 import { isFull, orderIdOf, placesOf } from './orderTexts';
@@ -20,10 +19,7 @@ import { isFull, orderIdOf, placesOf } from './orderTexts';
 export function OrderDependents() {
   const orderId = orderIdOf(useParams<'OrderDependents'>().orderId);
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Add Dependents" />
-      {orderId ? <SharedOrder orderId={orderId} /> : <NoOrder />}
-    </Screen>
+    <Page title="Add Dependents">{orderId ? <SharedOrder orderId={orderId} /> : <NoOrder />}</Page>
   );
 }
 
@@ -41,20 +37,18 @@ function SharedOrder({ orderId }: { orderId: number }) {
     queryFn: () => getDependentOrder(orderId),
   });
   return (
-    <View style={styles.body}>
-      <Loaded query={order} waiting={<OrderSkeleton />}>
-        {(data) => (
-          <>
-            <ScrollView contentContainerStyle={styles.content}>
-              <OrderSummaryCard order={data} />
-              <Dependents order={data} />
-            </ScrollView>
-            {/* Somebody may just have taken the last place. */}
-            {order.isFetching && <BackDropLoader isPatient />}
-          </>
-        )}
-      </Loaded>
-    </View>
+    <Loaded query={order} waiting={<OrderSkeleton />}>
+      {(data) => (
+        <>
+          <ScrollView contentContainerStyle={styles.content}>
+            <OrderSummaryCard order={data} />
+            <Dependents order={data} />
+          </ScrollView>
+          {/* Somebody may just have taken the last place. */}
+          {order.isFetching && <BackDropLoader isPatient />}
+        </>
+      )}
+    </Loaded>
   );
 }
 
@@ -91,7 +85,9 @@ function Dependents({ order }: { order: DependentOrder }) {
           No dependents added yet.
         </DefaultText>
       )}
-      <ActionButton
+      <FormButton
+        isSmall
+        isOutlined
         label="+ Add Dependent"
         disabled={isFull(order)}
         onPress={addDependent}
@@ -142,10 +138,8 @@ const OrderSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
   noOrder: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.lg },
-  body: { flex: 1 },
-  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.md },
   row: {
     flexDirection: 'row',

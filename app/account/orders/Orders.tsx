@@ -1,15 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
 import { typedUseSelector } from '../../core/store';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { ServiceMenu } from '../../ui/ServiceMenu';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLORS } from '../../ui/theme';
 import { PlanSections } from '../PlanSections';
 import { getOrders, type OrderHistoryEntry, type OrdersWanted, ordersKey } from './api';
 import { Order } from './Order';
@@ -28,12 +25,13 @@ function OrderHistory({ service_id = 0, user_id }: OrdersWanted) {
   const wanted = { service_id: chosen, user_id };
   const orders = useQuery({ queryKey: ordersKey(wanted), queryFn: () => getOrders(wanted) });
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Orders" size={24}>
-        {!isProviderEdition && (
-          <ServiceMenu services={services} chosen={chosen} onChoose={choose} />
-        )}
-      </TitleBar>
+    <Page
+      title="Orders"
+      size={24}
+      choice={
+        !isProviderEdition && <ServiceMenu services={services} chosen={chosen} onChoose={choose} />
+      }
+    >
       <Loaded
         query={orders}
         waiting={<Sections />}
@@ -43,7 +41,7 @@ function OrderHistory({ service_id = 0, user_id }: OrdersWanted) {
       >
         {(list) => <Sections orders={list} />}
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
@@ -57,7 +55,3 @@ function Sections({ orders }: { orders?: OrderHistoryEntry[] }) {
   });
   return <PlanSections running={half('Active', false)} over={half('Expired', true)} />;
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-});

@@ -22,7 +22,7 @@ export function orderTexts(order: OrderHistoryEntry) {
   };
 }
 
-/** Nobody else can share the order. */
+/** Whether all places are taken. */
 export const isFull = ({ dependentOrders, dependentCount }: SharedPlaces) =>
   dependentCount !== undefined && dependentOrders.length >= dependentCount;
 

@@ -5,13 +5,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Picture } from '../../core/platform/picture';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showFailure } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, FILL, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { detailsQuery, getVerederWebViewUrl, servicesQuery, type VerederService } from './api';
 import { isMissingDetails } from './details';
@@ -21,45 +20,42 @@ export function VerederScreen() {
   const services = useQuery(servicesQuery);
   const launch = useLaunch();
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Vereder Services" size={18} />
-      <View style={styles.body}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.promotion}>
-            <BoldText size={20} color="white" style={styles.centred}>
-              Transform Your Health Journey
-            </BoldText>
-            <DefaultText size={14} color="white" style={styles.centred}>
-              Get personalized health insights and expert guidance
-            </DefaultText>
-          </View>
-          <Loaded
-            query={services}
-            waiting={
-              <Skeletons count={3} style={styles.waiting}>
-                <Skeleton style={styles.card} />
-              </Skeletons>
-            }
-            failed={(error, retry) => <RetryLine error={error} retry={retry} />}
-          >
-            {(list) =>
-              list.map((service) => (
-                <ServiceCard
-                  key={service.name}
-                  service={service}
-                  onPress={() => launch.mutate(service.url)}
-                />
-              ))
-            }
-          </Loaded>
-        </ScrollView>
-        {launch.isPending && <BackDropLoader />}
-      </View>
-    </Screen>
+    <Page title="Vereder Services" size={18}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.promotion}>
+          <BoldText size={20} color="white" style={styles.centred}>
+            Transform Your Health Journey
+          </BoldText>
+          <DefaultText size={14} color="white" style={styles.centred}>
+            Get personalized health insights and expert guidance
+          </DefaultText>
+        </View>
+        <Loaded
+          query={services}
+          waiting={
+            <Skeletons count={3} style={styles.waiting}>
+              <Skeleton style={styles.card} />
+            </Skeletons>
+          }
+          failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+        >
+          {(list) =>
+            list.map((service) => (
+              <ServiceCard
+                key={service.name}
+                service={service}
+                onPress={() => launch.mutate(service.url)}
+              />
+            ))
+          }
+        </Loaded>
+      </ScrollView>
+      {launch.isPending && <BackDropLoader />}
+    </Page>
   );
 }
 
-/** Opens a service on the partner's site. Whom the partner does not know yet tells of themselves first. */
+/** Opens a service on the partner's site, or first the form for what the partner has to know. */
 function useLaunch() {
   const navigation = useNavigation();
   const cache = useQueryClient();
@@ -101,9 +97,7 @@ const ServiceCard = ({ service, onPress }: { service: VerederService; onPress: (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-  body: { flex: 1 },
-  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
+  content: { gap: SPACE.md, padding: SPACE.lg },
   promotion: {
     gap: SPACE.sm,
     padding: SPACE.xl,

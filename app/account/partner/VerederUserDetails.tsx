@@ -6,21 +6,20 @@ import { changeCached } from '../../core/http/changeCached';
 import { saveOver } from '../../core/http/saveOver';
 import { latinDigits } from '../../core/numbers';
 import { pickDay } from '../../ui/dates/pickDay';
-import { FormButton } from '../../ui/FormButton';
+import { Form } from '../../ui/Form';
 import { FieldLabel } from '../../ui/inputs/FieldLabel';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../ui/inputs/InputText';
 import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { ScrollableScreen } from '../../ui/Screen';
 import { showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useRecordForm } from '../../ui/useRecordForm';
-import { useStill } from '../../ui/useStill';
 import { useUnsaved } from '../../ui/useUnsaved';
 import {
   detailsQuery,
@@ -28,33 +27,39 @@ import {
   updateVerederUserDetails,
   type VerederDetails,
 } from './api';
-import { formOf, refusalOf } from './details';
+import { formOf, problemOf } from './details';
 
 /** What the partner wants to know before it takes a client. */
 export function VerederUserDetails() {
   const details = useQuery(detailsQuery);
   return (
-    <ScrollableScreen style={styles.screen} header={<TitleBar title="Complete Your Profile" />}>
+    <Page isWhite title="Complete Your Profile">
       {/* A record that could not be read must not be replaced by an empty one. */}
-      <Loaded query={details}>{(stored) => <Form stored={stored} />}</Loaded>
-    </ScrollableScreen>
+      <Loaded query={details}>{(stored) => <Details stored={stored} />}</Loaded>
+    </Page>
   );
 }
 
-function Form({ stored }: { stored: VerederDetails | null }) {
+function Details({ stored }: { stored: VerederDetails | null }) {
   const form = useRecordForm(formOf(stored), detailsQuery.queryKey);
   const { values, change } = form;
   useUnsaved(form.hasChanges);
   const save = useSave(form);
-  const still = useStill(save.isPending);
+  const check = useCheck(problemOf(values));
   const handleSubmit = () => {
-    const refusal = refusalOf(values);
-    if (refusal) return showSnackbar(refusal);
+    if (!check.passes()) return;
     showSnackbar('Updating details...');
     save.mutate();
   };
   return (
-    <View style={[styles.form, still]}>
+    <Form
+      submit={{
+        label: save.isPending ? 'Saving...' : 'Save & Continue',
+        isBusy: save.isPending,
+        onPress: handleSubmit,
+      }}
+      style={styles.form}
+    >
       <DefaultText size={14} color={PALETTE.gray[600]}>
         Please provide your details to access Vereder services
       </DefaultText>
@@ -63,6 +68,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         placeholder="Enter your first name"
         autoCapitalize="words"
         autoComplete="given-name"
+        wrong={check.wrong('firstName')}
         value={values.firstName}
         onChangeText={(firstName) => change({ firstName })}
       />
@@ -71,6 +77,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         placeholder="Enter your last name"
         autoCapitalize="words"
         autoComplete="family-name"
+        wrong={check.wrong('lastName')}
         value={values.lastName}
         onChangeText={(lastName) => change({ lastName })}
       />
@@ -81,6 +88,7 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
+        wrong={check.wrong('email')}
         value={values.email}
         onChangeText={(email) => change({ email })}
       />
@@ -89,24 +97,20 @@ function Form({ stored }: { stored: VerederDetails | null }) {
         placeholder="Enter your mobile number"
         keyboardType="phone-pad"
         autoComplete="tel"
+        wrong={check.wrong('mobileNumber')}
         value={values.mobileNumber}
         onChangeText={(text) => change({ mobileNumber: latinDigits(text) })}
       />
       <InputDateTimePicker
         label="Date of Birth *"
+        wrong={check.wrong('dateOfBirth')}
         pickerProps={pickDay({
           day: storedDay(values.dateOfBirth),
           onPick: (dateOfBirth) => change({ dateOfBirth }),
           latest: today(),
         })}
       />
-      <FormButton
-        label={save.isPending ? 'Saving...' : 'Save & Continue'}
-        disabled={save.isPending}
-        onPress={handleSubmit}
-        style={styles.save}
-      />
-    </View>
+    </Form>
   );
 }
 
@@ -161,9 +165,7 @@ const Gender = ({ value, onChange }: { value?: string; onChange: (gender: string
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  form: { flexGrow: 1, gap: SPACE.xl, padding: SPACE.lg },
+  form: { gap: SPACE.xl },
   genders: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.xl },
   gender: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  save: { marginTop: 'auto' },
 });

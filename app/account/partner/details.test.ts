@@ -1,5 +1,5 @@
 import { moveTo } from '../../../jest/timeZone';
-import { isMissingDetails, refusalOf } from './details';
+import { isMissingDetails, problemOf } from './details';
 
 const whole = {
   firstName: 'Maya',
@@ -26,5 +26,5 @@ test.each([
 ])('%s', (_, change, isMissing, refusal) => {
   const details = { ...whole, ...change };
   expect(isMissingDetails(details)).toBe(isMissing);
-  expect(refusalOf(details)).toBe(refusal);
+  expect(problemOf(details)?.text).toBe(refusal);
 });

@@ -1,4 +1,5 @@
 import { storedDay, today } from '../../core/dates/day';
+import type { Problem } from '../../ui/useCheck';
 import type { VerederDetails } from './api';
 
 const NAMES = ['firstName', 'lastName', 'email', 'mobileNumber'] as const;
@@ -10,16 +11,20 @@ export function formOf(stored: VerederDetails | null): VerederDetails {
   return { ...stored, ...Object.fromEntries(texts) };
 }
 
-const lacks = (details: VerederDetails, fields: readonly (keyof VerederDetails)[]) =>
-  fields.some((field) => !details[field]?.trim());
+const lacking = <Field extends keyof VerederDetails>(
+  details: VerederDetails,
+  fields: readonly Field[],
+) => fields.find((field) => !details[field]?.trim());
 
 /** Whether the partner has to be told more before it takes the client. */
 export const isMissingDetails = (details: VerederDetails | null): boolean =>
-  lacks(formOf(details), [...NAMES, 'dateOfBirth']);
+  lacking(formOf(details), [...NAMES, 'dateOfBirth']) !== undefined;
 
 /** Why the form cannot be sent yet. */
-export function refusalOf(details: VerederDetails): string | undefined {
-  if (lacks(details, NAMES)) return 'Please fill all required fields';
+export function problemOf(details: VerederDetails): Problem<(typeof FIELDS)[number]> | undefined {
+  const field = lacking(details, NAMES);
+  if (field) return { field, text: 'Please fill all required fields' };
   const birth = storedDay(details.dateOfBirth);
-  return birth && birth <= today() ? undefined : 'Please enter a valid date of birth';
+  if (birth && birth <= today()) return undefined;
+  return { field: 'dateOfBirth', text: 'Please enter a valid date of birth' };
 }

@@ -1,6 +1,5 @@
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { Notice } from '../../ui/Notice';
 import { ScrollableScreen } from '../../ui/Screen';
 import { useCountdown } from '../../ui/useCountdown';
@@ -12,14 +11,14 @@ export function PaymentSuccess() {
   const isFocused = useIsFocused();
   const { mutate: restart, isPending, isIdle } = useRestart();
   usePreventRemove(isFocused && isIdle, () => {});
-  // Who has opened something else meanwhile is not torn away from it.
+  // Do not restart the app while something else lies over this screen.
   const isDue = left === 0 && isFocused;
   useEffect(() => {
     if (isDue) restart();
   }, [isDue, restart]);
 
   return (
-    <ScrollableScreen style={styles.screen}>
+    <ScrollableScreen>
       <Notice
         icon="checkmark-circle"
         tone="success"
@@ -30,5 +29,3 @@ export function PaymentSuccess() {
     </ScrollableScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -29,7 +29,7 @@ export async function applyInviteCode(
   await followPlans(joined?.activeServices, onStale);
 }
 
-/** Nobody may be offered what they have just paid for, so what could not be read now is read soon. */
+/** Reads again soon what could not be read now, or the app would offer what has just been paid for. */
 const soon = retry(() => store.getState().token && void followPlans(), 5 * SECOND, 5 * MINUTE);
 
 /**

@@ -8,15 +8,14 @@ const start = { queryKey: ['AppInit'] };
 
 /** The app stays as it is, and shows what was paid for. */
 function stay() {
-  if (queryClient.isFetching(start) === 0) return;
   void queryClient.cancelQueries(start);
   void followPlans();
 }
 
 /**
- * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Who has gone
- * on meanwhile would be thrown out of a call, or of what they write, and gets the plans alone. So it is
- * without a connection, as soon as there is one.
+ * Starts the signed-in app afresh: the account is read anew, and the user arrives at the home. Once the
+ * screen is covered or left, only the plans follow: a restart would end a call, or lose what is being
+ * written. Without a connection they follow as soon as there is one.
  */
 export function useRestart() {
   const isFocused = useIsFocused();
@@ -27,7 +26,11 @@ export function useRestart() {
       void followPlans();
     },
   });
-  const isWaiting = isFocused && restart.isPending;
-  useEffect(() => (isWaiting ? stay : undefined), [isWaiting]);
+  // Something else was opened over the screen, whether or not the start had begun.
+  useEffect(() => {
+    if (!isFocused) stay();
+  }, [isFocused]);
+  // The screen was left. Once the start is through, the new app has everything.
+  useEffect(() => () => void (queryClient.isFetching(start) > 0 && stay()), []);
   return restart;
 }

@@ -31,7 +31,7 @@ export function RateUs() {
 
   const rate = useChange({
     mutationFn: async () => {
-      // Who has rated is not asked again. A phone that cannot keep that must not lose the rating.
+      // Do not ask again. The rating counts also where the phone cannot keep that.
       await storage.set(STORAGE.dontShowReviewPopup, true).catch(() => {});
       if (stars < GOOD) {
         const person = query({ userId: user?.id, userEmail: user?.email });

@@ -10,12 +10,12 @@ import { useCorporateInfo } from '../../homes';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { Screen, ScrollableScreen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
+import { RevealingPage } from '../../ui/RevealingPage';
 import type { TabKey } from '../../ui/TabBar';
-import { TitleBar } from '../../ui/TitleBar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { noticesQuery } from '../notices/api';
 import { NotificationPrefsTab, SaveNotices } from '../notices/NotificationPrefsTab';
@@ -51,19 +51,17 @@ export function AboutMe() {
     <Loaded
       query={profile}
       waiting={
-        <Screen>
-          <TitleBar title="Profile Settings" />
+        <Page isWhite title="Profile Settings">
           <LoadingFullScreen text="Fetching user data" />
-        </Screen>
+        </Page>
       }
       failed={(_, retry) => (
-        <Screen>
-          <TitleBar title="Profile Settings" />
+        <Page isWhite title="Profile Settings">
           <ErrorFallback
             message="Something went wrong"
             action={{ label: 'Try again', action: retry }}
           />
-        </Screen>
+        </Page>
       )}
     >
       {(details) => <ProfileSettings details={details} notices={notices} />}
@@ -101,34 +99,32 @@ function ProfileSettings({ details, notices: query }: Props) {
   };
   useLeftPhoto(takePicture);
 
-  const header = (
-    <TitleBar
-      title={
-        <View style={styles.title}>
-          <BoldText size={18} accessibilityRole="header">
-            Profile Settings
-          </BoldText>
-          <Small poppins color={PALETTE.gray[600]}>
-            Manage your personal information and preferences
-          </Small>
-        </View>
-      }
-    >
-      <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
-        <Feather name="log-out" size={20} color={PALETTE.red[600]} />
-      </ToolButton>
-    </TitleBar>
-  );
-
   return (
     <>
-      <ScrollableScreen
-        scrollRef={page}
-        header={header}
-        footer={tab === 'notifications' && notices.hasChanges && <SaveNotices notices={notices} />}
-        style={styles.screen}
+      <Page
+        title={
+          <View style={styles.title}>
+            <BoldText size={18} accessibilityRole="header">
+              Profile Settings
+            </BoldText>
+            <Small poppins color={PALETTE.gray[600]}>
+              Manage your personal information and preferences
+            </Small>
+          </View>
+        }
+        choice={
+          <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
+            <Feather name="log-out" size={20} color={PALETTE.red[600]} />
+          </ToolButton>
+        }
       >
-        <View style={styles.content}>
+        <RevealingPage
+          scrollRef={page}
+          keyboardShouldPersistTaps="handled"
+          // The field stays clear of a message, which stands on the keyboard.
+          bottomOffset={72}
+          contentContainerStyle={styles.content}
+        >
           <ProfileCard editor={editor} onUpload={() => setPicking(true)} />
           <AccountInfo {...shown} />
           <InviteCard />
@@ -149,8 +145,9 @@ function ProfileSettings({ details, notices: query }: Props) {
           )}
           {tab === 'security' && <SecuritySettingsTab />}
           {tab === 'notifications' && <NotificationPrefsTab notices={notices} />}
-        </View>
-      </ScrollableScreen>
+        </RevealingPage>
+        {tab === 'notifications' && notices.hasChanges && <SaveNotices notices={notices} />}
+      </Page>
       <PictureSheet isOpen={isPicking} onClose={() => setPicking(false)} onPick={takePicture} />
       <VerifyDialog verification={verification} />
     </>
@@ -158,12 +155,6 @@ function ProfileSettings({ details, notices: query }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   title: { flex: 1, paddingVertical: SPACE.sm },
-  content: {
-    gap: SPACE.lg,
-    ...COLUMN,
-    padding: SPACE.lg,
-    paddingTop: SPACE.sm,
-  },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
 });

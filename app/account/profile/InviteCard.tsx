@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useCorporateInfo } from '../../homes';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { ActionButton } from '../ActionButton';
+import { useCheck } from '../../ui/useCheck';
 import { CardHead } from '../cards';
 import { applyInviteCode } from '../plans/joinPlan';
 
@@ -21,9 +22,10 @@ export function InviteCard() {
     onSuccess: () => showSnackbar('Corporate code applied successfully!'),
     onError: (error) => showFailure(messageOf(error, 'Failed to apply invite code')),
   });
+  const check = useCheck(code.trim() ? undefined : { field: 'code', text: 'Please enter a code' });
   if (corporate?.data || apply.isSuccess) return null;
 
-  const submit = () => (code.trim() ? apply.mutate() : showSnackbar('Please enter a code'));
+  const submit = () => check.passes() && apply.mutate();
   return (
     <Card style={styles.card}>
       <CardHead
@@ -35,6 +37,7 @@ export function InviteCard() {
         <InputText
           accessibilityLabel="Invite code"
           placeholder="Enter code"
+          wrong={check.wrong('code')}
           value={code}
           onChangeText={setCode}
           onSubmitEditing={submit}
@@ -42,10 +45,10 @@ export function InviteCard() {
           autoCorrect={false}
           viewStyle={styles.field}
         />
-        <ActionButton
-          icon="arrow-right"
+        <FormButton
+          isSmall
+          endIcon="arrow-forward"
           label="Submit"
-          isMain
           isBusy={apply.isPending}
           onPress={submit}
         />

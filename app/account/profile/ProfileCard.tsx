@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { defaultUserImg } from '../../core/config/servers';
 import { Picture } from '../../core/platform/picture';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { BoldText } from '../../ui/text';
 import { COLORS, FILL, PALETTE, SPACE } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { initialsOf } from './profileForm';
 import type { ProfileEditor } from './useProfileForm';
 
@@ -39,11 +39,31 @@ export function ProfileCard({ editor, onUpload }: { editor: ProfileEditor; onUpl
       </BoldText>
       {picture.isPending ? (
         <View style={styles.actions}>
-          <ActionButton icon="check" label="Save" isMain isBusy={isSaving} onPress={picture.save} />
-          <ActionButton icon="x" label="Discard" disabled={isSaving} onPress={picture.discard} />
+          <FormButton
+            isSmall
+            icon="checkmark"
+            label="Save"
+            isBusy={isSaving}
+            onPress={picture.save}
+          />
+          <FormButton
+            isSmall
+            isOutlined
+            icon="close"
+            label="Discard"
+            disabled={isSaving}
+            onPress={picture.discard}
+          />
         </View>
       ) : (
-        <ActionButton icon="camera" label="Upload" disabled={isSaving} onPress={onUpload} />
+        <FormButton
+          isSmall
+          isOutlined
+          icon="camera-outline"
+          label="Upload"
+          disabled={isSaving}
+          onPress={onUpload}
+        />
       )}
     </Card>
   );

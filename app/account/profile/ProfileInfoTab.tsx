@@ -5,15 +5,16 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '../../core/dates/dates';
 import { today } from '../../core/dates/day';
 import { timezoneOptions } from '../../core/dates/zones';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { Card } from '../../ui/Card';
 import { pickDay } from '../../ui/dates/pickDay';
+import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
 import { PhoneNumberInput } from '../../ui/phone/PhoneNumberInput';
 import { SearchableSelect } from '../../ui/selects/SearchableSelect';
 import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { RowsTitle, TabHead } from '../cards';
 import { type BasicDetails, genders } from './api';
 import { ReadField } from './ReadField';
@@ -57,9 +58,9 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
     <Card style={styles.card}>
       <TabHead title="Profile Information" subtitle="Update your account details and preferences">
         {isEditing ? (
-          <ActionButton icon="x" label="Cancel" onPress={editor.discard} />
+          <FormButton isSmall isOutlined icon="close" label="Cancel" onPress={editor.discard} />
         ) : (
-          <ActionButton icon="edit-2" label="Edit" onPress={editor.edit} />
+          <FormButton isSmall isOutlined icon="pencil" label="Edit" onPress={editor.edit} />
         )}
       </TabHead>
 
@@ -68,6 +69,7 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
         <InputText
           label="NAME *"
           placeholder="Enter name"
+          wrong={editor.wrong('name')}
           value={values.name}
           onChangeText={(name) => change({ name })}
           autoComplete="name"
@@ -151,17 +153,15 @@ export function ProfileInfoTab({ details, shown, editor, verification }: Props) 
       )}
 
       {isEditing && (
-        <View style={styles.actions}>
-          <ActionButton
-            icon="save"
-            label="Save Changes"
-            isMain
-            isBusy={editor.isSaving}
-            onPress={editor.submit}
-            style={styles.action}
-          />
-          <ActionButton label="Discard" onPress={editor.discard} style={styles.action} />
-        </View>
+        <ButtonPair
+          no={{ label: 'Discard', onPress: editor.discard }}
+          yes={{
+            label: 'Save Changes',
+            icon: 'save-outline',
+            isBusy: editor.isSaving,
+            onPress: editor.submit,
+          }}
+        />
       )}
     </Card>
   );
@@ -180,9 +180,10 @@ const Proof = ({ kind, isMain, isProven, verification }: ProofProps) =>
       <Feather name="check-circle" size={20} color={PALETTE.green[600]} />
     </View>
   ) : (
-    <ActionButton
+    <FormButton
+      isSmall
+      isOutlined={!isMain}
       label="Verify"
-      isMain={isMain}
       isBusy={verification.running === kind}
       disabled={verification.running !== undefined}
       onPress={() => verification.handleSendOTP(kind)}
@@ -195,6 +196,4 @@ const styles = StyleSheet.create({
   phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: SPACE.md },
   proven: { height: TOUCH, justifyContent: 'center' },
   number: { flexGrow: 1, flexBasis: 220 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
-  action: { flexGrow: 1 },
 });

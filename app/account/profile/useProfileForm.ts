@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type ProfileUser, profileKey, updateUserData, updateUserImage } from './api';
@@ -58,9 +59,13 @@ export function useProfileForm(user: ProfileUser) {
     onSettled: () => void reload(),
   });
 
+  const check = useCheck(
+    values.name.trim() ? undefined : { field: 'name', text: 'Name cannot be empty' },
+  );
   return {
     values,
     change,
+    wrong: check.wrong,
     hasNewPhone,
     // What was typed while a save ran stays open to be saved, too.
     isEditing: wantsToEdit || hasNewData || hasNewPhone,
@@ -68,7 +73,7 @@ export function useProfileForm(user: ProfileUser) {
     isSaving: save.isPending || savePicture.isPending,
 
     submit: () => {
-      if (!values.name.trim()) return showSnackbar('Name cannot be empty');
+      if (!check.passes()) return;
       save.mutate(undefined, {
         onSuccess: () => {
           setEditing(false);

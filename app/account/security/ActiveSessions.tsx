@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { timeAgo, utcDate } from '../../core/dates/dates';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
@@ -10,7 +11,6 @@ import { BoldText, Small, Tiny } from '../../ui/text';
 import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
-import { ActionButton } from '../ActionButton';
 import { CardHead } from '../cards';
 import { type ActiveSession, getActiveSessions, revokeSession, sessionsKey } from './api';
 
@@ -84,7 +84,15 @@ function Row({ session, isBusy, onRevoke }: RowProps) {
         </Small>
       </View>
       {!is_current && (
-        <ActionButton label="Revoke" tone="danger" isBusy={isBusy} onPress={onRevoke} />
+        <FormButton
+          isSmall
+          isOutlined
+          label="Revoke"
+          about={device}
+          tone="danger"
+          isBusy={isBusy}
+          onPress={onRevoke}
+        />
       )}
     </View>
   );

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../ui/Card';
+import { FormButton } from '../../ui/FormButton';
 import { PALETTE, SPACE } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { CardHead, TabHead } from '../cards';
 import { ActiveSessions } from './ActiveSessions';
 import { ScreenCapture } from './ScreenCapture';
@@ -24,7 +24,9 @@ export function SecuritySettingsTab() {
           title="Delete Account"
           subtitle="Permanently delete your account and all data"
         >
-          <ActionButton
+          <FormButton
+            isSmall
+            isOutlined
             label="Delete"
             tone="danger"
             onPress={() => navigation.navigate('DeleteAccount')}

@@ -6,10 +6,10 @@ import { readableDate } from '../../core/dates/dates';
 import type { Id } from '../../core/store';
 import { Card } from '../../ui/Card';
 import { Fold } from '../../ui/Fold';
+import { FormButton } from '../../ui/FormButton';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText } from '../../ui/text';
 import { PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
-import { ActionButton } from '../ActionButton';
 import { Facts, shownPrice } from '../PlanFacts';
 import type { UserSubscription } from './api';
 import { changesFor, useSubChange } from './changes';
@@ -80,14 +80,21 @@ function Actions({ item, handlePauseClick, handleCancelClick }: Props) {
   const over = OVER[item.status];
   if (over) return <DefaultText size={14}>{over}</DefaultText>;
   if (changes.length === 0) return null;
+  const small = { isSmall: true, about: item.product_name };
   return (
     <View style={styles.actions}>
-      <ActionButton label="Cancel" tone="danger" onPress={() => handleCancelClick(item.id)} />
+      <FormButton
+        {...small}
+        isOutlined
+        label="Cancel"
+        tone="danger"
+        onPress={() => handleCancelClick(item.id)}
+      />
       {changes.includes('pause') && (
-        <ActionButton isMain label="Pause" onPress={() => handlePauseClick(item.id)} />
+        <FormButton {...small} label="Pause" onPress={() => handlePauseClick(item.id)} />
       )}
       {changes.includes('resume') && (
-        <ActionButton isMain label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
+        <FormButton {...small} label="Resume" isBusy={resume.isRunning} onPress={resume.send} />
       )}
     </View>
   );

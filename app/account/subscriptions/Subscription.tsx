@@ -5,9 +5,9 @@ import { StyleSheet } from 'react-native';
 import { sites } from '../../core/config/servers';
 import type { Id } from '../../core/store';
 import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { HomeBarGap, Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { HomeBarGap } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 import { PlanSections } from '../PlanSections';
@@ -29,8 +29,7 @@ export function Subscription() {
   const handleCancelClick = useCallback((subId: Id) => ask({ Dialog: CancelSubPop, subId }), []);
   const handlers = { handlePauseClick, handleCancelClick };
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Subscriptions" size={22} />
+    <Page title="Subscriptions" size={22}>
       <Loaded query={query} waiting={<Sections {...handlers} />}>
         {(list) => (
           <>
@@ -49,7 +48,7 @@ export function Subscription() {
           onDone={() => ask((now) => (now?.subId === asked.subId ? undefined : now))}
         />
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -88,7 +87,6 @@ function MissingOne() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
   missing: { minHeight: TOUCH, justifyContent: 'center', padding: SPACE.sm },
   centred: { textAlign: 'center' },
 });

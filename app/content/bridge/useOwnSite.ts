@@ -48,7 +48,7 @@ export function useOwnSite() {
     hasAsked: () => asked.current > 0,
     /** The site asks. Says whether to answer; where that has not helped, `url` counts as failed. */
     isToBeTold(url: string): boolean {
-      // Who signs out of the app is signed out of the site, too.
+      // Signing out of the app ends the session of the site, too, so do not renew it.
       if (wayOut.isLeaving) return false;
       asked.current++;
       if (asked.current > 2) fail(url);

@@ -7,11 +7,11 @@ import { openAddress } from '../../core/links/openAddress';
 import { alert } from '../../core/platform/alert';
 import { clipboard } from '../../core/platform/clipboard';
 import { Card } from '../../ui/Card';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { FormButton } from '../../ui/FormButton';
 import { RetryLine } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { HomeBarGap } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { CountryPicker, nameOf } from './CountryPicker';
@@ -41,7 +41,7 @@ export function Hotline() {
   };
   const call = () => {
     if (number) return dial(number);
-    // Whoever wants to call is one press away from somebody all the same.
+    // Offer the number that works everywhere: help stays one press away.
     alert(t.error, t['no-phone-select-country'], [
       { text: t.ok, style: 'cancel' },
       { text: anywhere(t), onPress: () => dial(ANYWHERE) },
@@ -49,12 +49,13 @@ export function Hotline() {
   };
 
   return (
-    <Screen style={styles.screen}>
-      <DefaultHeader childStyle={styles.title}>
-        <BoldText size={20} accessibilityRole="header">
+    <Page
+      title={
+        <BoldText size={20} accessibilityRole="header" style={styles.title}>
           {t.hotline}
         </BoldText>
-      </DefaultHeader>
+      }
+    >
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <Card style={[styles.card, styles.emergency]}>
           <View style={styles.sign}>
@@ -103,7 +104,7 @@ export function Hotline() {
         chosen={chosen}
         onChoose={choose}
       />
-    </Screen>
+    </Page>
   );
 }
 
@@ -166,22 +167,21 @@ function NumberRow({ shown, texts: t, copy, dial, retry }: NumberProps): ReactNo
 
 const anywhere = (t: HotlineTexts) => `${t['emergency-support']}: ${ANYWHERE}`;
 
-/** Nobody is left without any number. */
+/** Stands in for a number that is not known. */
 const CallAnywhere = ({ texts, dial }: Pick<NumberProps, 'texts' | 'dial'>) => (
   <FormButton isOutlined icon="call" label={anywhere(texts)} onPress={() => dial(ANYWHERE)} />
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   // As far from the right edge as from the chevron, so that it stands in the middle.
-  title: { justifyContent: 'center', paddingRight: 45 },
+  title: { flex: 1, textAlign: 'center', paddingRight: 45 - SPACE.lg },
   // On a phone's side the cards stand beside each other, so that the number is in sight at once.
   content: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: SPACE.lg,
     padding: SPACE.lg,
-    paddingVertical: SPACE.sm,
+    paddingBottom: SPACE.sm,
   },
   card: { flexGrow: 1, flexBasis: 280 },
   // Low, so that a small phone has room for the numbers.

@@ -7,7 +7,7 @@ import { useFreshQuery } from '../../ui/Loaded';
 import { getHotline, type Hotline, type HotlineCountry, hotlineCountries } from './api';
 import { numberToCall } from './numbers';
 
-/** Whoever needs help is not kept waiting for longer. */
+/** After this time the screen leads on without the answer: somebody waits for help. */
 const PATIENCE = 5 * SECOND;
 
 /** The hotline of the phone's country, or of the one that the user has chosen. */

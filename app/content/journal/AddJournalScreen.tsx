@@ -1,33 +1,28 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { useDraft } from '../../core/session/keptDrafts';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type EntryTexts, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
-import { begunPage, journalDrafts, readTexts, storeNew, useNewPages, write } from './drafts';
+import { begunPage, journalDrafts, lackOf, storeNew, trimmed, useNewPages, write } from './drafts';
 import { JournalEditor } from './JournalEditor';
 
 /** Writes a new entry. */
 export function AddJournalScreen() {
   const { page } = useParams<'JournalAdd'>();
-  // Nobody may begin a page over the one that is still being read from the phone.
+  // Begin no page while the drafts are being read from the phone: it would take the place of one.
   const isRead = useNewPages() !== undefined;
-  return (
-    <Screen style={styles.screen}>
-      {isRead ? <Page page={page} /> : <TitleBar title="Journal" />}
-    </Screen>
-  );
+  return isRead ? <NewPage page={page} /> : <Page isWhite title="Journal" />;
 }
 
-function Page({ page }: { page?: string }) {
+function NewPage({ page }: { page?: string }) {
   const [name] = useState(() => page ?? begunPage());
   const draft = useDraft(journalDrafts, name);
   const leave = useLeave();
@@ -49,31 +44,30 @@ function Page({ page }: { page?: string }) {
   const hasText = Boolean(title || content);
   useUnsaved(hasText);
 
-  const onSave = () => {
-    const whole = readTexts(texts);
-    if (whole) save.mutate(whole);
-    else showSnackbar('Please fill in both title and content');
-  };
+  const check = useCheck(lackOf(texts));
 
   return (
-    <>
-      <TitleBar title="Journal">
-        {hasText && !save.isPending && (
+    <Page
+      isWhite
+      title="Journal"
+      choice={
+        hasText &&
+        !save.isPending && (
           <DiscardButton
             icon="trash-2"
             name={name}
             question="Are you sure you want to discard what you wrote?"
           />
-        )}
-      </TitleBar>
+        )
+      }
+    >
       <JournalEditor
         texts={texts}
         onChange={(change) => write(name, change)}
-        onSave={onSave}
+        wrong={check.wrong}
+        onSave={() => check.passes() && save.mutate(trimmed(texts))}
         isLoading={save.isPending}
       />
-    </>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

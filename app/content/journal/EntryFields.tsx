@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { InputText } from '../../ui/inputs/InputText';
 import { DefaultText } from '../../ui/text';
-import { COLORS, HINT, PALETTE, SPACE, TYPED } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { type EntryTexts, LIMITS } from './api';
 
-interface Props {
+export interface FieldsProps {
   texts: EntryTexts;
   onChange: (change: Partial<EntryTexts>) => void;
   placeholders: EntryTexts;
@@ -15,45 +16,46 @@ interface Props {
   /** The keyboard rises at once. */
   startsTyping?: boolean;
   disabled?: boolean;
+  /** As `useCheck` gives it. */
+  wrong: (field: keyof EntryTexts) => number | undefined;
 }
 
 /** The title and the content of an entry. */
-export function EntryFields({ texts, onChange, placeholders, labels, lines, ...rest }: Props) {
-  const field = {
-    editable: !rest.disabled,
-    placeholderTextColor: HINT,
-  };
+export function EntryFields({ texts, onChange, placeholders, labels, ...rest }: FieldsProps) {
   const content = useRef<TextInputInstance>(null);
+  const field = (name: keyof EntryTexts) => ({
+    label: labels?.[name],
+    accessibilityLabel: labels?.[name] ?? placeholders[name],
+    placeholder: placeholders[name],
+    value: texts[name],
+    onChangeText: (text: string) => onChange({ [name]: text }),
+    maxLength: LIMITS[name],
+    editable: !rest.disabled,
+    wrong: rest.wrong(name),
+  });
   return (
-    <View>
-      {labels && <Label text={labels.title} />}
-      <TextInput
-        {...field}
+    <View style={styles.fields}>
+      <InputText
+        {...field('title')}
         autoFocus={rest.startsTyping}
-        value={texts.title}
-        onChangeText={(title) => onChange({ title })}
         // The key for a new line leads on to the content.
         submitBehavior="submit"
         returnKeyType="next"
         onSubmitEditing={() => content.current?.focus()}
-        maxLength={LIMITS.title}
-        placeholder={placeholders.title}
-        accessibilityLabel={labels?.title ?? placeholders.title}
         style={[styles.title, rest.disabled && styles.disabled]}
       />
-      {labels && <Label text={labels.content} />}
-      <TextInput
-        {...field}
+      <InputText
+        {...field('content')}
         ref={content}
         multiline
         // The page scrolls instead, and keeps the line that is written in sight.
         scrollEnabled={false}
-        value={texts.content}
-        onChangeText={(content) => onChange({ content })}
-        maxLength={LIMITS.content}
-        placeholder={placeholders.content}
-        accessibilityLabel={labels?.content ?? placeholders.content}
-        style={[styles.content, { minHeight: lines * LINE }, rest.disabled && styles.disabled]}
+        style={[
+          styles.content,
+          { minHeight: rest.lines * LINE },
+          rest.wrong('content') === undefined && styles.unlined,
+          rest.disabled && styles.disabled,
+        ]}
       />
     </View>
   );
@@ -73,31 +75,19 @@ export function RoomLeft({ content: { length } }: Pick<EntryTexts, 'content'>) {
   );
 }
 
-const Label = ({ text }: { text: string }) => (
-  <DefaultText size={13} color={PALETTE.gray[600]} style={styles.label}>
-    {text}
-  </DefaultText>
-);
-
 const LINE = 26;
 
 const styles = StyleSheet.create({
-  label: { marginTop: SPACE.md },
+  fields: { gap: SPACE.md },
   title: {
-    ...TYPED,
     minHeight: 52,
-    paddingHorizontal: 0,
     paddingVertical: SPACE.sm,
     fontFamily: 'Poppins-Bold',
     fontSize: 20,
     color: COLORS.textColorDark,
-    borderBottomWidth: 1,
-    borderBottomColor: PALETTE.gray[200],
   },
   content: {
-    ...TYPED,
-    paddingHorizontal: 0,
-    paddingVertical: SPACE.md,
+    paddingTop: SPACE.sm,
     fontSize: 16,
     lineHeight: LINE,
     color: COLORS.textColorMid,
@@ -105,6 +95,8 @@ const styles = StyleSheet.create({
     // In a browser the field grows with its text only when asked to; phones do not know the name.
     ...({ fieldSizing: 'content' } as object),
   },
+  // A page, and no field with a line beneath it.
+  unlined: { borderBottomWidth: 0, marginBottom: 0 },
   disabled: { opacity: 0.5 },
   room: { alignSelf: 'flex-end', marginBottom: SPACE.xs },
 });

@@ -11,7 +11,7 @@ import { BoldText } from '../../ui/text';
 import { PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { type EntryTexts, suggestionsQuery } from './api';
-import { EntryFields, RoomLeft } from './EntryFields';
+import { EntryFields, type FieldsProps, RoomLeft } from './EntryFields';
 import { PromptList } from './PromptList';
 import { PromptPanel } from './PromptPanel';
 import { titleFrom } from './prompts';
@@ -23,6 +23,8 @@ const AGAIN = 'Show suggestions again';
 interface Props {
   texts: EntryTexts;
   onChange: (change: Partial<EntryTexts>) => void;
+  /** As `useCheck` gives it. */
+  wrong: FieldsProps['wrong'];
   onSave: () => void;
   /** It is being saved. */
   isLoading: boolean;
@@ -34,6 +36,7 @@ interface Props {
 export function JournalEditor({
   texts,
   onChange,
+  wrong,
   onSave,
   isLoading,
   showSuggestions = true,
@@ -92,6 +95,7 @@ export function JournalEditor({
           startsTyping
           texts={texts}
           onChange={onChange}
+          wrong={wrong}
           placeholders={PLACEHOLDERS}
           lines={12}
           disabled={isLoading}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Form } from '../../ui/Form';
 import { BackDropLoader } from '../../ui/loaders';
 import type { EntryTexts } from './api';
-import { EntryFields, RoomLeft } from './EntryFields';
+import { EntryFields, type FieldsProps, RoomLeft } from './EntryFields';
 
 const LABELS = { title: 'Title', content: 'Content' };
 const PLACEHOLDERS = {
@@ -13,6 +13,8 @@ const PLACEHOLDERS = {
 interface Props {
   texts: EntryTexts;
   onChange: (change: Partial<EntryTexts>) => void;
+  /** As `useCheck` gives it. */
+  wrong: FieldsProps['wrong'];
   onSave: () => void;
   /** The entry is on its way. */
   isLoading: boolean;

@@ -6,7 +6,7 @@ import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { EntryTexts, JournalEntry } from './api';
 import { DateCard } from './DateCard';
 import { journalDrafts } from './drafts';
@@ -85,7 +85,6 @@ export function DraftRow({ name, onOpen }: { name: string; onOpen: () => void })
 
 const styles = StyleSheet.create({
   row: {
-    ...COLUMN,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: SPACE.lg,

@@ -4,18 +4,18 @@ import { useEffect } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { alert } from '../../core/platform/alert';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteJournal, type JournalEntry, journalQuery } from './api';
+import { deleteJournal, type JournalEntry, journalKey, journalQuery } from './api';
 import { journalDrafts, settleStored, useNewPages } from './drafts';
 import { DraftRow, JournalRow } from './JournalRow';
 
@@ -36,8 +36,7 @@ export function JournalScreen() {
   }, [isFocused, entries]);
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Journal" />
+    <Page isWhite title="Journal">
       <ScrollView style={styles.drafts}>
         {pages?.map((page) => (
           <DraftRow
@@ -61,7 +60,7 @@ export function JournalScreen() {
           onPress={() => navigation.navigate('JournalAdd')}
         />
       </KeyboardFoot>
-    </Screen>
+    </Page>
   );
 }
 
@@ -76,6 +75,10 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
       return changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) =>
         all?.filter((one) => one.id !== id),
       );
+    },
+    onSettled: (_, failure) => {
+      // The answer alone may have got lost.
+      if (failure) void queryClient.invalidateQueries({ queryKey: journalKey });
     },
   });
   const ask = (entry: JournalEntry) =>
@@ -119,13 +122,11 @@ const Waiting = () => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   // Without a connection they can become many.
   drafts: { flexGrow: 0, flexShrink: 0, maxHeight: '50%' },
   fill: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   waiting: {
-    ...COLUMN,
     height: 96,
     flexDirection: 'row',
     alignItems: 'center',

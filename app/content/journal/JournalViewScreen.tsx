@@ -10,13 +10,14 @@ import { Screen } from '../../ui/Screen';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { TitleBar } from '../../ui/TitleBar';
 import { BoldText } from '../../ui/text';
-import { PALETTE, SPACE } from '../../ui/theme';
+import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type EntryTexts, entryQuery, journalKey } from './api';
 import { DiscardButton } from './DiscardButton';
-import { journalDrafts, readTexts, storeChanges, writeOn } from './drafts';
+import { journalDrafts, lackOf, storeChanges, trimmed, writeOn } from './drafts';
 import { JournalEntryForm } from './JournalEntryForm';
 
 /** Shows an entry, to read and to change. */
@@ -48,14 +49,10 @@ export function JournalViewScreen() {
     onSettled: () => void queryClient.invalidateQueries({ queryKey: journalKey }),
   });
 
-  const onSave = () => {
-    const whole = readTexts(texts);
-    if (whole) save.mutate(whole);
-    else showSnackbar('Please fill in both title and content');
-  };
+  const check = useCheck(lackOf(texts));
 
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <BoldText size={12} color={PALETTE.gray[500]} style={styles.updated}>
         {entry?.updated &&
           `Last updated : ${formatDate(utcDate(entry.updated), 'DD MMM YYYY HH:mm')}`}
@@ -75,7 +72,8 @@ export function JournalViewScreen() {
       <JournalEntryForm
         texts={texts}
         onChange={(change) => entry && writeOn(entry, change)}
-        onSave={onSave}
+        wrong={check.wrong}
+        onSave={() => check.passes() && save.mutate(trimmed(texts))}
         isLoading={!entry && query.isFetching}
         isSaving={save.isPending}
         // Saved without it, an empty form would take the place of what is stored.
@@ -86,6 +84,11 @@ export function JournalViewScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  updated: { minHeight: 20, paddingTop: SPACE.xs, paddingRight: SPACE.lg, textAlign: 'right' },
+  updated: {
+    ...COLUMN,
+    minHeight: 20,
+    paddingTop: SPACE.xs,
+    paddingRight: SPACE.lg,
+    textAlign: 'right',
+  },
 });

@@ -3,6 +3,7 @@ import { changeCached } from '../../core/http/changeCached';
 import { isMissing } from '../../core/http/errors';
 import { saveOver } from '../../core/http/saveOver';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
+import type { Problem } from '../../ui/useCheck';
 import {
   createJournal,
   type EntryTexts,
@@ -14,6 +15,8 @@ import {
   momentOf,
   updateJournal,
 } from './api';
+
+const FIELDS = ['title', 'content'] as const;
 
 /** Of a new page its texts, of a stored entry what the user has changed. */
 interface Draft extends Partial<EntryTexts> {
@@ -40,6 +43,12 @@ export function useNewPages(): string[] | undefined {
   return isRead ? names.split(',').filter(Boolean) : undefined;
 }
 
+/** Whether anything that was written in the diary lies on this phone alone. */
+export function useIsDiaryUnsaved(): boolean {
+  useDraft(journalDrafts, NEW);
+  return useSyncExternalStore(journalDrafts.subscribe, () => journalDrafts.names().length > 0);
+}
+
 /**
  * The page that somebody has begun, or an empty one. One that was to be saved is finished: while it is on its
  * way, or waits for a connection, the next can be written.
@@ -47,13 +56,17 @@ export function useNewPages(): string[] | undefined {
 export const begunPage = () =>
   newPages().find((name) => !journalDrafts.of(name)?.sentAs) ?? NEW + Date.now();
 
-/** As the server stores them; nothing where one of the two is lacking. */
-export function readTexts({ title, content }: EntryTexts): EntryTexts | undefined {
-  const texts = { title: title.trim(), content: content.trim() };
-  return texts.title && texts.content ? texts : undefined;
-}
+/** As the server stores them. */
+export const trimmed = ({ title, content }: EntryTexts): EntryTexts => ({
+  title: title.trim(),
+  content: content.trim(),
+});
 
-const FIELDS = ['title', 'content'] as const;
+/** What an entry lacks before it can be saved. */
+export function lackOf(texts: EntryTexts): Problem<keyof EntryTexts> | undefined {
+  const field = FIELDS.find((name) => !texts[name].trim());
+  return field && { field, text: 'Please fill in both title and content' };
+}
 
 /** What the user types on a new page. */
 export function write(name: string, change: Partial<EntryTexts>): void {
@@ -146,8 +159,9 @@ export async function storeChanges(
     return isGone ? 'deleted' : 'changed';
   }
   const change = (entry: JournalEntry) => (entry.id === id ? { ...entry, ...changes } : entry);
-  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (entry) => entry && change(entry));
-  void changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) => all?.map(change));
+  const list = { ...journalQuery, exact: true };
+  void changeCached<JournalEntry>({ queryKey: entryKey(id) }, (one) => one && change(one), 'ended');
+  void changeCached<JournalEntry[]>(list, (all) => all?.map(change), 'ended');
   settle(id, texts);
 }
 

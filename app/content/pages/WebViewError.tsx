@@ -31,7 +31,7 @@ export function WebViewError() {
         : StackActions.replace('WebView', { url }),
     );
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <ScrollView contentContainerStyle={styles.content}>
         <Image
           source={require('../../images/down.png')}
@@ -61,7 +61,6 @@ export function WebViewError() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   content: {
     flexGrow: 1,
     alignItems: 'center',

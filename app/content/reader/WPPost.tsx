@@ -23,7 +23,7 @@ export function WPPost() {
   const place = useParams<'WPPost'>();
   const goBack = useGoBack();
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <Loaded
         query={usePost(place)}
         failed={(error) => (
@@ -79,7 +79,6 @@ function Article({ post, site }: { post: Post; site: string }) {
 const growing = { transitionProperty: 'width', transitionDuration: 250 } as const;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   title: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
   progress: {
     height: 5,

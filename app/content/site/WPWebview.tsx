@@ -1,6 +1,5 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo, useRef } from 'react';
-import { StyleSheet } from 'react-native';
 import { appIds, isProviderEdition, wpHome } from '../../core/config/editions';
 import { logEvent } from '../../core/diagnostics/logEvent';
 import { parseSearchParams } from '../../core/links/parseUrl';
@@ -114,7 +113,7 @@ function Site({ start }: { start: string }) {
   }
 
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <WebPage
         ref={site.view}
         target={session.target}
@@ -133,5 +132,3 @@ function Site({ start }: { start: string }) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { get_magic_link } from '../../core/links/magicLink';
 import { openAddress } from '../../core/links/openAddress';
@@ -38,7 +37,7 @@ export function AHC() {
   );
 
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <DefaultHeader />
       {failure ? (
         <Notice tone="error" title={failure} action={{ label: 'Retry', onPress: fetchLink }} />
@@ -48,5 +47,3 @@ export function AHC() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

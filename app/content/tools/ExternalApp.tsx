@@ -22,7 +22,7 @@ const loader = <LoadingFullScreen text="Loading your data" />;
 export function ExternalApp() {
   const { slugPath, url } = useParams<'ExternalApp'>();
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <View style={styles.page}>
         {/* Another page for the open screen is a new opening. */}
         <Opening key={`${slugPath} ${url}`} slugPath={slugPath} url={url} />
@@ -67,6 +67,5 @@ function Tool({ slugPath, url, token }: Page & { token: string }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   page: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { ownWebApp } from '../../core/config/servers';
 import { MINUTE } from '../../core/dates/dates';
 import { backFromWebApp } from '../../core/links/magicLink';
@@ -106,7 +105,7 @@ function Page({ path }: { path: string }) {
   }
 
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <WebPage
         ref={site.view}
         target={target}
@@ -127,5 +126,3 @@ function Page({ path }: { path: string }) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -1,6 +1,6 @@
 import { MINUTE } from '../dates/dates';
 import { safeParse } from '../flow/json';
-import { endSession, onSessionEnd, SESSION_EXPIRED } from '../session/endSession';
+import { endSession, onSessionEnd, SESSION_EXPIRED, sessionGoesOn } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
 import { ConnectivityError, SESSION_OVER, unreachable } from './errors';
@@ -149,6 +149,7 @@ async function send(
     const request = { ...init, headers: { ...headers, 'x-auth-token': token } };
     try {
       const response = await fetchWhole(patienceFor(init), url, request, aborter);
+      if (response.ok) sessionGoesOn();
       return isOver() ? afterSession() : response;
     } catch (error) {
       if (isOver()) return afterSession();

@@ -1,4 +1,5 @@
 import { timeout } from '../flow/timeout';
+import { inTime, mayHaveArrived } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notices/notifications';
@@ -65,23 +66,51 @@ export function onSessionEnd(release: Release): void {
   releases.push(release);
 }
 
+interface Ending {
+  /** What the user reads on the signed-out screen. */
+  reason?: string;
+  /** Whether unsaved words wait on the phone for their writer. */
+  keepsWords: boolean;
+}
+
 let running: Promise<void> | undefined;
-/** The session whose user has asked for its end. */
-let leaving: string | null = null;
+interface Leaving {
+  session: string | null;
+  ending: Ending;
+  /** The request is over, and only the session itself can tell whether it has arrived. */
+  isUnknown?: boolean;
+}
+/** The session whose user has asked for its end, until it is known what has become of that. */
+let leaving: Leaving | undefined;
 
 /**
  * Ends the session as its user wishes, once `tell` has told the server. Any other request may learn before
- * that one is answered that the session is over: nothing is kept then, either, and no reason told.
+ * that one is answered that the session is over: nothing is kept then, either, and no reason told. Fails
+ * where no answer comes; its user goes on then, and if the server has done it all the same, the session ends
+ * as `late` says.
  */
-export async function leaveSession(tell: () => Promise<unknown>): Promise<void> {
+export async function leaveSession(tell: () => Promise<unknown>, late: Ending): Promise<void> {
   const { session } = store.getState();
-  leaving = session;
+  const own: Leaving = { session, ending: { keepsWords: false } };
+  leaving = own;
+  const end = tell()
+    .then(() => (store.getState().session === session ? endSession() : undefined))
+    .catch((error) => {
+      if (mayHaveArrived(error)) own.isUnknown = true;
+      else if (leaving === own) leaving = undefined;
+      throw error;
+    });
   try {
-    await tell();
-  } finally {
-    leaving = null;
+    await inTime(end);
+  } catch (error) {
+    own.ending = late;
+    throw error;
   }
-  if (store.getState().session === session) await endSession();
+}
+
+/** The server has answered in this session: it did not end, and its next end has another reason. */
+export function sessionGoesOn(): void {
+  if (leaving?.isUnknown) leaving = undefined;
 }
 
 /**
@@ -91,14 +120,15 @@ export async function leaveSession(tell: () => Promise<unknown>): Promise<void> 
  * sign in again. Never fails.
  */
 export function endSession(reason?: string, keepsWords = reason !== undefined): Promise<void> {
-  const isWished = leaving !== null && leaving === store.getState().session;
-  running ??= (isWished ? release() : release(reason, keepsWords)).finally(() => {
+  const { session } = store.getState();
+  const ending = leaving?.session === session ? leaving.ending : { reason, keepsWords };
+  running ??= release(ending).finally(() => {
     running = undefined;
   });
   return running;
 }
 
-async function release(reason?: string, keepsWords = false): Promise<void> {
+async function release({ reason, keepsWords }: Ending): Promise<void> {
   const { session } = store.getState();
   const ofPhone = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
   const ofStore = () => clearStorage(() => keepsWords);

@@ -61,7 +61,7 @@ function Medium({ mediaId, url }: { mediaId: number; url?: string }) {
                 })
               }
               onLanguage={(wanted, { progress, duration, speed }) => {
-                // Whoever does not get the other language has not lost their place in this one.
+                // Keep the place in this language: the other one may not come.
                 begin({ state: { progress, duration, speed } });
                 choice.mutate(wanted, { onSuccess: () => begin({ state: { speed } }) });
               }}

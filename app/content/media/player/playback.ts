@@ -16,8 +16,8 @@ export interface PlaybackState {
   isBroken: boolean;
 }
 
-interface Ways {
-  /** Somebody has listened from one moment to another. Each moment is told once. */
+interface Options {
+  /** Tells from when to when it was listened to, each moment once. */
   onListened: (start: Date, end: Date) => void;
   /** Played to its end. */
   onEnd: () => void;
@@ -39,7 +39,7 @@ const PASSING_MS = 500;
  */
 export function createPlayback(
   player: MediaPlayer,
-  { onListened, onEnd, onFailure }: Ways,
+  { onListened, onEnd, onFailure }: Options,
   before: Partial<PlaybackState> = {},
 ) {
   const changes = emitter();
@@ -176,7 +176,7 @@ export function createPlayback(
           if (isBroken && wasPlaying) onFailure();
         }),
         player.addListener('playToEnd', () => {
-          // Who moves to the end of a paused medium has not played it.
+          // Moving to the end of a paused medium does not count as playing it.
           if (state.isPaused) return;
           stop();
           onEnd();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Who listens looks away sooner or later; who watches wants the picture alone soon. */
+/** A video is left alone with its picture sooner than a sound. */
 const IDLE_MS: Record<string, number | undefined> = { audio: 10_000, video: 5000 };
 
 /** Whether the player has been left alone for a while as it plays. It stays so until it is touched. */

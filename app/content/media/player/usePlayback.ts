@@ -18,7 +18,7 @@ export interface Start {
   plays?: boolean;
 }
 
-/** Steers the player while its screen is on show. Whoever leaves has finished listening. */
+/** Steers the player while its screen is on show. Leaving it ends the listening. */
 export function usePlayback(
   player: MediaPlayer,
   { upaId, uid }: PathwayActivityParams,

@@ -1,0 +1,1 @@
+export { useIsDiaryUnsaved } from './journal/drafts';
