@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { PressableProps } from 'react-native';
+import { finalChanges, queryClient } from '../core/http/queryClient';
 
 /** What has sent something by a tap, where that was, and since when its answer is there. */
 let last: { sender: object; x: number; y: number; answeredAt?: number } | undefined;
@@ -49,6 +50,8 @@ export function useOwnTap(
   }, [isOff, vanishes, sender]);
   if (!onPress) return undefined;
   return (tap) => {
+    // Its layer keeps fingers off, but no screen reader on Android, and no keyboard.
+    if (queryClient.isMutating(finalChanges) > 0) return;
     const place = placeOf(tap);
     const isSecond =
       isThere(place) &&
