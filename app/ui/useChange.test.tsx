@@ -74,7 +74,7 @@ test('who leaves a form learns what became of it, and can send it again', async 
   const save = () => fireEvent.press(screen.getByLabelText('Save'));
   sent.splice(0);
 
-  // Who has read of the failure in the form and goes back has done with it.
+  // A failure that was told in the open form is not told again after it was left.
   await save();
   await act(async () => sent[0]?.refuse(new ConnectivityError('Not now')));
   await rerender(show(false));
@@ -90,7 +90,7 @@ test('who leaves a form learns what became of it, and can send it again', async 
   await act(async () => asked.mock.calls[0]?.[2]?.[1]?.onPress?.());
   expect(sent).toHaveLength(3);
 
-  // Who comes back meanwhile finds it under way, and sends no second one.
+  // The form that is opened again shows the change under way, and sends no second one.
   await rerender(show(true));
   await waitFor(() => expect(screen.getByLabelText('Save')).toBeBusy());
   await save();

@@ -8,7 +8,7 @@ import { Spinner } from '../../ui/loaders';
 import { Page } from '../../ui/Page';
 import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
-import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { CardHeading } from '../cards/CardHeading';
 import { GUTTER } from '../look';
@@ -88,9 +88,8 @@ const styles = StyleSheet.create({
   waiting: { alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
   fill: { flex: 1 },
   body: {
-    ...COLUMN,
     gap: SPACE.xl,
-    paddingTop: SPACE.sm,
+    paddingTop: SPACE.lg,
     paddingBottom: SPACE.xl,
     paddingHorizontal: GUTTER,
   },
