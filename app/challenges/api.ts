@@ -5,6 +5,7 @@ import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { whole } from '../core/http/whole';
 import { anything, flag, list, maybe, needed, number, record, text } from '../core/kinds';
+import type { Id } from '../core/store';
 import { getTrackerAggregateData } from '../trackers';
 import {
   type ChallengeCreateParams,
@@ -28,8 +29,6 @@ import {
   userChallenge,
 } from './records';
 
-/** Links and answers hold ids as text, too. */
-export type Id = number | string;
 export type ChallengePeriod = 'future' | 'current' | 'past';
 
 export const CHALLENGE_PAGE = 10;

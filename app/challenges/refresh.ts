@@ -1,6 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { challengeKeys, type Id } from './api';
+import type { Id } from '../core/store';
+import { challengeKeys } from './api';
 
 /** Reads again what is on show under these names, and the rest when it is next opened. */
 export function refresh(...names: QueryKey[]): void {
@@ -16,7 +17,7 @@ export function refreshMembers(challengeId?: Id): void {
     challengeKeys.preview(...of),
     challengeKeys.members(...of),
     challengeKeys.memberSneak(...of),
-    // Who goes leaves a team as well.
+    // Leaving a challenge means leaving a team as well.
     challengeKeys.team(),
     challengeKeys.teamMembers(),
   );

@@ -5,7 +5,7 @@ import type { HealthDataType } from './records';
 
 export const storeName = device.system === 'ios' ? 'HealthKit' : 'Health Connect';
 
-/** Whether the user has given access. Who has not is told so; a failure counts as no answer. */
+/** Asks for access, and says so where it was not given. A failure counts as no answer. */
 export async function gainAccess(type: HealthDataType): Promise<boolean> {
   try {
     await show_health_permission_prompt(type);

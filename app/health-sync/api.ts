@@ -44,7 +44,7 @@ async function ask(path: string, method?: string, body?: object): Promise<void> 
   const answer = await readJson(response);
   if (response.ok) return;
   const refused = refusal(response, answer, 'Something went wrong');
-  // Nothing for whoever uses the phone by now.
+  // Keeps its kind, by which nobody is told of it: the phone may have another user by now.
   if (isAfterSession(refused)) throw refused;
   const { message, statusCode } = refused;
   throw new FetchError({ body: answer, message, statusCode });

@@ -53,16 +53,13 @@ test('Android gives one app’s records, without counts that were typed in', asy
   expect(await read('sleep', 'watch')).toEqual([{ source: 'watch', start: at(6), end: at(50) }]);
 });
 
-test('an iPhone adds up rest and movement, newest first, and tells when somebody slept', async () => {
+test('an iPhone adds up rest and movement, newest first', async () => {
   const read = phoneOn('ios', [
     { kind: 'basalEnergy', start: at(0), value: 0.03 },
     { kind: 'basalEnergy', start: at(1), value: 0.04 },
     { kind: 'basalEnergy', start: at(3), value: 0.05 },
     { kind: 'activeEnergy', start: at(1), value: 0.005 },
     { kind: 'activeEnergy', start: at(2), value: 0.002 },
-    { kind: 'sleep', start: at(4), end: at(30) },
-    { kind: 'sleep', start: at(10), end: at(50), origin: 'phone' },
-    { kind: 'sleep', start: at(50), end: at(55) },
   ]);
   const source = 'AppleHealth';
   expect(await read('total_calories')).toEqual([
@@ -71,9 +68,17 @@ test('an iPhone adds up rest and movement, newest first, and tells when somebody
     { timestamp: at(1), value: 45, source },
     { timestamp: at(0), value: 30, source },
   ]);
-  // The time in bed is not sent, and an hour that two have counted is one.
-  expect(await read('sleep')).toEqual([
-    { source, start: at(50), end: at(55) },
-    { source, start: at(4), end: at(50) },
-  ]);
+});
+
+test('a nap of which the watch tells more, and later than the phone, counts once', async () => {
+  const asleep = (from: number, to: number) =>
+    ({ kind: 'sleep', start: at(from), end: at(to) }) as const;
+  const byPhone = asleep(12, 43);
+  const arrived = new Map<number, number>();
+  for (const told of [[byPhone], [byPhone, asleep(4, 30), asleep(30, 46)]]) {
+    for (const one of await phoneOn('ios', told)('sleep')) {
+      if ('start' in one) arrived.set(one.start, one.end - one.start);
+    }
+  }
+  expect([...arrived.values()].reduce((sum, time) => sum + time, 0)).toBe(at(46) - at(4));
 });

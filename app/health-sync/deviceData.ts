@@ -1,3 +1,4 @@
+import { MINUTE } from '../core/dates/dates';
 import { openAddress } from '../core/links/openAddress';
 import { device } from '../core/platform/device';
 import { type HealthKind, type HealthSample, healthStore } from '../core/platform/healthStore';
@@ -50,23 +51,34 @@ function addUp(basal: HealthSample[], active: HealthSample[]): HealthSample[] {
 /** HealthKit's stages of sleep. The others are time in bed and awake. */
 const ASLEEP = [1, 3, 4, 5];
 
-/** When somebody slept, newest first. Phone, watch and apps may each tell of the same hours. */
-function sleepOf(samples: HealthSample[]): { start: number; end: number }[] {
-  const periods: { start: number; end: number }[] = [];
+const SLICE = 5 * MINUTE;
+
+/**
+ * How much of each five minutes somebody slept, newest first. Phone, watch and apps may all tell of the same
+ * night, and some of them later: sent as it was slept, it would begin at another time then, and count twice.
+ */
+function sleepOf(samples: HealthSample[], from: Date, to: Date) {
+  const slept = new Map<number, number>();
+  let counted = 0;
   const pieces = samples.filter(({ value = 0 }) => ASLEEP.includes(value));
   for (const { start, end } of pieces.sort((a, b) => a.start - b.start)) {
-    const last = periods.at(-1);
-    if (last && start < last.end) last.end = Math.max(last.end, end);
-    else periods.push({ start, end });
+    for (let time = Math.max(start, counted); time < end; time = counted) {
+      const slice = Math.floor(time / SLICE) * SLICE;
+      counted = Math.min(end, slice + SLICE);
+      slept.set(slice, (slept.get(slice) ?? 0) + counted - time);
+    }
   }
-  return periods.reverse();
+  return [...slept]
+    .filter(([start]) => start >= +from && start < +to)
+    .map(([start, time]) => ({ start, end: start + time }))
+    .reverse();
 }
 
 async function readApple(type: HealthDataType, from: Date, to: Date): Promise<DeviceSample[]> {
   const source = 'AppleHealth';
   const reads = itemOf(type).ios.map((kind) => healthStore.read(kind, from, to));
   const [samples = [], more] = await Promise.all(reads);
-  if (type === 'sleep') return sleepOf(samples).map((period) => ({ source, ...period }));
+  if (type === 'sleep') return sleepOf(samples, from, to).map((period) => ({ source, ...period }));
   return (more ? addUp(samples, more) : samples).map(({ start, value = 0 }) => ({
     timestamp: start,
     value,

@@ -56,6 +56,7 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
     device: '',
     tracker_app: { id: 1, name: 'Watch', bundle_id: 'watch' },
   };
+  jest.spyOn(HealthDataServices, 'get_info').mockImplementation(async () => ({ ...info }));
   const arrived = new Map<number, DeviceSample>();
   let isCalm = false;
   push.mockImplementation(async (_, samples) => {
@@ -76,8 +77,8 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
   for (let hour = 0; hour < 40 * 24; hour += 1) {
     jest.setSystemTime(Date.now() + HOUR);
     walk(Date.now() - HOUR);
-    // It is near the phone once a day at least.
-    const isNear = dice.chance(0.1) || onWatch.length > 20;
+    // Sometimes it is not near the phone for a weekend.
+    const isNear = dice.chance(0.03) || onWatch.length > 60;
     if (isNear) phone.health.records.push(...onWatch.splice(0));
     // Its user looks now and then, and not at all for a week.
     const isAway = hour > 15 * 24 && hour < 22 * 24;
@@ -85,7 +86,7 @@ test.each([1, 2, 3, 4])('in the end all steps have arrived (%i)', async (seed) =
     const old = Date.now() - dice.below(20) * DAY;
     const days = { start: new Date(old - DAY).toISOString(), end: new Date(old).toISOString() };
     const sending = dice.chance(0.2)
-      ? resend_device_data('steps', { ...info }, days, always)
+      ? resend_device_data('steps', days, always)
       : send_device_data('steps', newestOf(info), always);
     await sending.catch(() => {});
   }

@@ -10,16 +10,19 @@ interface Range {
 }
 
 const FIRST_DAYS = 30;
+const LATE_DAYS = 3;
 
 /**
- * What the server lacks, up to the last full minute: the first time some weeks. It begins a day before the
- * last update, since a watch may hand over its steps late.
+ * What the server lacks, up to the last full minute: the first time some weeks. It begins some days before
+ * the last update, since a watch may hand over its steps late.
  */
 export function newestOf({ last_updated, tracker_app }: HealthSyncInfo): Range {
   const end = new Date();
   end.setSeconds(0, 0);
-  const start = new Date(last_updated ?? end);
-  start.setDate(start.getDate() - (last_updated ? 1 : FIRST_DAYS));
+  // The update has the server's time. A phone whose clock is behind has counted nothing so late.
+  const updated = last_updated ? Date.parse(last_updated) : Number.POSITIVE_INFINITY;
+  const start = new Date(Math.min(updated, end.getTime()));
+  start.setDate(start.getDate() - (last_updated ? LATE_DAYS : FIRST_DAYS));
   return { start: start.toISOString(), end: end.toISOString(), source: tracker_app?.bundle_id };
 }
 
@@ -44,22 +47,21 @@ export async function send_device_data(
 ): Promise<void> {
   const from = dayBegin(type, start).toISOString();
   const samples = await get_device_data(type, from, end, source);
-  // Whoever has signed in meanwhile must not get the steps of somebody else.
+  // These steps must not go to another user, who has signed in meanwhile.
   if (samples.length === 0 || !goesOn()) return;
   await HealthDataServices.push_data(type, samples, from, end);
 }
 
 /**
  * Sends some days again. The newest go first: after any update the server no longer knows since when it
- * lacks them.
+ * lacks them. So it is asked for that now: with another source app, all its data may just have been deleted.
  */
 export async function resend_device_data(
   type: HealthDataType,
-  sync: HealthSyncInfo,
   days: Pick<Range, 'start' | 'end'>,
   goesOn: () => boolean,
 ): Promise<void> {
-  const newest = newestOf(sync);
+  const newest = newestOf(await HealthDataServices.get_info(type));
   await send_device_data(type, newest, goesOn);
   await send_device_data(type, { ...newest, ...days }, goesOn);
 }

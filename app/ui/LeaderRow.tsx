@@ -56,7 +56,7 @@ export const LeaderRow = ({
         {mark ? <View>{mark}</View> : null}
       </View>
       {figure !== undefined && (
-        <DefaultText size={12} color={PALETTE.gray[500]}>
+        <DefaultText size={12} color={PALETTE.gray[600]}>
           {figure}
         </DefaultText>
       )}

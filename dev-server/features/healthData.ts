@@ -160,7 +160,7 @@ export function healthData(api: Api): void {
       if (!tracker_app_id) throw refuse(400, 'Please choose a tracker app');
       changeApp(sync, type, tracker_app_id, force_sync === 'true');
     } else if (platform !== 'ios' || tracker_app_id) throw refuse(400, 'The platform is unknown');
-    // Who asks again because the answer got lost has set it up already.
+    // Asked again, after a lost answer, it keeps the time of its set-up.
     if (!sync.isOn) sync.created_at = new Date().toISOString();
     Object.assign(sync, { isOn: true, device, device_id });
     return done;

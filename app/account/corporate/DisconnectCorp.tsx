@@ -12,7 +12,7 @@ export function DisconnectCorp() {
   const goBack = useGoBack();
   const inFront = useInFront();
   const departure = useChange({
-    final: 'Leaving the company…',
+    final: 'Please wait',
     mutationFn: disconnectCorp,
     onSuccess: (left) => {
       inFront(() => {

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 1,
     borderWidth: 1,
     borderColor: PALETTE.gray[200],
-    borderRadius: RADIUS.md,
+    borderRadius: RADIUS.lg,
     backgroundColor: 'white',
   },
   own: { padding: 0, borderWidth: 2, borderColor: COLORS.blueLight },

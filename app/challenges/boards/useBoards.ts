@@ -1,3 +1,4 @@
+import type { Id } from '../../core/store';
 import { typedUseSelector } from '../../core/store';
 import { usePages } from '../../ui/usePages';
 import {
@@ -5,7 +6,6 @@ import {
   challengeKeys,
   getChallengeMemberLeaderboard,
   getChallengeTeamLeaderBoard,
-  type Id,
 } from '../api';
 
 /** The members of a challenge, by their scores; with a text those whose names hold it. */

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
+import type { Id } from '../../core/store';
 import { Card } from '../../ui/Card';
 import { RoundPicture } from '../../ui/RoundPicture';
 import { TopTabs } from '../../ui/TopTabs';
-import { COLUMN, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import {
   challengeKeys,
   deleteChallenge,
   getUserChallenge,
   getUserChallengeInvite,
-  type Id,
   isOut,
   leaveChallenge,
 } from '../api';
@@ -129,6 +129,6 @@ function Content({ challenge }: { challenge: UserChallenge }) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, gap: SPACE.md, padding: SPACE.lg },
+  content: { gap: SPACE.md, padding: SPACE.lg },
   boards: { height: 345, padding: 0, overflow: 'hidden' },
 });

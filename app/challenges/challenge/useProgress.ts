@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import type { Id } from '../../core/store';
 import { useFreshQuery } from '../../ui/Loaded';
-import { challengeKeys, getChallengeTrackerAggregateData, type Id } from '../api';
+import { challengeKeys, getChallengeTrackerAggregateData } from '../api';
 
 /** What the user has added to a challenge, day by day. */
 export function useProgress(id: Id) {

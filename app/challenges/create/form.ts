@@ -2,8 +2,9 @@ import { toDate } from '../../core/dates/dates';
 import { addDays, type Day, today } from '../../core/dates/day';
 import type { PickedFile } from '../../core/files/filePickers';
 import { latinDigits, readNumber } from '../../core/numbers';
+import type { Id } from '../../core/store';
 import type { Problem } from '../../ui/useCheck';
-import type { Id, NewChallenge } from '../api';
+import type { NewChallenge } from '../api';
 import type { ChallengeCreateParams } from '../records';
 
 /** What the user has chosen and typed. Empty texts stand for what is missing. */

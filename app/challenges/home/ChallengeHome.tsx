@@ -14,7 +14,7 @@ import { Overview } from '../overview/Overview';
 import { ChallengeWelcome } from './ChallengeWelcome';
 import { JoinedChallenges } from './JoinedChallenges';
 
-/** The user's own totals and challenges. Who comes for the first time is welcomed. */
+/** The user's own totals and challenges, behind a welcome the first time. */
 export function ChallengeHome() {
   const { isWelcome, close } = useWelcome();
   if (isWelcome) return <ChallengeWelcome handleClose={close} />;
@@ -48,6 +48,7 @@ function Greeted({ children }: { children: ReactNode }) {
     <Page
       title={`Hello, ${name}`}
       size={18}
+      isWide
       choice={
         <Press
           accessibilityLabel="Your profile"

@@ -7,9 +7,8 @@ import { api } from '../../core/config/servers';
 import { storage } from '../../core/platform/storage';
 import { Carousel } from '../../ui/Carousel';
 import { FormButton } from '../../ui/FormButton';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { ServerPicture } from '../../ui/ServerPicture';
-import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
@@ -40,8 +39,7 @@ export const ChallengeWelcome = memo(({ handleClose }: { handleClose: () => void
     handleClose();
   };
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Welcome to Challenge" />
+    <Page title="Welcome to Challenge">
       <View style={styles.body}>
         <DefaultText size={15} color={PALETTE.gray[600]} style={styles.text}>
           Stay fit and energized with daily dose of fitness, step targets, and mindfulness
@@ -60,13 +58,11 @@ export const ChallengeWelcome = memo(({ handleClose }: { handleClose: () => void
           </BoldText>
         </DefaultText>
       </View>
-    </Screen>
+    </Page>
   );
 });
 
 const styles = StyleSheet.create({
-  // The ground of the home that follows.
-  screen: { backgroundColor: COLORS.screenBg },
   body: { flex: 1, gap: SPACE.lg, padding: SPACE.lg },
   text: { textAlign: 'center' },
   carousel: { flex: 1, minHeight: 160 },

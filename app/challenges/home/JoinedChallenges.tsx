@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { ChoicePop } from '../../ui/MenuPop';
+import { Notice } from '../../ui/Notice';
 import { PagedList } from '../../ui/PagedList';
 import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
@@ -47,7 +48,7 @@ export function JoinedChallenges() {
         keyOf={({ id }) => id}
         renderItem={({ item }) => <ChallengeItem item={item} onClick={open} />}
         ItemSeparatorComponent={RowGap}
-        empty="No Challenges found"
+        empty={<Notice title="No Challenges found" />}
         canPull
         contentContainerStyle={styles.list}
       />

@@ -2,13 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { messageOf } from '../../core/http/errors';
 import { sendOnce } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
-import {
-  acceptChallengeInvite,
-  challengeKeys,
-  findJoined,
-  getChallengeInvite,
-  type Id,
-} from '../api';
+import type { Id } from '../../core/store';
+import { acceptChallengeInvite, challengeKeys, findJoined, getChallengeInvite } from '../api';
 import { notFound } from '../widgets/SubjectPage';
 import { ChallengePreview } from './ChallengePreview';
 
@@ -19,7 +14,7 @@ interface Invitation {
 
 const accept = sendOnce({
   send: ({ token }: Invitation) => acceptChallengeInvite(token),
-  // The link may be that of a team, for who is in its challenge already: that proves nothing then.
+  // A member of the challenge may accept the link of a team: being a member proves nothing then.
   before: ({ id }) => findJoined(id),
   find: async ({ id }, joined) => (joined === undefined ? findJoined(id) : undefined),
 });

@@ -1,12 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { Id } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
-import { COLUMN, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import type { Id } from '../api';
 import type { ChallengeRecord } from '../records';
 import { refreshMembers } from '../refresh';
 import { AboutCard } from '../widgets/AboutCard';
@@ -57,5 +57,5 @@ function Preview({ challenge, action, join }: PreviewProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
 });

@@ -35,7 +35,7 @@ const PreviewTeamBoard = ({ challengeID }: { challengeID: number }) => (
   <Board isTeam query={useTeamBoard(challengeID)} empty="No teams found" />
 );
 
-/** Who takes part in a challenge that the user may join. */
+/** The boards of a challenge that the user may join. */
 export const PreviewBoards = ({ challengeID }: { challengeID: number }) => (
   <Card style={styles.box}>
     <TopTabs

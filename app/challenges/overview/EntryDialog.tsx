@@ -9,6 +9,7 @@ import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import type { OverviewTracker } from '../records';
 import { Box } from './Box';
 import { SpanFields } from './SpanFields';
@@ -25,24 +26,25 @@ function MetricEntryDialog(props: EntryProps) {
   const { unit } = props.tracker;
   const step = (by: 1 | -1) =>
     setText((now) => String(Math.max(0, Math.trunc(readNumber(now) ?? 0) + by)));
-  const send = () => {
-    const value = wholeOf(text);
-    if (value) submit({ value });
-    else showSnackbar('Invalid value');
-  };
+  const value = wholeOf(text);
+  const check = useCheck(value ? undefined : { field: 'value', text: 'Invalid value' });
   return (
     <Box onClose={close}>
       <View style={[styles.count, still]}>
         <StepButton icon="plus" label={`More ${unit}`} onPress={() => step(1)} />
         <View style={styles.value}>
-          <Amount unit={unit} text={text} onChange={setText} />
+          <Amount unit={unit} wrong={check.wrong('value')} text={text} onChange={setText} />
           <BoldText size={14} color={COLORS.blueDark} style={styles.unit}>
             / {unit}
           </BoldText>
         </View>
         <StepButton icon="minus" label={`Less ${unit}`} onPress={() => step(-1)} />
       </View>
-      <FormButton label="Submit" isBusy={isSending} onPress={send} />
+      <FormButton
+        label="Submit"
+        isBusy={isSending}
+        onPress={() => check.passes() && submit({ value })}
+      />
     </Box>
   );
 }
@@ -72,9 +74,13 @@ function MetricPeriodEntryDialog(props: EntryProps) {
   const [span, setSpan] = useState(lastHalfHour);
   const { submit, isSending, still, close } = useEntry(props);
   const { unit } = props.tracker;
+  const value = wholeOf(text);
+  const check = useCheck(
+    value ? undefined : { field: 'value', text: `Please enter valid ${unit}` },
+  );
   const send = () => {
-    const value = wholeOf(text);
-    const fault = value ? spanFault(span) : `Please enter valid ${unit}`;
+    if (!check.passes()) return;
+    const fault = spanFault(span);
     if (fault) showSnackbar(fault);
     else submit({ ...span, value });
   };
@@ -84,7 +90,7 @@ function MetricPeriodEntryDialog(props: EntryProps) {
         <BoldText size={14} color={PALETTE.gray[600]}>
           {unit.toUpperCase()}
         </BoldText>
-        <Amount unit={unit} text={text} onChange={setText} />
+        <Amount unit={unit} wrong={check.wrong('value')} text={text} onChange={setText} />
       </View>
       <View style={still}>
         <SpanFields span={span} onChange={setSpan} />
@@ -96,11 +102,13 @@ function MetricPeriodEntryDialog(props: EntryProps) {
 
 interface AmountProps {
   unit: string;
+  wrong?: number;
   text: string;
   onChange: (text: string) => void;
 }
-const Amount = ({ unit, text, onChange }: AmountProps) => (
+const Amount = ({ unit, wrong, text, onChange }: AmountProps) => (
   <InputText
+    wrong={wrong}
     accessibilityLabel={unit}
     keyboardType="number-pad"
     // The first digit takes the place of the 0.

@@ -7,7 +7,7 @@ import { storage } from '../../core/platform/storage';
 import { ChoicePop } from '../../ui/MenuPop';
 import { Press } from '../../ui/Press';
 import { BoldText, Small } from '../../ui/text';
-import { COLORS, COLUMN, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, SPACE, TOUCH } from '../../ui/theme';
 import type { ChallengeOverview, OverviewTracker } from '../records';
 import { EntryDialog, takesEntries } from './EntryDialog';
 import { InviteFriends } from './InviteFriends';
@@ -120,7 +120,7 @@ const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
+  content: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
   choices: {
     flexDirection: 'row',
     flexWrap: 'wrap',

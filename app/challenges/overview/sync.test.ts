@@ -46,11 +46,13 @@ test.each([
 });
 
 test.each([
-  [{}, '2024-08-06T09:30:12.000Z', 'app.steps'],
+  [{}, '2024-08-04T09:30:12.000Z', 'app.steps'],
+  // The phone's clock is days behind.
+  [{ info: { last_updated: '2024-08-12T09:30:12.000Z' } }, '2024-08-04T12:00:00.000Z', 'app.steps'],
   [{ info: { last_updated: undefined } }, '2024-07-08T12:00:00.000Z', 'app.steps'],
   [
     { system: 'ios' as const, info: { tracker_app: undefined } },
-    '2024-08-06T09:30:12.000Z',
+    '2024-08-04T09:30:12.000Z',
     undefined,
   ],
 ])('with %j it syncs from %s on', async (state, start, source) => {

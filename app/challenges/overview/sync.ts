@@ -53,7 +53,7 @@ export async function handle_sync_data(
   if (!step || 'screen' in step) return step;
   const before = running.get(type);
   if (before && before.end < step.end) {
-    // The app may have been put away with it, and its user has walked since.
+    // Send what has come since, too: the app may have been put away for hours meanwhile.
     await before.sending.catch(() => {});
     return handle_sync_data(type, goesOn);
   }

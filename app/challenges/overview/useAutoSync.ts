@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { appState } from '../../core/platform/appState';
-import { store } from '../../core/store';
+import { followSession } from '../../core/session/followSession';
 import { type HealthDataType, health_data_items } from '../../health-sync';
 import { showSnackbar } from '../../ui/snackbar';
 import { challengeKeys } from '../api';
@@ -52,8 +52,7 @@ export function useAutoSync({ tracker, isShown, isBusy, onNewDevice }: Options):
   };
 
   const step = useEffectEvent(async (isReturn: boolean) => {
-    const { session } = store.getState();
-    const goesOn = () => store.getState().session === session;
+    const goesOn = followSession();
     const isLookedAt = () =>
       goesOn() && now.current.hasFocus && now.current.tracker === tracker?.id;
     let cancelRefetch = false;

@@ -22,7 +22,7 @@ export function useEntry({ tracker, onClose }: EntryProps) {
     onSuccess: onClose,
     onError: (error) =>
       showFailure(error instanceof EarlierWish ? error.message : 'Something went wrong'),
-    // Also after a failure: who closes the dialog then must see whether the entry counts already.
+    // Read again also after a failure: the entry may count already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });
   const still = useStill(isPending);

@@ -4,6 +4,7 @@ import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
+import type { Id } from '../../core/store';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
@@ -12,7 +13,6 @@ import {
   challengeKeys,
   getChallengeTeam,
   getTeamInvite,
-  type Id,
   joinChallengeTeam,
   leaveChallengeTeam,
 } from '../api';
@@ -76,7 +76,7 @@ const MemberView = ({ team }: { team: Team }) => (
   </TeamMemberLeaderBoard>
 );
 
-/** The user has come or gone. Who joins a team leaves another one, so all are read anew. */
+/** Reads all teams again: the user who joins one leaves another. */
 function followMembership() {
   refresh(challengeKeys.teamSneak(), challengeKeys.teams(), challengeKeys.teamMembers());
   void queryClient.resetQueries({ queryKey: challengeKeys.team() });

@@ -4,7 +4,6 @@ import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
-import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
@@ -12,6 +11,7 @@ import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
+import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { storeTeam } from './storeTeam';
 
 /** An admin's form for one more team of a challenge. */
@@ -32,9 +32,8 @@ export function CreateChallengeTeam() {
       leave('ChallengeTeam', { challengeTeamId: id });
     },
     // The form stays as it is, ready to be sent again.
-    onError: (error) => {
-      if (error instanceof EarlierWish) showSnackbar(error.message);
-    },
+    onError: (error) =>
+      tellNoAnswer(error, error instanceof EarlierWish ? error.message : undefined),
   });
   const missing = (['name', 'desc'] as const).find((field) => !team[field]);
   const text = missing === 'name' ? 'Invalid name' : 'Invalid description';

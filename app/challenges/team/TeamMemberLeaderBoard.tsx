@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../core/store';
 import { Notice } from '../../ui/Notice';
 import { PagedList } from '../../ui/PagedList';
 import { SPACE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
-import { challengeKeys, getTeamMemberLeaderboard, type Id } from '../api';
+import { challengeKeys, getTeamMemberLeaderboard } from '../api';
 import { Place } from '../boards/Place';
 import { useIsOwn } from '../boards/useBoards';
 import type { TeamRow } from '../records';

@@ -2,7 +2,8 @@ import type { PickedFile } from '../../core/files/filePickers';
 import { allRows } from '../../core/http/allRows';
 import { unreachable } from '../../core/http/errors';
 import { sendOnce } from '../../core/http/sendOnce';
-import { createChallengeTeam, getChallengeTeamLeaderBoard, type Id } from '../api';
+import type { Id } from '../../core/store';
+import { createChallengeTeam, getChallengeTeamLeaderBoard } from '../api';
 
 interface NewTeam {
   challengeId: Id;

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     padding: SPACE.md,
     borderWidth: 1,
     borderColor: PALETTE.gray[200],
-    borderRadius: RADIUS.md,
+    borderRadius: RADIUS.lg,
     backgroundColor: 'white',
   },
   picture: {

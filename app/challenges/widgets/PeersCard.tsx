@@ -7,7 +7,7 @@ import { sameId } from '../../core/store/sameId';
 import { Card } from '../../ui/Card';
 import { Spinner } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
@@ -20,9 +20,9 @@ export function PeersCard({ roomId }: { roomId: number }) {
   const navigation = useNavigation();
   const { run, doing } = useTask();
   const open = async () => {
-    // Who has just joined may be quicker than the chat's own news of it.
+    // Read the chats first where the room is missing: the news of a new one may still be on its way.
     if (!isKnown(roomId)) await setChats();
-    if (!isKnown(roomId)) showSnackbar('Chat Room Not Found');
+    if (!isKnown(roomId)) showFailure('Chat Room Not Found');
     else if (navigation.isFocused()) navigation.navigate('GroupChatBox', { roomId });
   };
   return (

@@ -1,16 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isRefusal, messageOf } from '../../core/http/errors';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { Notice } from '../../ui/Notice';
-import { SkeletonPage } from '../../ui/Page';
+import { Page, SkeletonPage } from '../../ui/Page';
 import { RoundPicture } from '../../ui/RoundPicture';
-import { Screen } from '../../ui/Screen';
 import { Skeleton } from '../../ui/Skeleton';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLORS } from '../../ui/theme';
 import { isOut } from '../api';
 
 interface Props<Data> {
@@ -31,19 +28,15 @@ export function SubjectPage<Data extends { name: string; img: string }>(props: P
   const { data, error, isFetching } = query;
   const isWaiting = !data && (isFetching || !error);
   return (
-    <Screen style={styles.screen}>
-      <TitleBar
-        size={18}
-        title={data?.name ?? (isWaiting ? <Skeleton style={styles.title} /> : title)}
-      >
-        {data && (aside ? aside(data) : <RoundPicture uri={data.img} size={40} />)}
-      </TitleBar>
-      <View style={styles.page}>
-        <Loaded query={query} waiting={<SkeletonPage />} failed={failed}>
-          {children}
-        </Loaded>
-      </View>
-    </Screen>
+    <Page
+      size={18}
+      title={data?.name ?? (isWaiting ? <Skeleton style={styles.title} /> : title)}
+      choice={data && (aside ? aside(data) : <RoundPicture uri={data.img} size={40} />)}
+    >
+      <Loaded query={query} waiting={<SkeletonPage />} failed={failed}>
+        {children}
+      </Loaded>
+    </Page>
   );
 }
 
@@ -58,7 +51,5 @@ export const notFound =
     );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  page: { flex: 1, backgroundColor: COLORS.screenBg },
   title: { width: 150, height: 19 },
 });

@@ -37,7 +37,7 @@ const healthKit: HealthStore = {
   },
   allows: async (kind) => phone.health.allowed.includes(kind),
   async read(kind, from, to) {
-    // As on phones, a kind that may not be read looks like one without records.
+    // Without permission it gives nothing, and no reason.
     if (from >= to || !phone.health.allowed.includes(kind)) return [];
     if (kind !== 'heartRate' && kind !== 'sleep') return minutesOf(kind, from, to);
     const records = within(kind, from, to).filter(({ manual }) => !manual);

@@ -8,7 +8,7 @@ import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE, TOUCH } from '../../ui/theme';
 import type { FitnessAuthInfo } from './api';
 import { BottomTabs } from './BottomTabs';
 
@@ -45,11 +45,13 @@ export function ConnectedFit({ info, logout }: { info: FitnessAuthInfo; logout: 
       </DefaultHeader>
       <View style={styles.body}>
         <BottomTabs corp={info.corp} />
-        <Press onPress={() => navigation.navigate('FitTroubleShoot')} style={styles.help}>
-          <DefaultText size={13} color={COLORS.blueDark}>
-            Having Problems? Check FAQs
-          </DefaultText>
-        </Press>
+        <View style={styles.foot}>
+          <Press onPress={() => navigation.navigate('FitTroubleShoot')} style={styles.help}>
+            <DefaultText size={13} color={COLORS.blueDark}>
+              Having Problems? Check FAQs
+            </DefaultText>
+          </Press>
+        </View>
       </View>
     </Screen>
   );
@@ -62,10 +64,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   option: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   body: { flex: 1, backgroundColor: COLORS.screenBg },
-  help: {
-    minHeight: TOUCH,
-    justifyContent: 'center',
-    alignSelf: 'flex-end',
-    paddingHorizontal: SPACE.lg,
-  },
+  foot: { ...COLUMN, alignItems: 'flex-end' },
+  help: { minHeight: TOUCH, justifyContent: 'center', paddingHorizontal: SPACE.lg },
 });

@@ -5,19 +5,18 @@ import { GoogleFit } from '../../icons/google';
 import { Card } from '../../ui/Card';
 import { NotLoaded } from '../../ui/Loaded';
 import { BackDropLoader, LoadingFullScreen } from '../../ui/loaders';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
-import { type SnackbarOptions, showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
+import { type SnackbarOptions, showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { ConnectedFit } from './ConnectedFit';
 import { connectGoogleFit, connection, disconnectGoogleFit } from './connection';
 
 /** What Google and the server say of a failure is not meant for users. */
 const tell = (text: string, options?: SnackbarOptions) => (error: unknown) => {
-  if (!isAfterSession(error)) showSnackbar(text, options);
+  if (!isAfterSession(error)) showFailure(text, options);
 };
 
 /** Connects Google Fit, shows what it tells, and lets it go. */
@@ -26,7 +25,7 @@ export function Fitness() {
   const { run, doing } = useTask();
   const { data, isFetching } = query;
 
-  // Who is refused the way out finds the view as they left it.
+  // Keep the view while logging out: after a refusal it must be as it was.
   const isLeaving = doing === 'Disconnecting';
   if (data?.connected && (isLeaving || (!doing && !isFetching))) {
     const logout = () =>
@@ -43,8 +42,7 @@ export function Fitness() {
   const connect = () =>
     run('Connecting', () => connectGoogleFit().catch(tell('Something went wrong')));
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title={null} />
+    <Page title="Google Fit">
       {doing || isFetching ? (
         <LoadingFullScreen />
       ) : data === undefined ? (
@@ -64,12 +62,11 @@ export function Fitness() {
           </Press>
         </Card>
       )}
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   card: { margin: SPACE.lg, alignItems: 'center', gap: SPACE.md, padding: SPACE.xl },
   text: { textAlign: 'center' },
   connect: {

@@ -9,7 +9,7 @@ import { BackDropLoader } from '../../ui/loaders';
 import { Select } from '../../ui/selects/Select';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText } from '../../ui/text';
-import { COLORS, COLUMN, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useTask } from '../../ui/useTask';
 import type { FitnessCorp, SeriesKind } from './api';
@@ -119,7 +119,7 @@ export function Overview({ corp }: { corp?: FitnessCorp }) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, flexGrow: 1, gap: SPACE.md, padding: SPACE.lg, paddingBottom: 0 },
+  content: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg, paddingBottom: 0 },
   row: { flexDirection: 'row', gap: SPACE.sm },
   fill: { flex: 1 },
   // Wider where its word needs it: on a small phone, or in large letters.

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Fold } from '../../ui/Fold';
-import { ScrollableScreen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
 
@@ -46,8 +45,8 @@ const sections: { title: string; points: string[] }[] = [
 
 /** What helps when Google Fit and the app do not agree. */
 export const Troubleshoot = () => (
-  <ScrollableScreen style={styles.screen} header={<TitleBar title="FAQs" />}>
-    <View style={styles.sections}>
+  <Page isWhite title="FAQs">
+    <ScrollView contentContainerStyle={styles.sections}>
       {sections.map(({ title, points }) => (
         <Fold
           key={title}
@@ -68,12 +67,11 @@ export const Troubleshoot = () => (
           ))}
         </Fold>
       ))}
-    </View>
-  </ScrollableScreen>
+    </ScrollView>
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   sections: { gap: SPACE.md, padding: SPACE.lg },
   point: { flexDirection: 'row', gap: SPACE.sm, paddingVertical: SPACE.xs },
   // Beside the middle of the first line.

@@ -19,7 +19,7 @@ export interface RankedTeam {
 
 const isWhole = ({ team }: RankedTeam) => /^\d+$/.test(String(team.id));
 
-/** Whoever belongs to no team of the board counts for the people's ranks alone. */
+/** Leaves out people without a team on the board, who count for the people's ranks alone. */
 export function rankedTeams({ data, teams }: FitnessLeaderboard, measure: Measure): RankedTeam[] {
   const found = new Map<FitnessTeam, RankedTeam>();
   ranked(data, measure).forEach((row, index) => {

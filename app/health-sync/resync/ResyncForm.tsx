@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { device } from '../../core/platform/device';
-import { store } from '../../core/store';
+import { followSession } from '../../core/session/followSession';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
-import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { has_health_access } from '../deviceData';
@@ -25,11 +25,14 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
   const [to, setTo] = useState<Day>();
   const limits = limitsOf({ from, to }, sync.created_at);
   const { run, doing } = useTask();
+  const missing =
+    (!from && { field: 'from', text: 'Please enter From date' }) ||
+    (!to && { field: 'to', text: 'Please enter to date' });
+  const check = useCheck(missing || undefined);
 
   const start = () =>
     run('Syncing', async () => {
-      const { session } = store.getState();
-      const goesOn = () => store.getState().session === session;
+      const goesOn = followSession();
       const mayRead = await has_health_access(type).catch(() => undefined);
       if (mayRead === undefined) return;
       if (!mayRead) {
@@ -39,9 +42,8 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
       if (device.system === 'android' && !sync.tracker_app) {
         return navigation.navigate('UpdateTrackerApp', { data_type: type });
       }
-      if (!from) return showSnackbar('Please enter From date');
-      if (!to) return showSnackbar('Please enter to date');
-      await resend_device_data(type, sync, momentsOf(type, from, to), goesOn).catch((error) => {
+      if (!check.passes() || !from || !to) return;
+      await resend_device_data(type, momentsOf(type, from, to), goesOn).catch((error) => {
         // What the phone's store says of a failure is not meant for users.
         throw isAfterSession(error) ? error : new Error('Something went wrong');
       });
@@ -55,12 +57,14 @@ export function ResyncForm({ type, sync }: { type: HealthDataType; sync: HealthS
       <View style={styles.range}>
         <InputDateTimePicker
           label="From"
+          wrong={check.wrong('from')}
           disabled={doing !== undefined}
           pickerProps={pickDay({ day: from, onPick: setFrom, ...limits.from })}
           style={styles.date}
         />
         <InputDateTimePicker
           label="To"
+          wrong={check.wrong('to')}
           disabled={doing !== undefined}
           pickerProps={pickDay({ day: to, onPick: setTo, ...limits.to })}
           style={styles.date}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
+import { followSession } from '../../core/session/followSession';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Spinner } from '../../ui/loaders';
@@ -35,6 +36,7 @@ export function SyncPrompt() {
 
   const proceed = () =>
     run('', async (say) => {
+      const goesOn = followSession();
       if (!(await show_health_permission_prompt(data_type))) {
         // Android reads one source app, which is chosen with the status.
         if (await has_health_access(data_type)) leave('ViewPermissionStatus', { type: data_type });
@@ -46,7 +48,7 @@ export function SyncPrompt() {
       void reloadInfo(data_type);
       say('');
       const data = await readLastDays(data_type).catch(() => undefined);
-      if (!data) return;
+      if (!data || !goesOn()) return;
       say('Syncing data');
       await HealthDataServices.push_data(data_type, data);
       void reloadInfo(data_type);

@@ -32,7 +32,7 @@ export const SourceAppList = ({ apps, chosen, onChoose }: Props) => (
             style={[styles.app, isChosen && styles.chosen]}
           >
             <Picture source={{ uri: app.icon }} style={styles.icon} />
-            <BoldText size={15} style={styles.name}>
+            <BoldText size={15} color={isChosen ? COLORS.blueDark : undefined} style={styles.name}>
               {app.name}
             </BoldText>
             {app.is_recommended && (
@@ -77,7 +77,7 @@ function HowItWorks({ app: { name, setup_guide_link } }: { app: TrackerAppInfo }
   );
 }
 
-/** For who uses another app or wearable. */
+/** Leads to help with other apps and wearables. */
 export const NotInList = () => (
   <PageLink
     url={`${sites.content}/fitness-app-not-in-list/`}

@@ -1,6 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { ConnectivityError, FetchError, messageOf } from '../../core/http/errors';
-import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { tellFailure } from '../../core/http/queryClient';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { type Conflict, conflictOf, TrackerDataDeleteWarning } from './TrackerDataDeleteWarning';
 
@@ -20,10 +21,7 @@ export function useSourceConflict(dataName: string, force: () => Promise<unknown
   const { mutate } = useChange({
     final: 'Replacing your earlier data…',
     mutationFn: force,
-    onError: (error) => {
-      if (error instanceof ConnectivityError) showSnackbar(error.message);
-      else meet(error);
-    },
+    onError: (error) => (error instanceof ConnectivityError ? tellFailure(error) : meet(error)),
   });
   const close = () => setConflict(undefined);
   const warning: ReactElement | undefined = conflict && (

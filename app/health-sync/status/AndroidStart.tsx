@@ -8,7 +8,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { gainAccess } from '../access';
 import { HealthDataServices } from '../api';
@@ -85,7 +85,7 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, padding: SPACE.lg },
+  content: { padding: SPACE.lg },
   card: { gap: SPACE.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   name: { flex: 1 },

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { FetchError, messageOf } from '../../core/http/errors';
 import { FormButton } from '../../ui/FormButton';
 import { showFailure } from '../../ui/snackbar';
-import { COLUMN, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
 import { gainAccess } from '../access';
 import type { HealthDataType } from '../records';
@@ -36,6 +36,6 @@ export function IosStart({ type }: { type: HealthDataType }) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, padding: SPACE.lg },
+  content: { padding: SPACE.lg },
   start: { alignSelf: 'stretch', marginTop: SPACE.md },
 });

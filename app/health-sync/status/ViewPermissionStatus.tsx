@@ -4,9 +4,8 @@ import { useParams } from '../../core/navigation/useParams';
 import { device } from '../../core/platform/device';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
+import { Page } from '../../ui/Page';
+import { SPACE } from '../../ui/theme';
 import { useHealthDataInfo } from '../queries';
 import { AndroidStart } from './AndroidStart';
 import { IosStart } from './IosStart';
@@ -20,8 +19,7 @@ export function ViewPermissionStatus() {
   const { type } = useParams<'ViewPermissionStatus'>();
   const info = useHealthDataInfo(type);
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Status" />
+    <Page title="Status">
       <Loaded
         query={info}
         failed={(error, action) => (
@@ -40,14 +38,12 @@ export function ViewPermissionStatus() {
           )
         }
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   content: {
-    ...COLUMN,
     flexGrow: 1,
     justifyContent: 'space-between',
     gap: SPACE.lg,
