@@ -139,22 +139,24 @@ test.describe('a file', () => {
     await expectBubbles(maya, ['without one', 'with the file']);
   });
 
-  test('that breaks off with the line is sent by itself once there is a new one', async ({
-    openApp,
-    server,
-  }) => {
-    const maya = await openApp(asMaya());
-    const amara = await openApp(asAmara());
-    await connected(maya);
-    await attach(maya);
-    server.faults.cut('/chat/upload');
-    const broken = maya.waitForEvent('requestfailed');
-    await write(maya, 'with the file');
-    await broken;
-    server.faults.cutSockets(MAYA);
-    server.faults.restore();
-    await expectBubbles(amara, ['with the file']);
-  });
+  for (const chat of ['breaks off, too', 'has not noticed']) {
+    test(`whose upload breaks off is sent by itself, where the chat ${chat}`, async ({
+      openApp,
+      server,
+    }) => {
+      const maya = await openApp(asMaya());
+      const amara = await openApp(asAmara());
+      await connected(maya);
+      await attach(maya);
+      server.faults.cut('/chat/upload');
+      const broken = maya.waitForEvent('requestfailed');
+      await write(maya, 'with the file');
+      await broken;
+      if (chat === 'breaks off, too') server.faults.cutSockets(MAYA);
+      server.faults.restore();
+      await expectBubbles(amara, ['with the file']);
+    });
+  }
 
   test('whose upload fails can be sent again', async ({ openApp, server }) => {
     const maya = await openApp(asMaya());
@@ -164,6 +166,7 @@ test.describe('a file', () => {
     await attach(maya);
     await write(maya, 'with the file');
     await expect(maya.getByText('Message fail to send')).toBeVisible();
+    await expect(maya.getByRole('button', { name: 'Open notes.txt' })).toBeVisible();
     await write(maya, 'without one');
     await expectBubbles(amara, ['without one']);
     expect(stored(server.world, 'with the file')).toEqual([]);
@@ -185,6 +188,8 @@ test('who has left the room learns that their message did not arrive', async ({
   await write(page, 'I need you now');
   await expect(page.getByLabel('Sending')).toBeVisible();
   await page.keyboard.press('Escape');
+  const row = page.getByRole('button', { name: /Maya Lindqvist/ });
+  await expect(row.getByLabel('Sending')).toBeVisible();
   roomOf(world, ROOM).locked = true;
   const data = { room_id: ROOM, locked: true };
   sendTo(world, [AMARA], 'updates', { action: 'update', type: 'room', data });

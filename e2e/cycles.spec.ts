@@ -77,6 +77,8 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   await openScreen(page, 'PregnancyTracker');
   await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
   server.faults.restore();
+  // What stops it by a slip can be undone, also when the answer gets lost.
+  server.faults.lose('PUT /user/pregnancy-tracker');
   await button(page, 'Stop Tracking').click();
   await expect(page.getByText('Start Tracking Your Pregnancy')).toBeVisible();
   await button(page, 'Undo').click();

@@ -50,6 +50,16 @@ test('from the chat a dietitian plans a meal and books it on the day, each once'
   await button(page, 'Delete From Tracked').click();
   await button(page, 'Options of Tofu, fried').click();
   await expect(option(page, 'Add')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  // A plan may hold it twice: what stood there before does not pass for what never arrived.
+  await button(page, 'Add to Dinner').click();
+  await queue(page, 'tofu', 'Tofu, fried');
+  server.faults.fail(post, 503, {}, 1);
+  await button(page, 'Add To Diet Plan').click();
+  await expect(page.getByText('Failed to add to diet plan. Please try again.')).toBeVisible();
+  await button(page, 'Add To Diet Plan').click();
+  await expect.poll(() => planned.filter(tofu)).toHaveLength(2);
 });
 
 test('what was chosen for one client is never planned for another', async ({ openApp }) => {

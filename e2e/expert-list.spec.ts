@@ -10,7 +10,7 @@ test('a client finds experts by filters and a name, and each is invited once', a
   server,
 }) => {
   const page = await openApp({ as: 'maya@example.com', link: CHATS });
-  const invites = () => page.getByRole('button', { name: 'Invite', exact: true });
+  const invites = () => page.getByRole('button', { name: /^Invite, / });
   await openScreen(page, 'SwitchList', { service_id: THERAPY });
   await expect(page.getByText('Clara Jensen')).toBeVisible();
 
@@ -94,12 +94,18 @@ test('a list that was read before an invitation does not take it back', async ({
   await comeBack(page);
   await old;
   await expect.poll(() => times(server, 'GET /provider/list/1')).toBe(2);
-  await button(page, 'Invite').first().click();
+  await page
+    .getByLabel(/^Invite, /)
+    .first()
+    .click();
   await expect(page.getByText('Invite Sent')).toBeVisible();
   // What was cut short is read again.
   await expect.poll(() => times(server, 'GET /provider/list/1')).toBe(3);
   letGo();
-  await button(page, 'Invite').first().click();
+  await page
+    .getByLabel(/^Invite, /)
+    .first()
+    .click();
   await expect(page.getByText('Invite Sent')).toHaveCount(2);
 });
 

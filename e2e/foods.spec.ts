@@ -53,7 +53,7 @@ test('foods are found by a few letters, wait through a failure, and are eaten on
   expect(times(server, `POST ${FOOD}/insertTrackedMeals/`)).toBe(2);
 });
 
-test('foods that arrived while nobody could look leave the queue, and what was chosen since stays', async ({
+test('foods that arrived while nobody could look are not sent again with those chosen since', async ({
   server,
   openApp,
 }) => {
@@ -76,9 +76,6 @@ test('foods that arrived while nobody could look leave the queue, and what was c
   server.faults.restore();
 
   await choose('Skyr');
-  await track.click();
-  await sees(page, 'What you sent before has arrived after all. Do you need this, too?');
-  await sees(page, 'Skyr added.');
   await track.click();
   await expect(track).toBeHidden();
   const chosen = dietOf(server.world, 1).eaten.filter(({ food }) =>

@@ -20,7 +20,10 @@ test('an expert who accepts an invitation can be written to at once', async ({
   const MAYA = 1;
   const maya = await openApp({ as: 'maya@example.com' });
   await openScreen(maya, 'SwitchList', { service_id: 1 });
-  await button(maya, 'Invite').first().click();
+  await maya
+    .getByLabel(/^Invite, /)
+    .first()
+    .click();
   await expect(maya.getByText('Invite Sent')).toBeVisible();
 
   const clara = await openApp({ as: 'clara@people.example', edition: PROVIDER_APP });

@@ -97,7 +97,7 @@ test('a night is logged once, on the day on which it ended, also when its answer
   await shows(page, 'No sleep data available');
   server.faults.lose('POST /user/tracker/4/entry');
   await button(page, 'Add Sleep').click();
-  await shows(page, 'Failed to add sleep data. Please try again.');
+  await shows(page, 'Sleep logged successfully!');
   await shows(page, '8h 0m');
   await button(page, 'Add Sleep').click();
   await expect(

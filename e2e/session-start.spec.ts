@@ -154,15 +154,16 @@ test('an expert records a session once, and does not come back to the form', asy
   const amara = await openApp(asAmara());
   await connected(amara);
   await openScreen(amara, 'Sessions', { user_id: MAYA, service_id: 1, tab: 'All' });
-  const duration = amara.getByLabel('Duration in minutes');
+  const duration = amara.getByLabel('Duration (In minutes)');
   const choose = async (list: RegExp, option: string) => {
     await amara.getByRole('combobox', { name: list }).click();
     await amara.getByRole('menuitem', { name: option, exact: true }).click();
   };
   const fill = async () => {
-    await choose(/type/, 'Video');
+    await choose(/^Type/, 'Video');
     await choose(/^Hour/, '00');
-    await choose(/^Minutes/, '00');
+    // Near enough to any minute to be drawn when the list opens.
+    await choose(/^Minutes/, '30');
     await duration.fill('40');
   };
   await amara.getByText('Did we miss any session?').click();

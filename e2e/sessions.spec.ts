@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { addAppointment, appointmentsOf, end, meetings } from '../dev-server/care/meetings.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
@@ -17,6 +18,10 @@ import {
 
 const asMaya = { as: 'maya@example.com' };
 const asAmara = { as: 'amara@example.com', edition: PROVIDER_APP };
+
+/** The button of that name in each row. */
+const ofRow = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}, `) });
 
 const refuseReport = (server: LocalServer) =>
   server.faults.fail('POST /session/report', 500, { message: 'Not now' }, 1);
@@ -49,6 +54,14 @@ test('a client disputes what an expert has entered, in words that nothing takes 
   await expect(page.getByRole('button', { name: /50 min/ })).toBeHidden();
   await page.getByRole('tab', { name: 'All' }).click();
   await expect(page.getByRole('button', { name: /50 min.*Dispute/ })).toBeVisible();
+
+  // Of the next one the answer alone gets lost.
+  await page.getByRole('button', { name: /Pending$/ }).click();
+  await button(page, "Session didn't happen?").click();
+  await page.getByLabel('What happened').fill('I was ill.');
+  server.faults.lose('POST /session/report');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('We are still investigating the issue')).toBeVisible();
 });
 
 test('an expert answers a dispute, and the client reads it', async ({ openApp, server }) => {
@@ -110,7 +123,7 @@ test('a client rates a session, and then the expert', async ({ openApp, server }
 test('who moves an appointment does not end up without one', async ({ openApp, server }) => {
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
-  const reschedule = button(page, 'Reschedule');
+  const reschedule = ofRow(page, 'Reschedule');
   // It begins in ten minutes.
   await reschedule.first().click();
   await expect(page.getByText('can be cancelled until 3 hours before')).toBeVisible();
@@ -150,7 +163,7 @@ test('who closes the app while an appointment is being moved learns that it is g
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
   const letGo = server.faults.hold('/appointment/703/cancel');
-  await button(page, 'Reschedule').nth(1).click();
+  await ofRow(page, 'Reschedule').nth(1).click();
   await expect.poll(() => server.faults.held).toBe(1);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.reload();
@@ -167,7 +180,7 @@ test('no late answer opens anything over the way into a session', async ({ openA
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
   const letGo = server.faults.hold('/appointment/703/cancel');
-  await button(page, 'Reschedule').nth(1).click();
+  await ofRow(page, 'Reschedule').nth(1).click();
   await openScreen(page, 'JoinSession', { uuid: 'session-1702' });
   await expect(button(page, 'Join')).toBeVisible();
   const answer = page.waitForResponse('**/appointment/703/cancel');
@@ -187,7 +200,7 @@ test('of two appointments that are moved at once neither takes the place of the 
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
   const letGo = server.faults.hold(`/appointment/${late.id}/cancel`);
-  const reschedule = button(page, 'Reschedule');
+  const reschedule = ofRow(page, 'Reschedule');
   // The therapist's, and after it the dietitian's, whose answer comes first.
   await reschedule.nth(1).click();
   await reschedule.nth(2).click();
@@ -209,7 +222,7 @@ test('an appointment can still be moved when the other side has just declined it
   await openScreen(page, 'Sessions');
   await expect(page.getByText("Awaiting Dr. Amara Singh's approval")).toBeVisible();
   end(wish, 'rejected');
-  await button(page, 'Reschedule').nth(1).click();
+  await ofRow(page, 'Reschedule').nth(1).click();
   await expect(page.getByText('This appointment has been rejected already')).toBeVisible();
   await button(page, 'Choose another time').click();
   await expect(page.getByText('Switch Therapist')).toBeVisible();
@@ -222,7 +235,7 @@ test('an expert can book another time for an appointment that is given up', asyn
   const page = await openApp(asAmara);
   await openScreen(page, 'Sessions', { user_id: MAYA, service_id: 1 });
   await expect(page.getByText('Awaiting client approval')).toBeVisible();
-  await button(page, 'Reschedule').last().click();
+  await ofRow(page, 'Reschedule').last().click();
   const start = freeHour(server.world, Date.now() + 50 * HOUR);
   await pick(page, start);
   await button(page, 'Confirm').click();
@@ -235,12 +248,12 @@ test('an expert can book another time for an appointment that is given up', asyn
 test('who waits in the list can join when the time has come', async ({ openApp }) => {
   const page = await openApp({ ...asMaya, time: Date.now() });
   await openScreen(page, 'Sessions');
-  await expect(button(page, 'Reschedule').first()).toBeVisible();
-  await expect(button(page, 'Join')).toBeHidden();
+  await expect(ofRow(page, 'Reschedule').first()).toBeVisible();
+  await expect(ofRow(page, 'Join')).toBeHidden();
   await page.clock.setSystemTime(Date.now() + 11 * MINUTE);
   await comeBack(page);
   await expect(page.getByText('Session is ongoing')).toBeVisible();
-  await expect(button(page, 'Join')).toBeVisible();
+  await expect(ofRow(page, 'Join')).toBeVisible();
 });
 
 test('a figure leads to the sessions behind it, in the list that is open', async ({ openApp }) => {

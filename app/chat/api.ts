@@ -57,7 +57,7 @@ export async function getChats(): Promise<Chats> {
 
 /**
  * By hand, since messages come by the thousand. Their numbers may be sent as text, and a "0" would pass for
- * true: what was taken back could be read again.
+ * true: what was taken back could be read again. Only a "no" hides a message, not a missing word.
  */
 export const readMessages = (sent: ChatMessage[] | null | undefined): ChatMessage[] =>
   listOf(sent, 'id').map((message) => ({
@@ -65,7 +65,7 @@ export const readMessages = (sent: ChatMessage[] | null | undefined): ChatMessag
     id: Number(message.id),
     room_id: Number(message.room_id),
     user_id: Number(message.user_id),
-    visible: Number(flag(message.visible)),
+    visible: Number(flag.read(message.visible) ?? true),
     edited: Number(message.edited) || 0,
     reactions: message.reactions ? readReactions(message.reactions) : undefined,
   }));

@@ -71,12 +71,14 @@ it('what was taken back stays so where the server writes its numbers as text', a
     edited: '0',
     reactions: [joy],
   };
+  const untold = { ...aMessage(7), visible: null };
   global.fetch = jest.fn(async () =>
-    Response.json({ ...chats, messages: [{ room_id: '7', messages: [sent] }] }),
+    Response.json({ ...chats, messages: [{ room_id: '7', messages: [sent, untold] }] }),
   );
   await setChats();
   expect(messagesOf(7)[0]).toMatchObject({ id: 8, user_id: 0, visible: 0, edited: 0 });
   expect(messagesOf(7)[0]?.reactions?.[0]?.count).toBe(2);
+  expect(messagesOf(7)[1]?.visible).toBe(1);
 });
 
 it('an odd reaction does not cost its message the others', async () => {

@@ -30,6 +30,8 @@ export interface Attachment {
   /** Its media type. */
   type?: string;
   url?: string;
+  /** Of a file on its way, whose address on the phone says nothing. */
+  name?: string;
 }
 
 /** Others may send an address that starts a call or another app; as a file it counts as none. */
@@ -41,10 +43,11 @@ export function attachmentOf({
 }: Pick<ChatMessage, 'attachment'>): Attachment | undefined {
   const parsed = safeParse(attachment);
   if (!isRecord(parsed)) return undefined;
-  const { type, url } = parsed;
+  const { type, url, name } = parsed;
   return {
     type: typeof type === 'string' ? type : undefined,
     url: typeof url === 'string' && isFileAddress(url) ? url : undefined,
+    name: typeof name === 'string' ? name : undefined,
   };
 }
 

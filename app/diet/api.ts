@@ -7,12 +7,11 @@ import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
-import { sendOnce } from '../core/http/sendOnce';
 import { takeAway } from '../core/http/takeAway';
 import { whole } from '../core/http/whole';
 import { flag, list, maybe, number, record } from '../core/kinds';
 import type { UntrackedMeal } from '../core/store';
-import { allMeals, areThere, type PlanDays, type SentMeal } from './diary';
+import { allMeals, type PlanDays, storeOnce } from './diary';
 import {
   type AnalyzedItem,
   type CustomFood,
@@ -61,31 +60,16 @@ export const refreshMeals = () =>
 export const getMeals = async (day: Day): Promise<MealsByDate> =>
   mealsByDate(await call(path`/meal-tracker/food/trackedmeals/${day}`));
 
-interface Eaten {
-  meals: (SentMeal & { date: Day })[];
-  /** Of all of them. */
-  type_id?: string;
-}
 /** What the days of some meals hold. */
-async function besides({ meals }: Eaten) {
+async function eatenBeside({ meals }: { meals: readonly { date: Day }[] }) {
   const read = async (date: Day) =>
     allMeals((await getMeals(date)).foodTimeline).map((meal) => ({ ...meal, date }));
   return (await Promise.all([...new Set(meals.map(({ date }) => date))].map(read))).flat();
 }
-/** People do eat the same twice: what was there before is none of it. */
-const eatOnce = <Wish extends Eaten>(send: (wish: Wish) => Promise<unknown>) =>
-  sendOnce({
-    send,
-    before: async (wish: Wish) => (await besides(wish)).map(({ id }) => id),
-    async find(wish, before) {
-      const added = (await besides(wish)).filter(({ id }) => !before.includes(id));
-      const sent = wish.meals.map((meal) => ({ type_id: wish.type_id, ...meal }));
-      return areThere(sent, added) || undefined;
-    },
-  });
 
-export const trackMeals = eatOnce(({ meals }: { meals: UntrackedMeal[] }) =>
-  post('/meal-tracker/food/insertTrackedMeals/', meals),
+export const trackMeals = storeOnce(
+  ({ meals }: { meals: UntrackedMeal[] }) => post('/meal-tracker/food/insertTrackedMeals/', meals),
+  eatenBeside,
 );
 
 /** The user's own days, and how a planned meal comes into them. */
@@ -176,8 +160,10 @@ interface PhotoMeal {
   type_id: string;
 }
 /** Stores the foods of a photo. */
-export const saveAnalyzedMeal = eatOnce(({ meals, type_id: mealType }: PhotoMeal) =>
-  post('/user/tracker/diet-planner/save-analyzed-meal', { mealType, meals }),
+export const saveAnalyzedMeal = storeOnce(
+  ({ meals, type_id: mealType }: PhotoMeal) =>
+    post('/user/tracker/diet-planner/save-analyzed-meal', { mealType, meals }),
+  eatenBeside,
 );
 
 const planCheck = record({ planActive: flag });

@@ -13,7 +13,7 @@ test.each<[string, Partial<SentMeal>[], boolean]>([
 ])('a soup that was sent has arrived where there is %s', (_, there, isThere) => {
   const stored = there.map((one) => storedAs({ ...soup, ...one }));
   expect(areThere([soup], stored)).toBe(isThere);
-  // Who has eaten two has them there twice.
+  // Two are there twice.
   expect(areThere([soup, soup], stored)).toBe(false);
   expect(areThere([soup, soup], [...stored, storedAs(soup)])).toBe(isThere);
 });

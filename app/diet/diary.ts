@@ -1,6 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import type { Day } from '../core/dates/day';
 import { queryClient } from '../core/http/queryClient';
+import { sendOnce } from '../core/http/sendOnce';
 import { MEAL_TYPES } from './mealTypes';
 import type { FoodTimeline, MealsByDate, PlannedMeal } from './records';
 
@@ -38,7 +39,8 @@ export interface SentMeal {
   type_id?: string;
   date?: Day;
 }
-type StoredMeal = Pick<PlannedMeal, 'name' | 'quantity' | 'mealType'> & Omit<SentMeal, 'type_id'>;
+export type StoredMeal = Pick<PlannedMeal, 'name' | 'quantity' | 'mealType'> &
+  Omit<SentMeal, 'type_id'>;
 
 /** Whether a meal is stored as it was sent: the same of another type, day or size is another one. */
 const isMeal = (sent: SentMeal, stored: StoredMeal): boolean =>
@@ -52,7 +54,7 @@ const isMeal = (sent: SentMeal, stored: StoredMeal): boolean =>
   ) &&
   (sent.type_id ?? stored.mealType) === stored.mealType;
 
-/** Whether all of them are there. Who has eaten the same twice has it there twice. */
+/** Whether all of them are there, as often as they were sent. */
 export function areThere(sent: readonly SentMeal[], stored: readonly StoredMeal[]): boolean {
   const left = [...stored];
   return sent.every((meal) => {
@@ -60,3 +62,23 @@ export function areThere(sent: readonly SentMeal[], stored: readonly StoredMeal[
     return left.splice(at, at < 0 ? 0 : 1).length > 0;
   });
 }
+
+interface Meals {
+  meals: readonly SentMeal[];
+  /** Of all of them. */
+  type_id?: string;
+}
+/** Stores meals once. People do eat and plan the same twice: what `read` gave before is none of it. */
+export const storeOnce = <Wish extends Meals>(
+  send: (wish: Wish) => Promise<unknown>,
+  read: (wish: Wish) => Promise<(StoredMeal & { id: number })[]>,
+) =>
+  sendOnce({
+    send,
+    before: async (wish: Wish) => (await read(wish)).map(({ id }) => id),
+    async find(wish, before) {
+      const added = (await read(wish)).filter(({ id }) => !before.includes(id));
+      const sent = wish.meals.map((meal) => ({ type_id: wish.type_id, ...meal }));
+      return areThere(sent, added) || undefined;
+    },
+  });

@@ -10,14 +10,23 @@ import {
   rejectAppointment,
 } from './appointmentApi';
 import { forget } from './booking/givenUp';
+import type { Appointment } from './records';
 import { sessionKeys } from './sessionApi';
 
 const CHANGES = {
   accept: { send: acceptAppointment, status: 'accepted' },
   reject: { send: rejectAppointment, status: 'rejected' },
   cancel: { send: cancelAppointment, status: 'cancelled' },
-};
+} as const;
 type Kind = keyof typeof CHANGES;
+
+/** For lists that a bad connection keeps from being read: nothing else tells that it is cancelled. */
+const showInLists = (id: number, status: Appointment['status']) =>
+  void changeCached<Appointment[]>(
+    { queryKey: sessionKeys.appointments() },
+    (rows) => rows?.map((one) => (one.id === id ? { ...one, status } : one)),
+    'ended',
+  );
 
 interface Then {
   /** Whether or not the user is still where it was pressed. */
@@ -39,14 +48,17 @@ export function useAppointmentChange(id: number, final?: string) {
       const { status } = CHANGES[kind];
       const changed = (one?: object) => one && { ...one, status };
       void changeCached({ queryKey: appointmentKey(id) }, changed, 'ended');
-      // Who has answered or cancelled it is not looking for another time.
+      // No new time is wanted for what was answered or cancelled.
       forget(id);
       onDone?.();
     },
     onError: (error, { onFailed = tellFailure }) => onFailed(error),
-    onSettled: (_, error) => {
+    onSettled: (_, error, { kind }) => {
       // After a failure, too: the other side may have been quicker.
-      const isRead = readSoon(appointmentKey(id), sessionKeys.appointments()).then(noteAnswer);
+      const isRead = readSoon(appointmentKey(id), sessionKeys.appointments()).then(() => {
+        if (!error) showInLists(id, CHANGES[kind].status);
+        noteAnswer();
+      });
       // A row waits in its place until then, or a second tap would cancel the next appointment.
       return final || error ? undefined : isRead;
     },

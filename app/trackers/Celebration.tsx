@@ -3,7 +3,9 @@ import { useParams } from '../core/navigation/useParams';
 import { typedUseSelector } from '../core/store';
 import { Confetti } from '../ui/Confetti';
 import { FormButton } from '../ui/FormButton';
-import { HomeBarGap, Screen } from '../ui/Screen';
+import { KeyboardFoot } from '../ui/KeyboardFoot';
+import { LightStatusBar } from '../ui/LightStatusBar';
+import { Screen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
 import { useLeave } from '../ui/useGoBack';
@@ -16,6 +18,7 @@ export function Celebration() {
   return (
     <>
       <Screen style={styles.screen}>
+        <LightStatusBar />
         <ScrollView contentContainerStyle={styles.middle}>
           <Image source={require('../images/trackers/celebration.png')} style={styles.picture} />
           <BoldText size={28} color="white" accessibilityRole="header" style={styles.text}>
@@ -25,8 +28,9 @@ export function Celebration() {
             {subtitle}
           </DefaultText>
         </ScrollView>
-        <FormButton isOnDark label="Continue" onPress={() => (onContinue ?? leave)()} />
-        <HomeBarGap />
+        <KeyboardFoot>
+          <FormButton isOnDark label="Continue" onPress={() => (onContinue ?? leave)()} />
+        </KeyboardFoot>
       </Screen>
       <Confetti isVisible />
     </>
@@ -34,8 +38,14 @@ export function Celebration() {
 }
 
 const styles = StyleSheet.create({
-  screen: { padding: SPACE.lg, backgroundColor: COLORS.blueDark },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.lg },
+  screen: { backgroundColor: COLORS.blueDark },
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: SPACE.lg,
+    padding: SPACE.lg,
+  },
   picture: { width: 220, height: 220 },
   text: { textAlign: 'center' },
 });

@@ -127,7 +127,7 @@ export const addTrackerTarget = (target: NewTarget) =>
 
 /** Glasses, kilograms or minutes; 0 when the user has set none. */
 export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number> =>
-  // Who has set none may get an empty answer.
+  // An empty answer means that none was set.
   trackerTarget(
     (await post('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) })) ?? {},
   ).target;

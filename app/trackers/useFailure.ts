@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 
 /**
- * Why a query has nothing to show, from the first failed try until there is an answer. Who only wants to
- * count or choose need not wait until all tries are through, nor see it wait anew with each further one.
+ * Why a query has nothing to show, from the first failed try until there is an answer. For screens on which
+ * one can count or choose all the same, without waiting until all tries are through.
  */
 export function useFailure(
   { data, failureReason }: Pick<UseQueryResult, 'data' | 'failureReason'>,

@@ -8,6 +8,8 @@ import { COLORS, PALETTE, RADIUS, SPACE } from './theme';
 
 interface Props {
   label: string;
+  /** What it is done to: screen readers say it after the label, where rows have the same button. */
+  about?: string;
   /** Stands in front of the words, in their colour. */
   icon?: ComponentProps<typeof Ionicons>['name'];
   /** The same behind the words. */
@@ -29,6 +31,7 @@ interface Props {
 /** Sends what a form holds: over the whole width, with the wait shown in itself. */
 export function FormButton({
   label,
+  about,
   icon,
   endIcon,
   tone,
@@ -45,7 +48,7 @@ export function FormButton({
     <Press
       {...press}
       ref={free}
-      accessibilityLabel={label}
+      accessibilityLabel={about ? `${label}, ${about}` : label}
       style={[
         styles.button,
         { borderColor: color, backgroundColor: isWhite ? 'white' : color },

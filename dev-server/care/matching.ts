@@ -67,11 +67,11 @@ export const servicesWithWishes = (world: World, clientId: number) =>
     .filter(({ client_id, wishes }) => client_id === clientId && wishes)
     .map(({ service_id }) => service_id);
 
-/** Who could care for the client, the best match first: neither the present expert nor one left. */
+/** The experts for a client, the best match first, without the present one and those left. */
 export function matchesOf(world: World, { client_id, service_id, wishes, left }: Search): Expert[] {
   const present = planOf(world, client_id, service_id)?.provider_id;
   const answers = wishes?.answers ?? {};
-  // Who hides the profile of a service takes no new clients there.
+  // A hidden profile takes no new clients.
   const isListed = (id: number) =>
     listings(world)
       .get(id)

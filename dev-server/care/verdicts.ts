@@ -26,7 +26,7 @@ interface Verdict {
 export function judge(world: World, session: Session, { by, held, comment }: Verdict): void {
   const { state, locked, updates } = session;
   if (locked) throw refuse(409, 'This session has been locked');
-  // Who was content has said that it took place.
+  // A good rating says that it took place.
   const isDoubtful = state === 'valid' && (session.rating ?? 0) < 3;
   const isOpen = state === 'pending' || state === 'disputed';
   const otherwise = () => refuse(409, 'This session has been settled already');

@@ -51,7 +51,7 @@ function rowOf(world: World, one: Booked): Sent<Appointment> {
 const with_whom = { userID: optional(id), providerID: optional(id), serviceID: number };
 type WithWhom = { userID?: number | string; providerID?: number | string; serviceID: number };
 
-/** Who asks is one of the two; the other one must be named. */
+/** The signed-in person is one of the two; the other one must be named. */
 function partiesOf(world: World, me: Person, body: WithWhom): Parties {
   const isClient = me.role === 'client';
   const client = isClient ? me.id : body.userID;

@@ -132,7 +132,7 @@ function hours(api: Api): void {
       if (body.slots.some(({ startTime, endTime }) => endTime <= startTime)) {
         throw refuse(400, 'A time slot ends before it begins');
       }
-      // Who posts twice has every slot twice.
+      // Adds to what is there: sent twice, every slot is there twice.
       search.slots = method === 'POST' ? [...search.slots, ...body.slots] : body.slots;
       return done;
     });

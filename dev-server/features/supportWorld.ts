@@ -13,7 +13,7 @@ export const AGENTS: SupportAgent[] = [
   { id: 802, name: 'Jonas Weber', image: '/static/people/jonas.svg' },
 ];
 
-type Channel = SupportChannel & { livechat_id: number };
+type Channel = SupportChannel & { livechat_id: number; livechat_user_id: number };
 
 export interface SupportChat {
   channel: Channel;

@@ -3,7 +3,7 @@ import { emitter } from '../../core/flow/emitter';
 import { appState } from '../../core/platform/appState';
 import { onSessionEnd } from '../../core/session/endSession';
 import { type Id, sameId, store } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { createAssistantSession, getAssistantMessages } from './api';
 import { adoptDraft, assistantDrafts, forgetSent, markSent, takeBackSent } from './drafts';
 import { finished, followAnswer, type Rows } from './followAnswer';
@@ -24,7 +24,7 @@ export const LONGEST_QUESTION = 1024;
 
 /** By then most answers are whole. */
 const ANSWERING_MS = 3000;
-/** Who comes back while the server answers may be early. */
+/** When to look for an answer that the server was still writing as its screen was left. */
 const LOOKS_MS = [0, 3000, 6000, 12_000, 24_000];
 
 interface ChatState {
@@ -47,7 +47,7 @@ interface Left {
   /** What the server was answering. */
   asked?: string;
 }
-/** What each assistant's screen showed when it was last open: who comes back finds it at once. */
+/** What each assistant's screen showed when it was last open, to show it at once the next time. */
 const left = new Map<number, Left>();
 onSessionEnd(() => left.clear());
 
@@ -171,7 +171,7 @@ export class AssistantChat implements Rows {
         }
         this.removeMessage(asked);
         takeBackSent(this.serviceId);
-        showSnackbar(message);
+        showFailure(message);
       },
     });
   };

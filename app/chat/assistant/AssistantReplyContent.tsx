@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { openFromOutside } from '../../core/navigation/navigationRef';
 import { store } from '../../core/store';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { DefaultText, ItalicText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { AssistantChatContext } from './AssistantChatContext';
@@ -63,7 +63,7 @@ function ResourceButton({ resource }: { resource: AssistantResource }) {
   const handleToolPress = () => {
     const known = { user_id: store.getState().user?.id, service_id: selectedService?.id };
     const params = populateScreenParams(screen_params, known);
-    if (!openFromOutside(screen_name, params)) showSnackbar('Invalid Link');
+    if (!openFromOutside(screen_name, params)) showFailure('Invalid Link');
   };
   return (
     <Press onPress={handleToolPress} style={styles.resource}>

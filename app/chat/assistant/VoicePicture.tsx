@@ -6,7 +6,7 @@ const SIDE = 112;
 /** A calm breath out. */
 const WAVE_MS = 3600;
 
-/** Somebody listens: slow waves round a quiet middle. Where nobody does any more, both rest. */
+/** Slow waves round a quiet middle while the assistant listens. Once that is over, both rest. */
 export const VoicePicture = ({ isOver }: { isOver: boolean }) => (
   <Animated.View
     style={[styles.frame, breathing]}

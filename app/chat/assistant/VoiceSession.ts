@@ -11,7 +11,7 @@ export type VoiceStatus = 'idle' | 'connecting' | 'connected' | 'error' | 'close
 const GATHERING_MS = 3 * SECOND;
 /** After the server's answer. A way that leads nowhere may never be reported as one. */
 const CONNECTING_MS = 30 * SECOND;
-/** Nobody waits longer for the server to hang up before they speak again. */
+/** The longest wait for the server to hang up before the next session begins. */
 const ENDING_MS = 10 * SECOND;
 
 /** What one start holds, until it is ended. */

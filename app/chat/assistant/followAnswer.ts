@@ -32,7 +32,7 @@ interface Options {
 /** Quicker than anybody reads, and rare enough that a cheap phone keeps up with drawing it. */
 const DRAW_MS = 50;
 
-/** Who hears nothing for so long after a question would wait for ever. */
+/** Gives up a stream that has brought nothing for so long. */
 const PATIENCE_MS = MINUTE;
 
 /** Asks, and writes into the rows what comes back. Gives what ends it early. */
@@ -80,7 +80,7 @@ export function followAnswer(rows: Rows, options: Options): () => void {
   }
   function wait() {
     clearTimeout(patience);
-    // Who speaks may think for as long as they like.
+    // A spoken conversation may pause for as long as its user likes.
     if (isVoice) return;
     patience = setTimeout(() => end('broken', 'Unable to reach services'), PATIENCE_MS);
   }

@@ -8,7 +8,7 @@ import type {
 } from 'react-native';
 import type { AssistantListItem } from './records';
 
-/** Whoever is no further from the end follows what is being written. */
+/** Up to this distance from the end, the list follows what is being written. */
 const AT_END = 20;
 
 /**

@@ -17,7 +17,7 @@ export function useVoiceSession(
     if (!isVoiceMode || !chat) return;
     const onStored = chat.beginVoice();
     void session.startSession();
-    // Nobody touches the screen while speaking, and a dark one would end it.
+    // A screen that goes dark would end it, and speaking touches none.
     keepAwake(true);
     return () => {
       keepAwake(false);
@@ -27,8 +27,8 @@ export function useVoiceSession(
 
   useEffect(() => (status === 'connected' ? chat?.listen() : undefined), [status, chat]);
 
-  // Who has gone to another app must not be listened to. The question for the microphone also puts an
-  // Android app into the background.
+  // Stops listening once the user is in another app. Before the microphone is open that is no reason: the
+  // question for it puts an Android app into the background, too.
   useEffect(
     () =>
       appState.onChange((state) => {

@@ -13,7 +13,7 @@ import { showSnackbar } from '../../ui/snackbar';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, type Hue, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, type Hue, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { useInFront } from '../../ui/useGoBack';
@@ -168,15 +168,17 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
     },
   });
   return (
-    <View style={styles.session}>
-      <BoldText size={14} color="white">
-        Chat session in progress
-      </BoldText>
-      <Press isBusy={isPending} onPress={() => mutate()} style={styles.end}>
-        <DefaultText size={13} color={COLORS.blueDark}>
-          End
-        </DefaultText>
-      </Press>
+    <View style={styles.ground}>
+      <View style={styles.session}>
+        <BoldText size={14} color="white">
+          Chat session in progress
+        </BoldText>
+        <Press isBusy={isPending} onPress={() => mutate()} style={styles.end}>
+          <DefaultText size={13} color={COLORS.blueDark}>
+            End
+          </DefaultText>
+        </Press>
+      </View>
     </View>
   );
 }
@@ -185,13 +187,14 @@ const styles = StyleSheet.create({
   // On a small phone a long name keeps its line, and what follows it takes the next one.
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.sm },
   shrink: { flexShrink: 1 },
+  ground: { backgroundColor: COLORS.blueDark },
   session: {
+    ...COLUMN,
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: SPACE.lg,
-    backgroundColor: COLORS.blueDark,
   },
   end: {
     minHeight: 36,

@@ -90,7 +90,7 @@ function Chat({ room, person }: { room: ChatRoom; person: ChatUser }) {
 function useGate(allotment: Allotment | undefined, providerName: string): void {
   const navigation = useNavigation();
   const popup = !isProviderEdition && allotment && gatePopup(allotment, providerName);
-  // Who has closed it has read it, whatever else changes in the plan: it comes again with other news.
+  // Opens again only with other news: other changes of the plan are no reason.
   const news = popup && JSON.stringify(popup);
   useEffect(() => {
     if (!news) return;

@@ -9,10 +9,9 @@ import { useParams } from '../../core/navigation/useParams';
 import { ButtonIcon } from '../../ui/buttons';
 import { Spinner } from '../../ui/loaders';
 import { NoRows } from '../../ui/NoRows';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
@@ -43,7 +42,7 @@ export function CannedResponses() {
   const isSent = useRef(false);
   const send = ({ message }: CannedResponse) => {
     if (isSent.current) return;
-    if (!message) return showSnackbar('Something went wrong');
+    if (!message) return showFailure('Something went wrong');
     if (!canSend()) return;
     isSent.current = true;
     sendSystemMessage(room_id, message);
@@ -51,21 +50,20 @@ export function CannedResponses() {
   };
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar
-        handleGoBack={chosen === undefined ? undefined : () => setChosen(undefined)}
-        title={
-          <BoldText
-            allowFontScaling={false}
-            size={20}
-            numberOfLines={1}
-            accessibilityRole="header"
-            style={styles.fill}
-          >
-            {chosen ?? 'Canned Responses'}
-          </BoldText>
-        }
-      />
+    <Page
+      handleGoBack={chosen === undefined ? undefined : () => setChosen(undefined)}
+      title={
+        <BoldText
+          allowFontScaling={false}
+          size={20}
+          numberOfLines={1}
+          accessibilityRole="header"
+          style={styles.fill}
+        >
+          {chosen ?? 'Canned Responses'}
+        </BoldText>
+      }
+    >
       {error && (
         <BoldText size={15} color={PALETTE.red[600]} accessibilityRole="alert" style={styles.error}>
           {messageOf(error)}
@@ -94,7 +92,7 @@ export function CannedResponses() {
           )}
         />
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -120,7 +118,7 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
     node?.screenName && !fromOutside(node.screenName, node.screenParams) ? undefined : node;
   const preview = async () => {
     if (link?.screenName) openFromOutside(link.screenName, link.screenParams);
-    else if (!(await openAddress(link?.url))) showSnackbar('Cannot open URL');
+    else if (!(await openAddress(link?.url))) showFailure('Cannot open URL');
   };
   return (
     <View style={[styles.card, styles.response]}>
@@ -151,7 +149,6 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
   error: {
     margin: SPACE.lg,
@@ -169,7 +166,7 @@ const styles = StyleSheet.create({
     gap: SPACE.md,
     paddingHorizontal: SPACE.lg,
     paddingVertical: SPACE.md,
-    borderRadius: RADIUS.md,
+    borderRadius: RADIUS.lg,
     backgroundColor: 'white',
     ...SHADOW.card,
   },

@@ -11,6 +11,7 @@ import { Tick } from '../../ui/Tick';
 import { BoldText, Tiny } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { raiseComplaint } from './api';
@@ -42,11 +43,13 @@ export function Complaint() {
   });
   const still = useStill(report.isPending);
 
-  const submit = () => {
-    if (!chosen) return showSnackbar('Please select the reason');
-    if (!reason) return showSnackbar('Enter the reason.');
-    report.mutate();
-  };
+  const check = useCheck(
+    reason
+      ? undefined
+      : chosen
+        ? { field: 'ownWords', text: 'Enter the reason.' }
+        : { field: 'chosen', text: 'Please select the reason' },
+  );
 
   return (
     <PopupScreen snapPoints={['52%']}>
@@ -78,13 +81,18 @@ export function Complaint() {
             accessibilityLabel="Specify the reason"
             placeholder="Specify the reason"
             value={ownWords}
+            wrong={check.wrong('ownWords')}
             onChangeText={setOwnWords}
             viewStyle={[styles.ownWords, still]}
             style={styles.field}
           />
         )}
         <View style={styles.submit}>
-          <FormButton label="Submit" isBusy={report.isPending} onPress={submit} />
+          <FormButton
+            label="Submit"
+            isBusy={report.isPending}
+            onPress={() => check.passes() && report.mutate()}
+          />
         </View>
         <Tiny poppins color={PALETTE.gray[500]} style={styles.note}>
           {`*Your request will be reviewed and the ${accused} will be blocked from the platform`}

@@ -12,7 +12,7 @@ import { type Deed, getDelivery, setWritten } from './state';
 /** What the server's list still lacks after so many tellings is refused. */
 const MOST_TELLINGS = 5;
 
-/** Does it on the phone, and tells the server. A second thought about the same takes its place. */
+/** Does it on the phone, and tells the server. Replaces an earlier deed with the same `about`. */
 export function act({ tellings = 0, ...deed }: Omit<Deed, 'tellings'> & Partial<Deed>): void {
   const isTold = socket.connected;
   store.dispatch(deed.change);
@@ -24,7 +24,7 @@ export function act({ tellings = 0, ...deed }: Omit<Deed, 'tellings'> & Partial<
 export const aboutReaction = (where: Pick<ReactionChange, 'message_id' | 'reaction_type'>) =>
   `${where.reaction_type} ${where.message_id}`;
 
-/** The server itself tells of it. What it tells of an earlier deed settles no second thought. */
+/** The server has told of it. A later deed about the same, of another type, is still to be confirmed. */
 export function confirmDeed(about: string, { type }: Deed['change']): void {
   const { deeds } = getDelivery();
   const others = deeds.filter((deed) => deed.about !== about || deed.change.type !== type);

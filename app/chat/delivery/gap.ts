@@ -31,7 +31,7 @@ export function missEverything(since: number): void {
   setDelivery({ isBehind: true });
 }
 
-/** Gives the gap to whoever closes it, and who puts it back on failure. */
+/** Takes the gap out of the state. Call `rememberGap` again if the catch-up fails. */
 export function takeGap(): Date | undefined {
   const { missedSince } = getDelivery();
   setDelivery({ missedSince: undefined });

@@ -80,30 +80,36 @@ const now = ({ room_id }: ChatMessage) => ({
   leftAt: serverTime(Date.now()),
 });
 
-/** The chat may notice that the line is broken a moment later than an upload does. */
-const BREAK_MS = 3000;
-
 /** Phones ask a host for five things at a time, and files that take long must leave room for the others. */
 const LANES = 3;
 const lane = inTurn();
 let uploads = 0;
 
 /**
- * A file takes its time on a slow line, and each further upload would take from it. So it begins anew only
- * once it has ended, if that was because the line broke.
+ * A broken line ends an upload at once, while the chat may take until its next ping to notice, up to 45 s.
+ * These pauses last as long together, each twice the one before.
+ */
+const FIRST_PAUSE_MS = 3000;
+const LAST_PAUSE_MS = 8 * FIRST_PAUSE_MS;
+
+/**
+ * Begins anew only once it has ended: a file takes its time on a slow line, and a second upload would take
+ * from it. It fails where the server refuses it, or where the chat's connection holds and the upload does not.
  */
 async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAttachment> {
+  let line: string | undefined;
+  let pause = FIRST_PAUSE_MS;
   for (;;) {
-    const { id } = socket;
     try {
       uploads += 1;
       return await lane(String(uploads % LANES), () => uploadFile(file));
     } catch (error) {
       if (!(error instanceof ConnectivityError)) throw error;
-      await new Promise((resolve) => setTimeout(resolve, BREAK_MS));
-      if (socket.id === id) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pause));
       if (!socket.connected) await new Promise<void>((resolve) => socket.once('connect', resolve));
-      if (isOver()) throw error;
+      if (isOver() || (socket.id === line && pause === LAST_PAUSE_MS)) throw error;
+      pause = socket.id === line ? pause * 2 : FIRST_PAUSE_MS;
+      line = socket.id;
     }
   }
 }
@@ -128,7 +134,7 @@ async function begin(outgoing: Outgoing): Promise<void> {
   else change(outgoing, { state: 'waiting' });
 }
 
-/** Its user may have left the room, and counts on it. */
+/** Tells it aloud as well: its user may have left the room by now. */
 function fail(outgoing: Outgoing): void {
   change(outgoing, { state: 'failed' });
   showFailure('Message fail to send');

@@ -18,7 +18,7 @@ export function sendMessage(roomId: number, { text, parent, file }: Contents): v
   const { user } = store.getState();
   const message = {
     ...newMessage(roomId, text.trim()),
-    attachment: file ? JSON.stringify({ type: file.type, url: file.uri }) : null,
+    attachment: file ? JSON.stringify({ type: file.type, url: file.uri, name: file.name }) : null,
     user_id: user?.id ?? 0,
     user_name: user?.name ?? '',
     user_img: user?.image ?? '',

@@ -8,7 +8,7 @@ const COUNT = 999;
  */
 export function temporaryId(messages: Pick<ChatMessage, 'id'>[]): number {
   const taken = new Set(messages.filter(isPending).map(({ id }) => Number(id)));
-  if (taken.size >= COUNT) throw new Error('Too many messages wait for the server');
+  if (taken.size >= COUNT) throw new Error('Your earlier messages have to be sent first');
   let id = -1 - Math.floor(Math.random() * COUNT);
   while (taken.has(id)) id = id > -COUNT ? id - 1 : -1;
   return id;

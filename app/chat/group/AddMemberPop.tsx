@@ -3,13 +3,20 @@ import { Dialog } from '../../ui/Dialog';
 import { FormButton } from '../../ui/FormButton';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { InputText } from '../../ui/inputs/InputText';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, Small } from '../../ui/text';
 import { PALETTE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useStill } from '../../ui/useStill';
 import { type RoomId, sendInvite } from './api';
-import { form } from './form';
+import { formBox } from './formBox';
+
+function faultOf(name: string, email: string): Problem<'name' | 'email'> | undefined {
+  if (!email) return { field: 'email', text: 'Please enter the email' };
+  if (!name) return { field: 'name', text: 'Please enter the name' };
+  if (!emailRegex.test(email)) return { field: 'email', text: 'Please enter a vaild email' };
+  return undefined;
+}
 
 /** Invites one person to the group by e-mail. */
 export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () => void }) {
@@ -21,16 +28,14 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
   });
   const still = useStill(invite.isPending);
 
+  const check = useCheck(faultOf(name, email));
   const submit = () => {
-    if (!email) return showSnackbar('Please enter the email');
-    if (!name) return showSnackbar('Please enter the name');
-    if (!emailRegex.test(email)) return showSnackbar('Please enter a vaild email');
     // Not when the dialog was left meanwhile: another one may be open by then.
-    invite.mutate(undefined, { onSuccess: onClose });
+    if (check.passes()) invite.mutate(undefined, { onSuccess: onClose });
   };
 
   return (
-    <Dialog onClose={onClose} style={form.box}>
+    <Dialog onClose={onClose} style={formBox}>
       <BoldText size={17} accessibilityRole="header">
         Invite member
       </BoldText>
@@ -41,6 +46,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         label="Name"
         autoComplete="off"
         value={name}
+        wrong={check.wrong('name')}
         onChangeText={setName}
         viewStyle={still}
       />
@@ -50,6 +56,7 @@ export function AddMemberPop({ roomId, onClose }: { roomId: RoomId; onClose: () 
         autoCapitalize="none"
         keyboardType="email-address"
         value={email}
+        wrong={check.wrong('email')}
         onChangeText={setEmail}
         onSubmitEditing={submit}
         viewStyle={still}

@@ -7,11 +7,10 @@ import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText, Small } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
@@ -36,8 +35,7 @@ export function ChatInvite() {
   });
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Invite" size={24} />
+    <Page title="Invite" size={24}>
       <Loaded
         query={invite}
         waiting={
@@ -65,7 +63,7 @@ export function ChatInvite() {
           </View>
         )}
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
@@ -76,7 +74,6 @@ const mayRecover = (error: unknown) =>
   error instanceof ConnectivityError || (error instanceof ServerError && error.statusCode === 500);
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
   centre: {
     flex: 1,
     alignItems: 'center',

@@ -1,15 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { chatActions, store } from '../../core/store';
-import { DefaultHeader } from '../../ui/DefaultHeader';
 import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { HomeBarGap } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeftPhoto } from '../../ui/useLeftPhoto';
 import { AboutGroup } from './AboutGroup';
@@ -37,22 +37,49 @@ export function ChatProfile() {
     queryKey: groupKeys.details(roomId),
     queryFn: () => get_chat_room(roomId),
   });
+  const [change, setChange] = useState<Change>();
   return (
-    <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <DefaultHeader />
-      <Loaded query={details}>{(data) => <Profile details={data} roomId={roomId} />}</Loaded>
-    </Screen>
+    <>
+      <Page title={null}>
+        <Loaded query={details}>
+          {(data) => <Profile details={data} roomId={roomId} onChange={setChange} />}
+        </Loaded>
+      </Page>
+      {details.data && change ? (
+        <ChangeDialog details={details.data} change={change} onClose={() => setChange(undefined)} />
+      ) : null}
+    </>
   );
 }
 
-type OpenDialog = 'picture' | 'texts' | 'link' | 'email';
+/** What the viewer is about to change: a part of the group, or one of its members. */
+type Change = 'picture' | 'texts' | 'link' | 'email' | GroupMember;
 
-function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId }) {
-  const [dialog, setDialog] = useState<OpenDialog>();
-  const close = () => setDialog(undefined);
+function ChangeDialog(props: { details: GroupDetails; change: Change; onClose: () => void }) {
+  const { details, change, onClose } = props;
+  const at = { roomId: details.id, onClose };
+  switch (change) {
+    case 'picture':
+      return <GroupPictureDialog {...at} />;
+    case 'texts':
+      return <UpdateProfile details={details} onClose={onClose} />;
+    case 'link':
+      return <InvitePop {...at} />;
+    case 'email':
+      return <AddMemberPop {...at} />;
+    default:
+      return <MemberOptionsDialog member={change} {...at} />;
+  }
+}
+
+interface Props {
+  details: GroupDetails;
+  roomId: RoomId;
+  onChange: (change: Change) => void;
+}
+
+function Profile({ details, roomId, onChange }: Props) {
   useLeftPhoto(useGroupPicture(details.id));
-  const [member, setMember] = useState<GroupMember>();
   const isAdmin = details.is_admin;
   const isProviderGroup = details.type === 'provider_group';
   // On a phone held sideways, or with large letters, nothing would be left for the members.
@@ -62,8 +89,8 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
   const about = (
     <AboutGroup
       details={details}
-      onEditPicture={isAdmin ? () => setDialog('picture') : undefined}
-      onEditTexts={isAdmin ? () => setDialog('texts') : undefined}
+      onEditPicture={isAdmin ? () => onChange('picture') : undefined}
+      onEditTexts={isAdmin ? () => onChange('texts') : undefined}
     />
   );
 
@@ -73,24 +100,12 @@ function Profile({ details, roomId }: { details: GroupDetails; roomId: RoomId })
       <GroupMembersSection
         details={details}
         above={isLow && about}
-        onInviteByLink={isAdmin || isProviderGroup ? () => setDialog('link') : undefined}
-        onAddMember={isAdmin || isProviderGroup ? () => setDialog('email') : undefined}
-        onMember={isAdmin ? setMember : undefined}
+        onInviteByLink={isAdmin || isProviderGroup ? () => onChange('link') : undefined}
+        onAddMember={isAdmin || isProviderGroup ? () => onChange('email') : undefined}
+        onMember={isAdmin ? onChange : undefined}
       />
       {!isProviderGroup && <ExitGroup groupId={details.id} roomId={roomId} />}
       <HomeBarGap />
-
-      {dialog === 'picture' && <GroupPictureDialog roomId={details.id} onClose={close} />}
-      {dialog === 'texts' && <UpdateProfile details={details} onClose={close} />}
-      {dialog === 'link' && <InvitePop roomId={details.id} onClose={close} />}
-      {dialog === 'email' && <AddMemberPop roomId={details.id} onClose={close} />}
-      {member && (
-        <MemberOptionsDialog
-          member={member}
-          roomId={details.id}
-          onClose={() => setMember(undefined)}
-        />
-      )}
     </>
   );
 }
@@ -119,7 +134,6 @@ function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   exit: {
     minHeight: 56,
     marginTop: SPACE.sm,

@@ -5,7 +5,7 @@ import { tellFailure } from '../../core/http/queryClient';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
 import { PictureSources } from '../../ui/PictureSources';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { roomOf } from '../roomOf';
 import { groupKeys, type RoomId, updateProfile } from './api';
@@ -22,7 +22,6 @@ export function useGroupPicture(roomId: RoomId) {
     try {
       await updateProfile({ roomId, profileImg: picture });
       showSnackbar('Profile Img updated successfully');
-      await cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
     } catch (error) {
       // Another picture may have come meanwhile, from this phone or from another admin.
       if (storedPicture(roomId) === picture.uri) {
@@ -30,6 +29,8 @@ export function useGroupPicture(roomId: RoomId) {
       }
       tellFailure(error as Error);
     }
+    // Also after a failure: only the answer may be lost.
+    await cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
   };
 }
 
@@ -44,7 +45,7 @@ export function GroupPictureDialog({ roomId, onClose }: { roomId: RoomId; onClos
       void save(picture);
       onClose();
     } catch {
-      showSnackbar('Something went wrong');
+      showFailure('Something went wrong');
     }
   };
 

@@ -46,7 +46,7 @@ const option = (label: string, change: { mutate: () => void; isPending: boolean 
   onPress: () => change.mutate(),
 });
 
-/** Nobody can be made a plain member again, nor come back by themselves. */
+/** Waits for the outcome: neither an admin's rank nor a removal can be taken back here. */
 function useMemberChange({
   change,
   final,

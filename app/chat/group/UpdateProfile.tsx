@@ -3,17 +3,31 @@ import { StyleSheet, View } from 'react-native';
 import { Dialog } from '../../ui/Dialog';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
-import { showSnackbar } from '../../ui/snackbar';
 import { Tiny } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useStill } from '../../ui/useStill';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { type GroupDetails, groupKeys, updateProfile } from './api';
-import { form } from './form';
+import { formBox } from './formBox';
 
 const LIMITS = { name: 60, desc: 200 };
+
+type Texts = { name: string; desc: string };
+
+function faultOf({ name, desc }: Texts, loaded: Texts): Problem<keyof Texts> | undefined {
+  // A group may have none, and keep it so.
+  if (loaded.name && !name.trim()) return { field: 'name', text: 'Please enter the name' };
+  if (name.trim().length > LIMITS.name) {
+    return { field: 'name', text: `Name must be less than ${LIMITS.name} characters` };
+  }
+  if (desc.trim().length > LIMITS.desc) {
+    return { field: 'desc', text: `Description must be less than ${LIMITS.desc} characters` };
+  }
+  return undefined;
+}
 
 /** Changes the group's name and description. */
 export function UpdateProfile({
@@ -45,23 +59,22 @@ export function UpdateProfile({
     onSettled: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
   });
 
+  const check = useCheck(faultOf(values, loaded));
   const submit = () => {
-    if (news.name === '') return showSnackbar('Please enter the name');
-    if (name.trim().length > LIMITS.name) {
-      return showSnackbar(`Name must be less than ${LIMITS.name} characters`);
-    }
-    if (desc.trim().length > LIMITS.desc) {
-      return showSnackbar(`Description must be less than ${LIMITS.desc} characters`);
-    }
     // Not when the dialog was left meanwhile: another one may be open by then.
-    update.mutate(undefined, { onSuccess: onClose });
+    if (check.passes()) update.mutate(undefined, { onSuccess: onClose });
   };
   const still = useStill(update.isPending);
 
   return (
-    <Dialog onClose={onClose} style={form.box}>
+    <Dialog onClose={onClose} style={formBox}>
       <View style={still}>
-        <InputText label="Name" value={name} onChangeText={(text) => change({ name: text })} />
+        <InputText
+          label="Name"
+          value={name}
+          wrong={check.wrong('name')}
+          onChangeText={(text) => change({ name: text })}
+        />
         <Count length={name.length} limit={LIMITS.name} />
       </View>
       <View style={[styles.shrink, still]}>
@@ -69,6 +82,7 @@ export function UpdateProfile({
           label="Description"
           boxed
           value={desc}
+          wrong={check.wrong('desc')}
           onChangeText={(text) => change({ desc: text })}
           style={styles.desc}
         />

@@ -3,7 +3,7 @@ import { useLeave } from '../../ui/useGoBack';
 import { useOpenedRoom } from '../room/useRoom';
 import type { RoomId } from './api';
 
-/** The group of a screen. The screen closes once the user is no longer in it, whoever saw to that. */
+/** The group of a screen. Closes the screen once the user is no longer in it: left, or taken out. */
 export function useGroup(roomId: RoomId) {
   const opened = useOpenedRoom(roomId);
   const leave = useLeave();

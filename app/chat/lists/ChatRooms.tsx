@@ -24,6 +24,7 @@ export function ChatRooms() {
   const inTurn = newestFirst(entries);
   return (
     <ListScreen
+      isWide
       title="Chat"
       action={
         <ToolButton label="Search" onPress={() => setSearching(true)}>

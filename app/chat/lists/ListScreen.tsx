@@ -1,8 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { today } from '../../core/dates/day';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
 import { useClock } from '../../ui/useClock';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 
@@ -12,21 +10,16 @@ export function ListScreen(props: {
   title: ReactNode;
   /** At the end of the title bar. */
   action?: ReactNode;
+  /** What it holds keeps to a tablet's column by itself. */
+  isWide?: boolean;
   children: ReactNode;
 }) {
   const day = useClock(today);
   useScreensAhead('ChatBox');
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title={props.title} size={24}>
-        {props.action}
-      </TitleBar>
+    <Page isWhite isWide={props.isWide} title={props.title} size={24} choice={props.action}>
       {/* The next morning "10:30" must read "yesterday at 10:30", though no chat has changed. */}
       <Fragment key={day}>{props.children}</Fragment>
-    </Screen>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-});

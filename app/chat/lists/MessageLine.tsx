@@ -1,8 +1,9 @@
+import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
-import type { ChatMessage, ChatRoom } from '../../core/store';
+import { type ChatMessage, type ChatRoom, isPending } from '../../core/store';
 import { PALETTE, SPACE, type TextColor } from '../../ui/theme';
 import { useNotSent } from '../delivery/outbox';
 import { attachmentOf } from '../messageRules';
@@ -15,7 +16,7 @@ interface Props {
   color?: TextColor;
 }
 
-/** A room's newest message in one line, or the one that could not be sent: its writer counts on it. */
+/** A room's newest message in one line, or the one that could not be sent. Neither looks as if it had arrived. */
 export function MessageLine({ room, message, color }: Props) {
   const notSent = useNotSent(room);
   const shown = notSent ?? message;
@@ -24,6 +25,9 @@ export function MessageLine({ room, message, color }: Props) {
   return (
     <View style={styles.line}>
       {notSent && <Ionicons name="alert-circle" size={13} color={FAILED} style={styles.sign} />}
+      {!notSent && message && isPending(message) && (
+        <EvilIcons name="clock" size={15} color={color} accessibilityLabel="Sending" />
+      )}
       {shown && !isDeleted && <AttachmentIcon type={attachmentOf(shown)?.type} />}
       <LineText color={notSent ? FAILED : color}>
         {notSent ? `Not sent${text && `: ${text}`}` : text}

@@ -14,7 +14,7 @@ export function usePreferences(): (serviceId: number) => boolean {
   return (serviceId) => data?.some((id) => sameId(id, serviceId)) ?? false;
 }
 
-/** Loads the support lines into the store, once. After a failure, whoever comes back has it tried again. */
+/** Loads the support lines into the store, once. After a failure it tries again when the user comes back. */
 export function useSupportData() {
   const query = useQuery({
     queryKey: ['SupportData'],

@@ -13,9 +13,9 @@ interface Props {
   foot?: ReactNode;
 }
 
-/** What every conversation looks like, whoever answers. */
+/** The frame of every conversation: with people, assistants and support. */
 export const ChatFrame = ({ header, children, foot }: Props) => (
-  <Screen style={styles.screen}>
+  <Screen>
     <StatusBar barStyle="dark-content" />
     {header}
     <ImageBackground
@@ -34,7 +34,6 @@ export const ChatFrame = ({ header, children, foot }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
   paper: { width: '100%', height: '100%' },
   foot: { ...COLUMN, padding: 8 },

@@ -34,7 +34,7 @@ export function ConversationList<Item extends { id: Id }>({
   const list = useRef<FlatList<Item>>(null);
   useImperativeHandle(ref, () => list.current as FlatList<Item>, []);
 
-  // Whoever writes while reading further up wants to see what was written.
+  // Shows what was just written, also to somebody who was reading further up.
   useEffect(() => {
     if (!written) return;
     // With the next picture: now, the whole list would have to be measured an extra time.

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '../../ui/Press';
 import { ToolButton } from '../../ui/ToolButton';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { useGoBack } from '../../ui/useGoBack';
 import { Avatar } from '../Avatar';
 
@@ -24,14 +24,16 @@ export function RoomHeader({ picture, of, isOnline, children, onTitle, actions }
   const goBack = useGoBack();
   return (
     <View style={styles.bar}>
-      <Press accessibilityLabel="Back" onPress={goBack} style={styles.back}>
-        <Ionicons name="arrow-back" size={22} color={COLORS.textColorMid} />
-        <Avatar uri={picture} of={of} isOnline={isOnline} />
-      </Press>
-      <Press onPress={onTitle} style={styles.title}>
-        {children}
-      </Press>
-      {actions}
+      <View style={styles.row}>
+        <Press accessibilityLabel="Back" onPress={goBack} style={styles.back}>
+          <Ionicons name="arrow-back" size={22} color="black" />
+          <Avatar uri={picture} of={of} isOnline={isOnline} />
+        </Press>
+        <Press onPress={onTitle} style={styles.title}>
+          {children}
+        </Press>
+        {actions}
+      </View>
     </View>
   );
 }
@@ -52,12 +54,16 @@ const styles = StyleSheet.create({
   bar: {
     // Large letters need more.
     minHeight: 58,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingRight: SPACE.xs,
     backgroundColor: 'white',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: PALETTE.gray[200],
+  },
+  row: {
+    ...COLUMN,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: SPACE.xs,
   },
   back: {
     alignSelf: 'stretch',

@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar } from 'react-native';
 import { Notice } from '../../ui/Notice';
 import { Screen } from '../../ui/Screen';
 import { useLeave } from '../../ui/useGoBack';
@@ -7,11 +7,9 @@ import { useLeave } from '../../ui/useGoBack';
 export function RoomProblem({ text }: { text: string }) {
   const leave = useLeave();
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <StatusBar barStyle="dark-content" />
       <Notice title={text} action={{ label: 'Go back', onPress: () => leave() }} />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -3,7 +3,7 @@ import { readableDate, toDate } from '../../core/dates/dates';
 import { type Day, daysBetween, localDay, today } from '../../core/dates/day';
 import type { ChatMessage } from '../../core/store';
 
-/** Whoever says a time as it is said today reads this, to be drawn anew at midnight. */
+/** Read it where a time is said as of today ("yesterday at 10:30"): then it is drawn anew at midnight. */
 export const Today = createContext<Day>(today());
 
 /** A list asks for all its rows whenever one is added. */

@@ -16,8 +16,8 @@ export const useRoom = (roomId: number | string | undefined): ChatRoom | undefin
   typedUseSelector((state) => roomOf(roomId, state));
 
 /**
- * The room of a screen. Who taps the notification of a first message is quicker than the chats, so for a
- * room that the phone does not know they are read once more. One that was here and has gone stays gone.
+ * The room of a screen. Reads the chats once more for a room that the phone does not know: the notification
+ * of a first message can be tapped before they are here. A room that was here and has gone stays gone.
  */
 export function useOpenedRoom(roomId: number | string) {
   const room = useRoom(roomId);

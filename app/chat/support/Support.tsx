@@ -8,7 +8,7 @@ import { BottomSheet } from '../../ui/BottomSheet';
 import { DiscButton } from '../../ui/Disc';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Skeleton } from '../../ui/Skeleton';
-import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
@@ -23,7 +23,8 @@ import { SupportComposer } from './SupportComposer';
 import { SupportMessageList } from './SupportMessageList';
 import { SupportSkeleton } from './SupportSkeleton';
 
-const isOpened = (line: SupportChannel | undefined): line is Line => Boolean(line?.livechat_id);
+const isOpened = (line: SupportChannel | undefined): line is Line =>
+  Boolean(line?.livechat_id && line.livechat_user_id);
 
 /** The chat with the support team of a service, or of the whole app. */
 export function Support() {
@@ -61,7 +62,7 @@ function Conversation({ chat, line }: { chat: SupportChat; line: Line }) {
   const leave = useLeave();
   useEffect(() => {
     if (!hasFailed) return;
-    showSnackbar('Failed to load chats');
+    showFailure('Failed to load chats');
     leave();
   }, [hasFailed, leave]);
 

@@ -4,7 +4,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openAddress } from '../../core/links/openAddress';
 import type { SupportAgent } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, ItalicText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import { Avatar } from '../Avatar';
@@ -109,7 +109,7 @@ function SentFile({ file }: { file: NonNullable<SupportMessage['file']> }) {
     );
   }
   const open = async (address: string) => {
-    if (!(await openAddress(address))) showSnackbar('Invalid file');
+    if (!(await openAddress(address))) showFailure('Invalid file');
   };
   return <FileTile name={name} onPress={sent && (() => void open(sent.download))} />;
 }

@@ -23,8 +23,8 @@ import {
   toMessage,
   usableFile,
 } from './conversation';
-import { clearField, fillField, interrupted, keepUnsent, restoreTexts } from './keptTexts';
 import type { Push } from './push';
+import { clearField, fillField, interrupted, keepUnsent, restoreUnsent } from './unsent';
 
 /** A conversation shorter than a page has no older ones. */
 const PAGE = 20;
@@ -87,7 +87,7 @@ export class SupportChat {
     return () => {
       this.isOpen = false;
       close();
-      // Who comes back wants it tried again.
+      // The next opening tries again.
       if (this.state.history === 'failed') this.set({ history: 'loading' });
     };
   }
@@ -106,7 +106,7 @@ export class SupportChat {
 
   /** Brings back what an earlier run of the app has not sent. */
   private async restore(): Promise<void> {
-    const left = await restoreTexts(this.line.livechat_id);
+    const left = await restoreUnsent(this.line.livechat_id);
     if (left.length === 0) return;
     this.lastTemporaryId = Math.min(...left.map(({ id }) => id));
     this.set({ messages: [...left, ...this.state.messages] });
@@ -165,7 +165,7 @@ export class SupportChat {
       this.set({ messages: joined, older: isEnd ? 'complete' : 'idle' });
     } catch (error) {
       this.set({ older: 'failed' });
-      showSnackbar(`Failed. ${messageOf(error)}`);
+      showFailure(`Failed. ${messageOf(error)}`);
     }
   }
 
@@ -271,7 +271,7 @@ export class SupportChat {
   }
 }
 
-/** Those of this session. Who comes back to one finds it as it was left. */
+/** Those of this session. Each stays as it was left, for the next time that it is opened. */
 let chats: SupportChat[] = [];
 
 onSessionEnd(() => {

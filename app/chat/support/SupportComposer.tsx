@@ -1,8 +1,8 @@
 import { useDraft } from '../../core/session/keptDrafts';
 import { showSnackbar } from '../../ui/snackbar';
 import { ComposerRow, RoundButton } from '../room/ComposerRow';
-import { typedTexts } from './keptTexts';
 import type { SupportChat } from './SupportChat';
+import { typedTexts } from './unsent';
 
 interface Props {
   chat: SupportChat;

@@ -7,7 +7,8 @@ import type { PortalFile, PortalMessage, PortalPage } from './records';
 // The rules by which the messages of a support chat come together: pages of its history, what is pushed
 // meanwhile, and what the user sends. These cross in any order, and each message stands there once.
 
-export type Line = SupportChannel & { livechat_id: number };
+/** A line whose chat is open, and whose user is known there: else nobody could tell the own messages. */
+export type Line = SupportChannel & { livechat_id: number; livechat_user_id: number };
 
 export interface SupportMessage {
   /** Below 0 until the portal has given it one. */

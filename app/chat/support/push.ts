@@ -1,7 +1,6 @@
 import { safeParse } from '../../core/flow/json';
+import type { Id } from '../../core/store';
 import type { PortalFile } from './records';
-
-type Id = number | string;
 
 /** What the portal tells while the chat is open. Other commands are for its own pages. */
 export type Push =

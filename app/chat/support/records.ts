@@ -1,6 +1,6 @@
-// What the support team's portal keeps.
+import type { Id } from '../../core/store';
 
-type Id = number | string;
+// What the support team's portal keeps.
 
 /** A message as the portal keeps it. */
 export interface PortalMessage {

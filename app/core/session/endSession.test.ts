@@ -1,7 +1,9 @@
+import { files } from '../platform/files';
 import { push } from '../platform/notices/push';
 import { showSnackbar, snackbar } from '../platform/snackbar';
+import { storage } from '../platform/storage';
 import { authActions, store } from '../store';
-import { endSession, SESSION_EXPIRED } from './endSession';
+import { clearTraces, endSession, SESSION_EXPIRED, WRITTEN } from './endSession';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -31,4 +33,14 @@ test('a message in sight ends with the session that it is of, and its reason is 
   expect(snackbar.shown()).toBeUndefined();
   await endSession(SESSION_EXPIRED);
   expect(snackbar.shown()?.text).toBe(SESSION_EXPIRED);
+});
+
+test('a photo that waits to be sent stays with the words until somebody else signs in', async () => {
+  const clear = jest.spyOn(files, 'clearCaches');
+  await storage.set(`${WRITTEN}chat`, { userId: 1 });
+  await endSession(SESSION_EXPIRED);
+  await clearTraces(1);
+  expect(clear).not.toHaveBeenCalled();
+  await clearTraces(2);
+  expect(clear).toHaveBeenCalled();
 });

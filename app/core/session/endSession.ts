@@ -26,16 +26,23 @@ async function clearStorage(stays: (written: Written) => boolean): Promise<void>
   const entries = Object.entries(await storage.all().catch(() => ({})));
   const isLeft = ([key, value]: [string, unknown]) =>
     key.startsWith(WRITTEN) && stays(value as Written);
-  if (!entries.some(isLeft)) return storage.clear();
+  if (!entries.some(isLeft)) {
+    await Promise.allSettled([files.clearCaches(), storage.clear()]);
+    return;
+  }
   // One by one: the app may be closed at any moment, and the words must never be away.
   const others = entries.filter((entry) => !isLeft(entry));
   await Promise.all(others.map(([key]) => storage.set(key, null)));
 }
 
-/** What outlives the app, beside its store. */
-const traces = [() => notifications.clear(), () => cookies.clear(), () => files.clearCaches()];
-
 type Release = (keepsWords: boolean) => unknown;
+/** What outlives the app, beside its store. Unsaved words may name a photo that lies in the caches. */
+const traces: Release[] = [
+  () => notifications.clear(),
+  () => cookies.clear(),
+  (keepsWords) => keepsWords || files.clearCaches(),
+];
+
 /** Of the features. */
 const releases: Release[] = [];
 

@@ -110,9 +110,9 @@ export const supportChannel = record({
   app_specific: maybe(flag),
   service_name: text,
   image: text,
-  /** Absent until the support system has opened the chat. */
+  /** Both are absent until the support system has opened the chat. */
   livechat_id: maybe(number),
-  livechat_user_id: number,
+  livechat_user_id: maybe(number),
   hash: text,
   /** The agent who cares for the user. */
   selectedUser: maybe(number),

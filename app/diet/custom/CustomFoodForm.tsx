@@ -13,10 +13,11 @@ import { InputText } from '../../ui/inputs/InputText';
 import { useRising } from '../../ui/motion';
 import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
-import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
-import { CLEAR, COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { CLEAR, COLORS, COLUMN, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useInFront, useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { mealKeys } from '../api';
@@ -49,7 +50,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
   const [form, setForm] = useState(() => emptyForm(mealName));
   const entrance = useRising(100);
   const [step, setStep] = useState(1);
-  // Whoever comes back from the details and has changed nothing wants the same food again.
+  // Opens its details again, unless the form was changed since.
   const [stored, setStored] = useState<{ form: CustomFood; food: FoodHit }>();
   const change = (part: Partial<CustomFood>) => setForm((now) => ({ ...now, ...part }));
   useUnsaved(step > 1 && stored?.form !== form);
@@ -77,10 +78,10 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       showFailure(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
   });
 
+  const check = useCheck(lackOf(step, form));
   const goOn = () => {
-    const lack = lackOf(step, form);
-    if (lack) showSnackbar(lack);
-    else if (step < 3) setStep(step + 1);
+    if (!check.passes()) return;
+    if (step < 3) setStep(step + 1);
     else if (stored?.form === form) onStored(stored.food);
     else adding.mutate();
   };
@@ -114,6 +115,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
             {step === 1 && (
               <InputText
                 label="Dish Name"
+                wrong={check.wrong('name')}
                 placeholder="Enter meal name"
                 value={form.name}
                 onChangeText={(name) => change({ name })}
@@ -126,6 +128,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
                   <InputNumber
                     key={key}
                     label={`${title} (${unit})`}
+                    wrong={check.wrong(key)}
                     placeholder={example}
                     value={typed(form[key])}
                     onChangeText={(text) => change({ [key]: text })}
@@ -138,12 +141,14 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
               <>
                 <InputText
                   label="Serving Type"
+                  wrong={check.wrong('serving')}
                   placeholder="1 Plate"
                   value={form.serving}
                   onChangeText={(serving) => change({ serving })}
                 />
                 <InputNumber
                   label="Weight"
+                  wrong={check.wrong('weight')}
                   placeholder="in grams"
                   decimals
                   value={typed(form.weight)}
@@ -167,6 +172,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'flex-end' },
   panel: {
+    ...COLUMN,
     gap: SPACE.lg,
     padding: SPACE.xl,
     borderTopLeftRadius: RADIUS.lg,

@@ -13,7 +13,7 @@ test.each([
   [3, { serving: '1 Plate', weight: '0,5' }, 'Please Enter Weight'],
   [3, { serving: '1 Plate', weight: '1' }, undefined],
 ])('step %i with %o lacks %s', (step, typed, lack) => {
-  expect(lackOf(step, { ...emptyForm(), ...typed })).toBe(lack);
+  expect(lackOf(step, { ...emptyForm(), ...typed })?.text).toBe(lack);
 });
 
 test('figures are sent with the digits and the point that the server knows, an erased one as none', () => {

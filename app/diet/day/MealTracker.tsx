@@ -65,9 +65,9 @@ export function MealTracker() {
   const opensCamera = params?.action === 'OPEN_CAMERA';
   useEffect(() => {
     if (!opensCamera) return;
-    // Whoever comes this way sees no date, and means what they are about to eat.
+    // There is no date on the way here, so the photo is of a meal of today.
     showToday();
-    // Android may end the app under the camera. Who comes back with the photo is not asked for another one.
+    // Opens the camera once: Android may end the app under it, which then starts again with the photo.
     navigation.setParams({ action: undefined, day: today() });
     startCamera();
   }, [opensCamera, navigation]);

@@ -34,6 +34,6 @@ export function UserName({ navToDietician }: { navToDietician: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { width: '90%', alignSelf: 'center', paddingTop: SPACE.lg },
+  bar: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.lg },
   line: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
 });

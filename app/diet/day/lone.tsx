@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView } from 'react-native';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLORS, SPACE } from '../../ui/theme';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Page } from '../../ui/Page';
+import { SPACE } from '../../ui/theme';
 import { MealTimeLine } from '../frame/MealTimeLine';
 import { MealDietPlan } from '../plan/MealDietPlan';
 
@@ -11,22 +10,22 @@ import { MealDietPlan } from '../plan/MealDietPlan';
 export function LoneTimeLine() {
   const navigation = useNavigation();
   return (
-    <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <TitleBar title="Insights" />
-      <ScrollView contentContainerStyle={{ paddingBottom: SPACE.xl }}>
+    <Page title="Insights">
+      <ScrollView contentContainerStyle={styles.content}>
         <MealTimeLine
           setScreenName={() => navigation.navigate('MealTracker', undefined, { pop: true })}
         />
       </ScrollView>
-    </Screen>
+    </Page>
   );
 }
 
 export const LoneDietPlan = () => (
-  <Screen style={{ backgroundColor: COLORS.screenBg }}>
-    <TitleBar title="Diet" />
-    <ScrollView contentContainerStyle={{ paddingBottom: SPACE.xl }}>
+  <Page title="Diet">
+    <ScrollView contentContainerStyle={styles.content}>
       <MealDietPlan />
     </ScrollView>
-  </Screen>
+  </Page>
 );
+
+const styles = StyleSheet.create({ content: { paddingVertical: SPACE.lg } });

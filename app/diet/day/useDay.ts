@@ -38,7 +38,7 @@ export function useDay() {
       subtitle: `You've reached your daily calorie goal of ${goal} kcal! \u{1F37D}\uFE0F`,
     });
   }, [isReached, isOnTop, day, goal, navigation]);
-  // Who comes back to a day is congratulated again.
+  // Congratulates again when the user comes back to a day.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the day is what ends it
   useEffect(
     () => () => {

@@ -9,7 +9,7 @@ import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { BoldText, DefaultText, Small } from '../../ui/text';
-import { CLEAR, COLORS, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { CLEAR, COLORS, COLUMN, FILL, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { Counter } from '../frame/Counter';
 import type { FoodDetails, FoodServing } from '../records';
 
@@ -156,6 +156,7 @@ const styles = StyleSheet.create({
   },
   name: { maxWidth: '100%' },
   panel: {
+    ...COLUMN,
     gap: SPACE.md,
     padding: SPACE.lg,
     borderTopLeftRadius: RADIUS.lg,

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { mayHaveArrived } from '../../core/http/errors';
 import { mealTrackerActions, store } from '../../core/store';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { refreshMeals, updateMeal } from '../api';
@@ -19,7 +19,7 @@ interface Options {
   staysOnFailure?: boolean;
 }
 
-const sayFailed = () => showSnackbar('ERRROR AT UPDATING MEAL DETAILS');
+const sayFailed = () => showFailure('ERRROR AT UPDATING MEAL DETAILS');
 
 /** What "ADD" does with a food, before it closes the screen. */
 export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options) {

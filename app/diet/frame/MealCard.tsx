@@ -31,7 +31,7 @@ export const MealCard = ({
 );
 
 const styles = StyleSheet.create({
-  card: { width: '95%', alignSelf: 'center', borderRadius: RADIUS.lg, ...SHADOW.card },
+  card: { marginHorizontal: SPACE.lg, borderRadius: RADIUS.lg, ...SHADOW.card },
   heading: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
   body: {
     flexDirection: 'row',

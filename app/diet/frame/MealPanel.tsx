@@ -25,9 +25,8 @@ export const MealPanel = ({ legend, children }: Props) => (
 
 const styles = StyleSheet.create({
   panel: {
-    width: '95%',
-    alignSelf: 'center',
     gap: SPACE.md,
+    marginHorizontal: SPACE.lg,
     padding: SPACE.md,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',

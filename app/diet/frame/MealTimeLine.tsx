@@ -158,9 +158,8 @@ function Stats({ title, amount, weight, color }: StatsProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   card: {
-    width: '95%',
-    alignSelf: 'center',
     gap: SPACE.lg,
+    marginHorizontal: SPACE.lg,
     padding: SPACE.lg,
     borderRadius: RADIUS.lg,
     backgroundColor: 'white',

@@ -2,9 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toReadableDate } from '../../core/dates/monthStrip';
 import { MonthStrip } from '../../ui/dates/MonthStrip';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { Backdrop } from '../../ui/Overlay';
 import { Screen } from '../../ui/Screen';
-import { COLORS, FILL } from '../../ui/theme';
+import { COLORS, COLUMN, FILL } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import { BottomNavbar, type SubScreen } from './BottomNavbar';
 import { MLheader } from './MLheader';
@@ -27,13 +28,14 @@ export function WrapperScreen({ screenName, setScreenName, isBottomSheetOpen, ch
   useBackLayer(isOpen && isOnTop ? close : undefined);
   return (
     <Screen style={styles.screen}>
+      <LightStatusBar />
       <MLheader
         DateSelected={toReadableDate(day)}
         isOpen={isOpen}
         onClick={() => setOpen(!isOpen)}
       />
       <View style={styles.body}>
-        {children}
+        <View style={styles.page}>{children}</View>
         {!isBottomSheetOpen && (
           <BottomNavbar currentScreenName={screenName} setScreenName={setScreenName} />
         )}
@@ -52,6 +54,7 @@ const styles = StyleSheet.create({
   // Goes on behind the status bar.
   screen: { backgroundColor: COLORS.blueDark },
   body: { flex: 1, backgroundColor: COLORS.screenBg },
+  page: { flex: 1, ...COLUMN },
   // Above the tabs.
   layer: { ...FILL, zIndex: 20 },
 });

@@ -49,7 +49,7 @@ export const Banner = memo(({ bannerNumber }: { bannerNumber: 1 | 2 }) => {
 });
 
 const styles = StyleSheet.create({
-  card: { width: '95%', height: CARD, borderRadius: RADIUS.lg },
+  card: { width: '100%', height: CARD, borderRadius: RADIUS.lg },
   pattern: { ...FILL, width: '100%', height: '100%', borderRadius: RADIUS.lg, opacity: 0.8 },
   picture: { position: 'absolute', width: '48%' },
   texts: { flex: 1, width: '48%', justifyContent: 'center', paddingLeft: SPACE.lg },

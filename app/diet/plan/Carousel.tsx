@@ -42,7 +42,7 @@ export function Carousel() {
 }
 
 const styles = StyleSheet.create({
-  page: { height: BANNER_HEIGHT, justifyContent: 'flex-end', alignItems: 'center' },
+  page: { height: BANNER_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: SPACE.lg },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: SPACE.sm, paddingTop: SPACE.md },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#999' },
   current: { backgroundColor: '#666' },

@@ -32,7 +32,7 @@ interface Props {
 /** What the dietitian recommends, to be booked with one press. */
 export function MealDietPlan({ isFetching = false, UserProvider, navToDietician, ...day }: Props) {
   const check = useQuery({ queryKey: mealKeys.planCheck, queryFn: hasDietPlan });
-  // Who buys a plan in the browser comes back to it.
+  // A plan is bought in the browser.
   useFreshQuery(check);
   return (
     <View style={styles.tab}>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
 import { allMeals, knownDay, type PlanDays } from '../diary';
@@ -36,7 +36,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
       hasFailed.current = true;
-      if (!isAfterSession(error)) showSnackbar(days.failure);
+      if (!isAfterSession(error)) showFailure(days.failure);
     }
     void refreshMeals();
   }

@@ -36,6 +36,7 @@ export function ProviderMealSearch() {
     >
       <MealQueue
         label="Add To Diet Plan"
+        client={client}
         failure="Failed to add to diet plan. Please try again."
         send={({ meals }) => planMeals({ meals, client })}
         onStored={leave}

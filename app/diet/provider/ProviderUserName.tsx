@@ -31,5 +31,5 @@ export function ProviderUserName({
 }
 
 const styles = StyleSheet.create({
-  box: { width: '90%', alignSelf: 'center', paddingTop: SPACE.lg },
+  box: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.lg },
 });

@@ -1,12 +1,11 @@
 import type { Day } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
-import { sendOnce } from '../../core/http/sendOnce';
 import { takeAway } from '../../core/http/takeAway';
 import { anything, list, record } from '../../core/kinds';
 import type { UntrackedMeal } from '../../core/store';
 import { mealKeys } from '../api';
-import { allMeals, areThere, type PlanDays } from '../diary';
+import { allMeals, type PlanDays, storeOnce } from '../diary';
 import {
   type FoodDetails,
   type FoodHit,
@@ -49,12 +48,11 @@ export const getFood = async (id: number, client: number): Promise<FoodDetails> 
   foodDetails(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));
 
 /** Adds the meals to the client's plan. */
-export const planMeals = sendOnce({
-  send: ({ meals, client }: { meals: UntrackedMeal[]; client: number }) =>
+export const planMeals = storeOnce(
+  ({ meals, client }: { meals: UntrackedMeal[]; client: number }) =>
     post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
-  find: async ({ meals, client }) =>
-    areThere(meals, allMeals(await getPlannedMeals(client))) || undefined,
-});
+  async ({ client }) => allMeals(await getPlannedMeals(client)),
+);
 
 /** The server tells in its own way that it has added a meal. */
 const outcome = record({ status: anything });

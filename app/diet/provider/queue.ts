@@ -3,8 +3,8 @@ import { mealTrackerActions, store } from '../../core/store';
 let owner: number | undefined;
 
 /**
- * Foods wait for one client at a time, and say nothing of who it is. Whoever turns to another client
- * begins anew, or that one would get them.
+ * Empties the queue when the dietitian turns to another client, who would get the foods otherwise: they do
+ * not say for whom they were chosen.
  */
 export function queueFor(client: number): void {
   if (owner !== client) store.dispatch(mealTrackerActions.clearUntracked());

@@ -6,13 +6,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { isAfterSession } from '../../core/http/errors';
 import { LoadingIconScreen } from '../../ui/iconLoaders';
 import { RetryLine, useFreshQuery } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
+import { HomeBarGap } from '../../ui/Screen';
 import { SearchField } from '../../ui/selects/SearchField';
 import { showSnackbar } from '../../ui/snackbar';
-import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE } from '../../ui/theme';
 import type { FoodHit } from '../records';
 import { SearchHeading } from './SearchHeading';
 import { type FoodSource, useFoodSearch } from './useFoodSearch';
@@ -60,22 +60,19 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
   );
 
   return (
-    <Screen style={styles.screen}>
-      <View style={styles.bar}>
-        <TitleBar
-          title={
-            <SearchField
-              // Who comes here wants to type.
-              autoFocus
-              isSearching={search.isSearching}
-              placeholder="Search for food"
-              value={text}
-              onChangeText={change}
-              style={styles.search}
-            />
-          }
+    <Page
+      isWhite
+      title={
+        <SearchField
+          autoFocus
+          isSearching={search.isSearching}
+          placeholder="Search for food"
+          value={text}
+          onChangeText={change}
+          style={styles.fill}
         />
-      </View>
+      }
+    >
       <View style={styles.fill}>
         {search.error && <RetryLine error={search.error} retry={search.retry} />}
         {error && !text && !often.isFetching && (
@@ -98,7 +95,8 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
         {often.isLoading && !text && <LoadingIconScreen />}
       </View>
       {children}
-    </Screen>
+      <HomeBarGap />
+    </Page>
   );
 }
 
@@ -128,11 +126,8 @@ const OwnFoodRow = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   fill: { flex: 1 },
-  search: { flex: 1 },
-  bar: { zIndex: 1, paddingVertical: SPACE.xs, backgroundColor: 'white', ...SHADOW.card },
-  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  list: { paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   row: {
     minHeight: 52,
     paddingVertical: SPACE.sm,

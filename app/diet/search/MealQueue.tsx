@@ -4,24 +4,36 @@ import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from 
 import { FormButton } from '../../ui/FormButton';
 import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { refreshMeals } from '../api';
 
-/** Takes out what has been stored. What was chosen while it was sent stays. */
+/** Each goes as often as it was stored: people do eat the same twice. */
+function without(meals: UntrackedMeal[], stored: UntrackedMeal[]): UntrackedMeal[] {
+  const gone = stored.map((meal) => JSON.stringify(meal));
+  return meals.filter((meal) => {
+    const at = gone.indexOf(JSON.stringify(meal));
+    return gone.splice(at, at < 0 ? 0 : 1).length === 0;
+  });
+}
+
+/** What was chosen while they were sent stays. */
 function dropStored(stored: UntrackedMeal[]): void {
-  const left = store.getState().mealTracker.untracked.filter((meal) => !stored.includes(meal));
+  const left = without(store.getState().mealTracker.untracked, stored);
   store.dispatch(mealTrackerActions.clearUntracked());
   for (const meal of left) store.dispatch(mealTrackerActions.addUntracked(meal));
 }
 
 interface Queued {
   meals: UntrackedMeal[];
+  client?: number;
 }
 interface Props {
   label: string;
+  /** For whom a dietitian has chosen them. */
+  client?: number;
   send: (queued: Queued) => Promise<unknown>;
   /** Said when they could not be sent. They stay. */
   failure: string;
@@ -29,22 +41,28 @@ interface Props {
 }
 
 /** The foods chosen so far, which no day and no plan holds yet. */
-export function MealQueue({ label, send, failure, onStored }: Props) {
+export function MealQueue({ label, client, send, failure, onStored }: Props) {
   const queue = typedUseSelector((state) => state.mealTracker.untracked);
+  /** What an earlier try has brought after all is not sent again, and nobody is asked about the rest. */
+  async function sendRest(meals: UntrackedMeal[]): Promise<void> {
+    try {
+      await send({ meals, client });
+      dropStored(meals);
+    } catch (error) {
+      if (!(error instanceof EarlierWish)) throw error;
+      const earlier = error.wish as Queued;
+      const arrived = earlier.client === client ? earlier.meals : [];
+      dropStored(arrived);
+      const left = without(meals, arrived);
+      if (left.length > 0) await sendRest(left);
+    }
+  }
   const { mutate, isPending: isSending } = useChange({
     // The same foods stand at the foot of several screens.
     about: ['send-untracked'],
-    mutationFn: send,
-    onSuccess: (_, { meals }) => {
-      dropStored(meals);
-      onStored();
-    },
-    onError(error) {
-      if (!(error instanceof EarlierWish)) return showSnackbar(failure);
-      // What was chosen since is left, and asked about.
-      dropStored((error.wish as Queued).meals);
-      showSnackbar(error.message);
-    },
+    mutationFn: () => sendRest(queue),
+    onSuccess: () => onStored(),
+    onError: () => showFailure(failure),
     onSettled: () => void refreshMeals(),
   });
 
@@ -68,7 +86,7 @@ export function MealQueue({ label, send, failure, onStored }: Props) {
           </BoldText>
         </Press>
       </View>
-      <FormButton label={label} isBusy={isSending} onPress={() => mutate({ meals: queue })} />
+      <FormButton label={label} isBusy={isSending} onPress={() => mutate()} />
     </View>
   );
 }

@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
     paddingVertical: SPACE.xs,
   },
-  chosen: { backgroundColor: PALETTE.sky[100] },
+  chosen: { backgroundColor: PALETTE.blue[50] },
 });

@@ -4,10 +4,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Portrait } from '../../ui/Portrait';
-import { Press } from '../../ui/Press';
 import { Tag } from '../../ui/Tag';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import type { ProviderSummary } from '../records';
 import { chipsOf, placeOf, presenceOf } from './cardTexts';
 
@@ -85,14 +84,16 @@ export const ProviderCard = memo(
           </DefaultText>
         ) : null}
         <View style={styles.buttons}>
-          <Press onPress={() => view(id)} style={[styles.side, styles.view]}>
-            <BoldText size={14} color={COLORS.blueDark} style={styles.shrink}>
-              View Profile
-            </BoldText>
-            <Ionicons name="chevron-forward" size={16} color={COLORS.blueDark} />
-          </Press>
+          <FormButton
+            isOutlined
+            endIcon="chevron-forward"
+            label="View Profile"
+            about={name}
+            onPress={() => view(id)}
+            style={styles.button}
+          />
           {invited ? (
-            <View style={[styles.side, styles.sent]}>
+            <View style={[styles.button, styles.sent]}>
               <Ionicons name="checkmark-circle-outline" size={18} color={PALETTE.green[700]} />
               <BoldText size={14} color={PALETTE.green[700]}>
                 Invite Sent
@@ -102,8 +103,9 @@ export const ProviderCard = memo(
             <FormButton
               icon="mail-outline"
               label="Invite"
+              about={name}
               onPress={() => invite(id)}
-              style={styles.invite}
+              style={styles.button}
             />
           )}
         </View>
@@ -171,18 +173,14 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: PALETTE.gray[200],
   },
-  side: {
-    flex: 1,
-    minHeight: 48,
+  button: { flex: 1, paddingHorizontal: 0 },
+  sent: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: SPACE.xs,
     borderWidth: 1,
+    borderColor: PALETTE.green[700],
     borderRadius: RADIUS.md,
   },
-  view: { borderColor: COLORS.blueDark },
-  // As wide as its neighbour.
-  invite: { flex: 1, paddingHorizontal: 0 },
-  sent: { borderColor: PALETTE.green[700] },
 });

@@ -1,19 +1,19 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
 import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
-import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { DefaultText } from '../../ui/text';
+import { COLORS, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 import type { ExpertList } from '../records';
@@ -31,41 +31,56 @@ export function SwitchList() {
 }
 
 function Experts({ serviceId }: { serviceId: number }) {
+  const navigation = useNavigation();
   const experts = useExperts(serviceId);
+  const invites = useInvites(serviceId);
   useScreensAhead('ProviderProfile');
+  if (invites.left === 0) return <AllSent />;
   return (
-    <Screen style={styles.screen}>
+    <Page
+      title={experts.data ? 'Choose Expert' : null}
+      choice={
+        experts.data && (
+          <Press
+            onPress={() => navigation.navigate('PreferenceForm', { service_id: serviceId })}
+            style={styles.edit}
+          >
+            <Feather name="edit-2" size={14} color={COLORS.blueDark} />
+            <DefaultText size={13} color={COLORS.blueDark}>
+              Edit Preferences
+            </DefaultText>
+          </Press>
+        )
+      }
+    >
       <Loaded
         query={experts}
         waiting={
-          <>
-            <TitleBar title={null} />
-            <ScrollView contentContainerStyle={styles.list}>
-              <DefaultText size={14} color={PALETTE.gray[600]} style={styles.waiting}>
-                Here's a list of providers that match your preferences
-              </DefaultText>
-              <ProviderCardSkeletons />
-            </ScrollView>
-          </>
+          <ScrollView contentContainerStyle={styles.list}>
+            <DefaultText size={14} color={PALETTE.gray[600]} style={styles.waiting}>
+              Here's a list of providers that match your preferences
+            </DefaultText>
+            <ProviderCardSkeletons />
+          </ScrollView>
         }
         failed={(error, retry) => (
-          <>
-            <TitleBar title={null} />
-            <ErrorFallback message={messageOf(error)} action={{ action: retry }} />
-          </>
+          <ErrorFallback message={messageOf(error)} action={{ action: retry }} />
         )}
       >
-        {(list) => <Choice serviceId={serviceId} list={list} />}
+        {(list) => <Choice serviceId={serviceId} list={list} {...invites} />}
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
-function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
+interface ChoiceProps extends ReturnType<typeof useInvites> {
+  serviceId: number;
+  list: ExpertList;
+}
+
+function Choice({ serviceId, list, invite, isInviting }: ChoiceProps) {
   const navigation = useNavigation();
-  const { left, invite, isInviting } = useInvites(serviceId);
   const narrowing = useFilters(list.providers);
-  const { fontScale } = useWindowDimensions();
   const view = useCallback(
     (id: number) => {
       const params = { id, service_id: serviceId, is_switch: true };
@@ -75,59 +90,35 @@ function Choice({ serviceId, list }: { serviceId: number; list: ExpertList }) {
     [navigation, serviceId],
   );
 
-  if (left === 0) return <AllSent />;
   const { service, providers } = list;
   return (
-    <>
-      <TitleBar
-        title={
-          <BoldText
-            size={20}
-            accessibilityRole="header"
-            style={[styles.title, { flexShrink: fontScale > 1 ? 1 : 0 }]}
-          >
-            Choose Expert
-          </BoldText>
-        }
-      >
-        <Press
-          onPress={() => navigation.navigate('PreferenceForm', { service_id: serviceId })}
-          style={styles.edit}
-        >
-          <Feather name="edit-2" size={14} color={COLORS.blueDark} />
-          <DefaultText size={13} color={COLORS.blueDark} style={styles.editLabel}>
-            Edit Preferences
-          </DefaultText>
-        </Press>
-      </TitleBar>
-      <View style={styles.fill}>
-        {providers.length === 0 ? (
-          <Notice title={`No ${service.role || 'Provider'} found`} />
-        ) : (
-          <FlatList
-            data={narrowing.shown}
-            keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => (
-              <ProviderCard provider={item} img={service.img} invite={invite} view={view} />
-            )}
-            ListHeaderComponent={
-              <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />
-            }
-            ItemSeparatorComponent={RowGap}
-            initialNumToRender={4}
-            maxToRenderPerBatch={2}
-            windowSize={7}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.list}
-          />
-        )}
-        {isInviting && (
-          <View style={FILL}>
-            <LoadingFullScreen />
-          </View>
-        )}
-      </View>
-    </>
+    <View style={styles.fill}>
+      {providers.length === 0 ? (
+        <Notice title={`No ${service.role || 'Provider'} found`} />
+      ) : (
+        <FlatList
+          data={narrowing.shown}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <ProviderCard provider={item} img={service.img} invite={invite} view={view} />
+          )}
+          ListHeaderComponent={
+            <ListControls serviceId={serviceId} list={list} narrowing={narrowing} />
+          }
+          ItemSeparatorComponent={RowGap}
+          initialNumToRender={4}
+          maxToRenderPerBatch={2}
+          windowSize={7}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+        />
+      )}
+      {isInviting && (
+        <View style={FILL}>
+          <LoadingFullScreen />
+        </View>
+      )}
+    </View>
   );
 }
 
@@ -148,26 +139,15 @@ function AllSent() {
     }, [navigation, leave]),
   );
   return (
-    <View style={styles.allSent}>
+    <Screen>
       <Notice icon="checkmark-circle" tone="success" title="All invites have been sent." />
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  list: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  list: { padding: SPACE.lg, paddingBottom: SPACE.xl },
   waiting: { paddingBottom: SPACE.md },
-  title: { flexGrow: 1 },
-  // On a small phone it takes two lines.
-  edit: {
-    flexShrink: 1,
-    minHeight: TOUCH,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.xs,
-  },
-  editLabel: { flexShrink: 1 },
-  allSent: { flex: 1, backgroundColor: 'white' },
+  edit: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
 });

@@ -14,7 +14,7 @@ interface Props {
   t: FormTexts;
 }
 
-/** Who looks for the expert. */
+/** Asks whether the client or the server looks for the expert. */
 export const MatchMethodStep = ({ method, onChange, t }: Props) => (
   <View style={styles.body}>
     <BoldText size={17} accessibilityRole="header" style={styles.centred}>

@@ -1,18 +1,19 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { messageOf } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
+import { ButtonPair } from '../../ui/ButtonPair';
 import { Card } from '../../ui/Card';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
-import { FormButton } from '../../ui/FormButton';
+import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { LoadingFullScreen } from '../../ui/loaders';
-import { HomeBarGap, Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { DefaultText, Small } from '../../ui/text';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { noteAnswer } from '../../ui/useOwnTap';
 import { isAnswered } from './answers';
 import { FormField } from './FormField';
 import { MatchMethodStep } from './MatchMethodStep';
@@ -39,26 +40,25 @@ function Wizard({ service_id }: { service_id: number }) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const goTo = (next: number) => {
     setStep(next);
+    noteAnswer();
     scroller.current?.scrollTo({ y: 0, animated: false });
   };
 
   if (loading || preferences.isLoading || isRunning) {
     return (
-      <Screen style={styles.screen}>
-        <Head title={loading ? '' : t.preferences} />
+      <Page title={loading ? null : t.preferences}>
         <LoadingFullScreen />
-      </Screen>
+      </Page>
     );
   }
   if (!form.data || !chosen) {
     return (
-      <Screen style={styles.screen}>
-        <Head title={t.preferences} />
+      <Page title={t.preferences}>
         <ErrorFallback
           message={`Error loading preference form: ${messageOf(form.error)}`}
           action={{ action: () => void form.refetch() }}
         />
-      </Screen>
+      </Page>
     );
   }
 
@@ -76,8 +76,7 @@ function Wizard({ service_id }: { service_id: number }) {
   const handleSubmit = () => submit(form.data, preferences.ownZone, method);
 
   return (
-    <Screen style={styles.screen}>
-      <Head title={`${service} ${t.preferences}`} />
+    <Page title={`${service} ${t.preferences}`}>
       {/* All of it moves: with large letters on a small phone little room is left for the answers. */}
       <ScrollView ref={scroller} style={styles.fill} contentContainerStyle={styles.body}>
         <DefaultText size={14} color={PALETTE.gray[600]} style={styles.subHeading}>
@@ -106,41 +105,26 @@ function Wizard({ service_id }: { service_id: number }) {
           )}
         </Card>
       </ScrollView>
-      <View style={styles.foot}>
-        <FormButton
-          isOutlined
-          icon="arrow-back"
-          label={t.back}
-          disabled={step === 1}
-          onPress={() => goTo(step - 1)}
-          style={styles.button}
+      <KeyboardFoot>
+        <ButtonPair
+          // Another one: a second tap on the last "Next" must not send what nobody has read.
+          key={step < count ? 'next' : 'send'}
+          no={{
+            icon: 'arrow-back',
+            label: t.back,
+            disabled: step === 1,
+            onPress: () => goTo(step - 1),
+          }}
+          yes={
+            step < count
+              ? { endIcon: 'arrow-forward', label: t.next, onPress: handleNext }
+              : { label: t.findMatches, onPress: handleSubmit }
+          }
         />
-        {step < count ? (
-          <FormButton
-            endIcon="arrow-forward"
-            label={t.next}
-            onPress={handleNext}
-            style={styles.button}
-          />
-        ) : (
-          <FormButton label={t.findMatches} onPress={handleSubmit} style={styles.button} />
-        )}
-      </View>
-      <HomeBarGap />
-    </Screen>
+      </KeyboardFoot>
+    </Page>
   );
 }
-
-const Head = ({ title }: { title: string }) => (
-  <>
-    <StatusBar barStyle="dark-content" />
-    <CompactHeader>
-      <BoldText size={18} accessibilityRole="header" style={styles.title}>
-        {title}
-      </BoldText>
-    </CompactHeader>
-  </>
-);
 
 function Progress({ step, count, t }: { step: number; count: number; t: FormTexts }) {
   const percent = Math.trunc((step / count) * 100);
@@ -164,10 +148,8 @@ const growing = {
 } as const;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-  title: { flex: 1 },
   fill: { flex: 1 },
-  body: { ...COLUMN, flexGrow: 1, paddingHorizontal: SPACE.lg },
+  body: { flexGrow: 1, padding: SPACE.lg },
   subHeading: { marginBottom: SPACE.md },
   card: { flexGrow: 1, gap: SPACE.lg },
   progress: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: SPACE.xs },
@@ -178,6 +160,4 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.gray[200],
   },
   bar: { height: '100%', borderRadius: RADIUS.pill, backgroundColor: COLORS.blueDark },
-  foot: { flexDirection: 'row', gap: SPACE.md, padding: SPACE.lg },
-  button: { flex: 1 },
 });

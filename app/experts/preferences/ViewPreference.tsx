@@ -7,10 +7,9 @@ import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { Notice } from '../../ui/Notice';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
 import { DefaultText, Small } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import type { AnswerItem } from '../records';
 import { storedQueries } from './usePreferenceForm';
 
@@ -21,8 +20,7 @@ export function ViewPreference() {
   const saved = useQuery(storedQueries(service_id).preferences);
   const edit = () => navigation.navigate('PreferenceForm', { service_id });
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title={saved.data?.service ? `${saved.data.service} Preferences` : 'Preferences'} />
+    <Page title={saved.data?.service ? `${saved.data.service} Preferences` : 'Preferences'}>
       <Loaded query={saved}>
         {(data) =>
           data ? (
@@ -48,7 +46,7 @@ export function ViewPreference() {
           )
         }
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
@@ -60,7 +58,6 @@ function wordsOf(value: AnswerItem | AnswerItem[] | undefined): string {
 const nameOf = (item: AnswerItem) => item.name || String(item.value);
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   fill: { flex: 1 },
-  list: { ...COLUMN, gap: SPACE.sm, padding: SPACE.lg },
+  list: { gap: SPACE.sm, padding: SPACE.lg },
 });

@@ -38,7 +38,7 @@ const queue = inTurn();
 
 /**
  * Saves answers and times of day, and says who looks for the expert. It can be repeated after a failure
- * at any step. Who goes back from a slow one can send another: side by side both would create the hours.
+ * at any step. One runs after the other: side by side, two would both create the hours.
  */
 export function submitPreferences(submission: Submission): Promise<void> {
   const touched = touchedPreferences.of(submission.service_id) ?? {};

@@ -1,12 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, SPACE } from '../../ui/theme';
+import { COLORS, COLUMN, SPACE } from '../../ui/theme';
 
-/** A part of the profile, from edge to edge. */
-export const Band = ({ style, ...view }: ViewProps) => (
-  <View {...view} style={[styles.band, style]} />
-);
+/** A part of the profile. Its ground goes from edge to edge, its content keeps to the column. */
+export function Band({ style, ...view }: ViewProps) {
+  const beside = Math.max(0, (useWindowDimensions().width - COLUMN.maxWidth) / 2);
+  return <View {...view} style={[styles.band, { paddingHorizontal: beside + SPACE.lg }, style]} />;
+}
 
 interface Props {
   /** White, in the round badge before the title. */
@@ -49,7 +50,6 @@ export const Entries = ({ items, icon }: EntriesProps) => (
 const styles = StyleSheet.create({
   band: {
     gap: SPACE.md,
-    paddingHorizontal: SPACE.lg,
     paddingVertical: SPACE.lg,
     backgroundColor: 'white',
   },

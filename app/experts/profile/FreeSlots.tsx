@@ -51,7 +51,7 @@ export function FreeSlots({ zone, setZone, day, setDay, slots }: ReturnType<type
         <NotLoaded
           query={slots}
           waiting={<SlotsSkeleton />}
-          // Who reads that there are none would look for another expert.
+          // Must not read like an expert without free times.
           failed={(failure, retry) => <RetryLine error={failure} retry={retry} />}
         />
       )}

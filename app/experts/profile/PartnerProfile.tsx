@@ -38,6 +38,7 @@ export function PartnerProfile() {
   const userId = typedUseSelector((state) => state.user?.id);
   const all = profile?.rating.reviews ?? [];
   const own = all.find((review) => sameId(review.user_id, userId));
+  const others = all.filter((review) => review !== own);
   const [shown, setShown] = useState(REVIEWS);
   const mayRate = !is_switch && !isProviderEdition;
   const navigation = useNavigation();
@@ -47,7 +48,7 @@ export function PartnerProfile() {
     navigation.navigate('ProviderFeedback', { id, image: img, name, service_id });
   };
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <StatusBar barStyle="dark-content" />
       {profile ? (
         <ScreenWHeaderAnimation
@@ -62,11 +63,11 @@ export function PartnerProfile() {
           {!is_switch && !sameId(id, userId) && <Actions onRate={rate} />}
           <Facts profile={profile} onRate={mayRate && !own ? rate : undefined} />
           <FreeSlots {...hours} />
-          <Reviews
-            {...profile.rating}
-            reviews={all.filter((review) => review !== own).slice(0, shown)}
-          >
-            {mayRate && <MyRating review={own} provider={profile} service_id={service_id} />}
+          <Reviews {...profile.rating} reviews={others.slice(0, shown)}>
+            {/* Reviews that come above it would push it away under its writer. */}
+            {mayRate && shown >= others.length && (
+              <MyRating review={own} provider={profile} service_id={service_id} />
+            )}
           </Reviews>
           <View style={styles.end} />
         </ScreenWHeaderAnimation>
@@ -111,7 +112,6 @@ function useFailureAlert({ error, errorUpdatedAt, isFetching, refetch }: Failing
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   // The last review can be scrolled clear of the edge.
   end: { height: 100, backgroundColor: 'white' },
 });

@@ -1,18 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { Form } from '../../ui/Form';
 import { InputText } from '../../ui/inputs/InputText';
 import { LoadingFullScreen } from '../../ui/loaders';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { expertKeys, fetchServiceDisplayName } from '../api';
 import { OTHER, reasonsFor } from './reasons';
 import { useOwnReason, useSwitch } from './useSwitch';
@@ -33,21 +32,20 @@ export function SwitchFeedback() {
   const { ownReason, write, discard } = useOwnReason();
   const { mutate, isPending } = useSwitch({ role, onSent: discard });
 
+  const reason = chosen === OTHER ? ownReason : reasons[chosen - 1];
+  const check = useCheck(
+    reason
+      ? undefined
+      : chosen
+        ? { field: 'own', text: "Please enter a reason if you selected 'Other'." }
+        : { field: 'reason', text: 'Please select a reason for switching.' },
+  );
   const switchProvider = () => {
-    const reason = chosen === OTHER ? ownReason : reasons[chosen - 1];
-    if (reason) mutate(reason);
-    else if (chosen) showSnackbar("Please enter a reason if you selected 'Other'.");
-    else showSnackbar('Please select a reason for switching.');
+    if (check.passes() && reason) mutate(reason);
   };
 
   return (
-    <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <CompactHeader>
-        <BoldText size={22} accessibilityRole="header" style={styles.text}>
-          Switch Feedback
-        </BoldText>
-      </CompactHeader>
+    <Page title="Switch Feedback" size={22}>
       {isLoading ? (
         <LoadingFullScreen />
       ) : (
@@ -71,6 +69,7 @@ export function SwitchFeedback() {
                 autoFocus
                 accessibilityLabel="Specify your reason"
                 placeholder="Specify your reason"
+                wrong={check.wrong('own')}
                 value={ownReason}
                 onChangeText={write}
               />
@@ -78,7 +77,7 @@ export function SwitchFeedback() {
           </Card>
         </Form>
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -102,7 +101,6 @@ const Reason = ({ label, isChosen, onPress }: ReasonProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   card: { gap: SPACE.sm },
   question: { marginBottom: SPACE.xs },
   text: { flexShrink: 1 },

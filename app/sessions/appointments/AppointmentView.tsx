@@ -6,17 +6,16 @@ import { formatDate } from '../../core/dates/dates';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonPair } from '../../ui/ButtonPair';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Portrait } from '../../ui/Portrait';
-import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { appointmentKeys, fetchAppointment } from '../appointmentApi';
 import { whileOpen } from '../appointmentNews';
@@ -34,8 +33,7 @@ export function AppointmentView() {
     ...whileOpen,
   });
   return (
-    <Screen style={styles.screen}>
-      <CompactHeader />
+    <Page title={null}>
       <Loaded
         query={query}
         waiting={<Waiting />}
@@ -43,7 +41,7 @@ export function AppointmentView() {
       >
         {(appointment) => <Details key={id} appointment={appointment} />}
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
@@ -137,9 +135,8 @@ const Waiting = () => (
 const PICTURE = 72;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  body: { ...COLUMN, padding: SPACE.lg },
+  body: { padding: SPACE.lg },
   card: {
     alignItems: 'center',
     gap: SPACE.xs,

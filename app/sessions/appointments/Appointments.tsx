@@ -1,14 +1,12 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { FlatList, StatusBar, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { Loaded, NotLoaded, useFreshQuery } from '../../ui/Loaded';
 import { NoRows } from '../../ui/NoRows';
+import { Page } from '../../ui/Page';
 import { RowGap } from '../../ui/RowGap';
-import { Screen } from '../../ui/Screen';
 import { TopTabs } from '../../ui/TopTabs';
-import { BoldText } from '../../ui/text';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import {
   appointmentKeys,
   fetchAppointments,
@@ -60,19 +58,13 @@ export function Appointments() {
   ];
 
   return (
-    <Screen style={styles.screen}>
-      <StatusBar barStyle="dark-content" />
-      <CompactHeader>
-        <BoldText size={20} accessibilityRole="header">
-          Appointments
-        </BoldText>
-      </CompactHeader>
+    <Page isWide title="Appointments">
       {current.isError && !current.data ? (
         <NotLoaded query={current} />
       ) : (
         <TopTabs eager scrolls tabs={tabs} />
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -101,6 +93,5 @@ const List = ({ query, belongs = () => true }: ListProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
-  list: { ...COLUMN, padding: SPACE.lg },
+  list: { padding: SPACE.lg },
 });

@@ -1,12 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
-import { COLORS, PALETTE } from '../../ui/theme';
+import { PALETTE } from '../../ui/theme';
 import { usePages } from '../../ui/usePages';
 import { appointmentKeys, fetchPastPage } from '../appointmentApi';
 import { CardList } from '../list/CardList';
@@ -23,8 +21,7 @@ export function PastAppointments() {
     refetchOnMount: 'always',
   });
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Past Appointments" size={24} />
+    <Page title="Past Appointments" size={24}>
       <CardList
         query={query}
         none="No appointments found"
@@ -33,7 +30,7 @@ export function PastAppointments() {
           <ErrorFallback message="Something went wrong" action={{ action: retry }} />
         )}
       />
-    </Screen>
+    </Page>
   );
 }
 
@@ -63,8 +60,4 @@ const PastAppointment = memo(function PastAppointment({
       />
     </Press>
   );
-});
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
 });

@@ -6,18 +6,17 @@ import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
 import { ModalScreen } from '../../ui/ModalScreen';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { noteAnswer } from '../../ui/useOwnTap';
@@ -55,20 +54,19 @@ export function ConfirmAppointment() {
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
       showFailure(messageOf(error));
-      // Most likely somebody was quicker. Who goes back finds the times that are left.
+      // Most likely the hour was taken: the screen beneath shows the times that are left.
       void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
   });
 
-  // Who went back from one hour to choose another one learns first what has become of it.
+  // Books nothing while a request for another hour with the same expert is on its way: it may be booked.
   const other = useMutationState({
     filters: { mutationKey: subject, status: 'pending' },
     select: ({ options }) => String(options.mutationKey?.at(-1)),
   }).find((hour) => hour !== date);
 
   return (
-    <Screen style={styles.screen}>
-      <CompactHeader />
+    <Page title="Appointment Details">
       <Loaded
         query={preview}
         waiting={<PreviewSkeleton type={type} />}
@@ -102,7 +100,7 @@ export function ConfirmAppointment() {
         )}
       </Loaded>
       <Submitted isVisible={booking.isSuccess} />
-    </Screen>
+    </Page>
   );
 }
 
@@ -164,9 +162,8 @@ function Submitted({ isVisible }: { isVisible: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  body: { ...COLUMN, padding: SPACE.lg },
+  body: { padding: SPACE.lg },
   confirm: {
     minHeight: 48,
     flexDirection: 'row',

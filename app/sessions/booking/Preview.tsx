@@ -21,7 +21,6 @@ interface Props {
 /** The appointment about to be booked: who, for what, when and how. */
 export const Preview = ({ preview: { user, provider, service }, date, zone, type }: Props) => (
   <>
-    <TitleText />
     <View style={styles.people}>
       <Portrait uri={user.img} size={PICTURE} />
       <Portrait uri={provider.img} size={PICTURE} />
@@ -46,7 +45,7 @@ export const Preview = ({ preview: { user, provider, service }, date, zone, type
   </>
 );
 
-/** Who has chosen in the hours of another place recognises the appointment by them. */
+/** The same time in the zone in which it was chosen, where that is another one. */
 function ElsewhereText({ date, zone }: Pick<Props, 'date' | 'zone'>) {
   const pattern = 'MMM DD at HH:mm';
   const there = zone && formatDate(inZone(zone, date), pattern);
@@ -62,7 +61,6 @@ export const PreviewSkeleton = ({ type }: { type: Kind }) => {
   const bar = <Skeleton style={styles.valueBone} />;
   return (
     <Skeletons style={styles.waiting}>
-      <TitleText />
       <View style={styles.people}>
         <Skeleton style={styles.pictureBone} />
         <Skeleton style={styles.pictureBone} />
@@ -72,12 +70,6 @@ export const PreviewSkeleton = ({ type }: { type: Kind }) => {
     </Skeletons>
   );
 };
-
-const TitleText = () => (
-  <BoldText size={20} accessibilityRole="header">
-    Appointment Details
-  </BoldText>
-);
 
 const ValueText = ({ children }: { children: ReactNode }) => (
   <BoldText size={14} color={COLORS.textColorMid} style={styles.valueText}>
@@ -118,8 +110,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
     gap: SPACE.lg,
-    marginTop: SPACE.xl,
-    marginBottom: SPACE.md,
+    marginVertical: SPACE.md,
   },
   names: { textAlign: 'center' },
   card: {

@@ -4,16 +4,15 @@ import { isProviderEdition } from '../../core/config/editions';
 import { formatDate } from '../../core/dates/dates';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId, typedUseSelector } from '../../core/store';
-import { CompactHeader } from '../../ui/CompactHeader';
 import { DatePicker } from '../../ui/dates/DatePicker';
 import { ZoneSelect } from '../../ui/dates/ZoneSelect';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded, RetryLine } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
 import { Choice, Choices, SlotsSkeleton } from './Choices';
 import { givenUpText, useGivenUpBy } from './givenUp';
@@ -33,12 +32,7 @@ export function ScheduleAppointment() {
   const givenUp = useGivenUpBy(params);
   const hasFailed = query.isError && !query.data;
   return (
-    <Screen style={styles.screen}>
-      <CompactHeader>
-        <BoldText size={20} accessibilityRole="header">
-          Book Appointment
-        </BoldText>
-      </CompactHeader>
+    <Page title="Book Appointment">
       <ZoneSelect value={zone} onChange={setZone} style={styles.zone} />
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
         {givenUp && (
@@ -75,7 +69,7 @@ export function ScheduleAppointment() {
           )}
         </View>
       </KeyboardFoot>
-    </Screen>
+    </Page>
   );
 }
 
@@ -167,10 +161,9 @@ function SwitchLink({ serviceId }: { serviceId: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightBg },
   fill: { flex: 1 },
-  zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
-  body: { ...COLUMN, padding: SPACE.lg, paddingTop: 0 },
+  zone: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.lg },
+  body: { padding: SPACE.lg, paddingTop: 0 },
   givenUp: {
     marginTop: SPACE.lg,
     padding: SPACE.md,

@@ -1,6 +1,7 @@
 import { isProviderEdition } from '../../core/config/editions';
+import { readableTimeDateString } from '../../core/dates/dates';
 import { isAfterSession, isRefusal } from '../../core/http/errors';
-import { sendOnce } from '../../core/http/sendOnce';
+import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 import { settle } from './givenUp';
@@ -16,6 +17,10 @@ export async function book(booking: Booking): Promise<void> {
   try {
     await schedule(booking);
   } catch (error) {
+    if (error instanceof EarlierWish) {
+      const time = readableTimeDateString((error.wish as Booking).date);
+      throw new Error(`Your request for ${time} has arrived after all. Do you need this one, too?`);
+    }
     if (!isRefusal(error) || isAfterSession(error)) throw error;
     // The hour may be taken by the other side's wish for it, or by an earlier try that came late.
     const there = (await fetchAppointments().catch(() => [])).filter((one) => isFor(booking, one));
@@ -32,10 +37,7 @@ export async function book(booking: Booking): Promise<void> {
 const isEqual = (booking: Booking, one: Appointment) =>
   isFor(booking, one) && one.type === booking.type && isOwn(one);
 
-/**
- * Both may choose the same hour at once. Who took the other's wish for their own would wait for an
- * answer that is theirs to give.
- */
+/** Not the other side's wish for the same hour, which waits for an answer from here. */
 const isOwn = ({ scheduled_by }: Appointment) =>
   !scheduled_by || scheduled_by === (isProviderEdition ? 'provider' : 'client');
 

@@ -9,8 +9,8 @@ import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import type { Appointment, BookingParties } from '../records';
 import { type Filter, sessionKeys } from '../sessionApi';
 
-// Moving an appointment cancels it first. Who then leaves the booking of another time has none, and
-// nobody else would say so. So the phone remembers it until a new time stands, or its user has read it.
+// Remembers appointments that were cancelled to be moved, until a new time stands or the user has read
+// that there is none: leaving the booking of the new time would leave them without one, unawares.
 
 interface GivenUp {
   old: Appointment;

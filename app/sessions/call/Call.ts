@@ -87,7 +87,7 @@ export class Call {
 
   async enter(): Promise<void> {
     if (this.stay || this.state.isOver) return;
-    // Whoever hangs up must not find themselves on camera in an earlier call beneath.
+    // Ends an earlier call beneath: hanging up here would lead back into it, on camera.
     if (inProgress !== this) inProgress?.hangUp();
     inProgress = this;
     const stay = {};
@@ -157,7 +157,7 @@ export class Call {
     } else if (event.type === 'link') {
       this.followLink(event.link);
     } else if (event.type === 'left') {
-      // Nobody has asked for it.
+      // Not by the user's own wish.
       this.followLink('failed');
     } else if (event.type === 'tokenExpiring') {
       void this.keepIn();

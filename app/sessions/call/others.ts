@@ -11,7 +11,7 @@ export interface Participant {
 /** The pictures of so many fit on a phone. */
 export const MOST_SHOWN = 3;
 
-/** Who is there after the event, in the order in which they came. */
+/** The participants after the event, in the order in which they came. */
 export function afterEvent(others: Participant[], event: EngineEvent): Participant[] {
   switch (event.type) {
     case 'userJoined':

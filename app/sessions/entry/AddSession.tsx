@@ -1,84 +1,83 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
-import { CompactHeader } from '../../ui/CompactHeader';
-import { FormButton } from '../../ui/FormButton';
+import { Card } from '../../ui/Card';
+import { Form } from '../../ui/Form';
+import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
-import { ScrollableScreen } from '../../ui/Screen';
-import { Select } from '../../ui/selects/Select';
+import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
-import { BoldText, H4, Small } from '../../ui/text';
-import { CHOICE_FIELD, COLORS, SPACE } from '../../ui/theme';
+import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useInFront } from '../../ui/useGoBack';
 import type { SessionType } from '../records';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
 import { record } from './record';
 
-const TYPES: { label: string; value: SessionType | undefined }[] = [
-  { label: 'Select type', value: undefined },
+const TYPES: { label: string; value?: SessionType }[] = [
+  { label: 'Select type' },
   { label: 'Chat', value: 'chat' },
   { label: 'Video', value: 'video' },
 ];
+
+/** In minutes. */
+const SHORTEST = 30;
+
+function problemOf(type: string, duration: string): Problem<'type' | 'duration'> | undefined {
+  if (!type) return { field: 'type', text: 'Please select a session type' };
+  if (Number(duration) < SHORTEST) return { field: 'duration', text: 'Duration value too low' };
+  return undefined;
+}
 
 /** Where an expert records a session that was held outside the app. */
 export function AddSession() {
   const { user_id, service_id } = useParams<'AddSession'>();
   const [now] = useState(() => new Date(new Date().setSeconds(0, 0)));
-  const [type, setType] = useState<SessionType>();
+  const [type, setType] = useState<SessionType | ''>('');
   const [duration, setDuration] = useState('0');
   const [moment, setMoment] = useState(now);
+  const check = useCheck(problemOf(type, duration));
   const showSessions = useShowSessions();
   const add = useChange({
     final: 'Adding the session…',
-    mutationFn: () => record({ user_id, service_id, type, duration, datetime: moment.getTime() }),
+    mutationFn: record,
     onSuccess: () => {
       showSnackbar('Session added successfully');
       showSessions();
     },
   });
 
+  const submit = () => {
+    if (!check.passes() || !type) return;
+    add.mutate({ user_id, service_id, type, duration, datetime: moment.getTime() });
+  };
+
   return (
-    <ScrollableScreen
-      style={styles.screen}
-      header={
-        <CompactHeader>
-          <BoldText size={16} color="white" accessibilityRole="header">
-            Add Session
-          </BoldText>
-        </CompactHeader>
-      }
-    >
-      <View style={styles.form}>
-        <View style={styles.field}>
-          <H4 poppins>Type</H4>
-          <Select
+    <Page title="Add Session">
+      <Form submit={{ label: 'Add', onPress: submit }}>
+        <Card style={{ gap: SPACE.xl }}>
+          <InputDropMenu
             label="Type"
+            wrong={check.wrong('type')}
             options={TYPES}
             value={type}
-            onChange={(chosen) => setType(chosen || undefined)}
+            onChange={setType}
           />
-        </View>
-        <View style={styles.field}>
-          <H4 poppins>
-            Duration <Small poppins>(In minutes)</Small>
-          </H4>
           <InputText
-            accessibilityLabel="Duration in minutes"
+            label="Duration (In minutes)"
+            wrong={check.wrong('duration')}
             keyboardType="phone-pad"
             placeholder="enter duration"
             value={duration}
             onChangeText={(text) => setDuration(readMinutes(text))}
             selectTextOnFocus
-            style={styles.duration}
           />
-        </View>
-        <MomentFields moment={moment} now={now} onChange={setMoment} />
-        <FormButton label="Add" onPress={() => add.mutate()} style={styles.add} />
-      </View>
-    </ScrollableScreen>
+          <MomentFields moment={moment} now={now} onChange={setMoment} />
+        </Card>
+      </Form>
+    </Page>
   );
 }
 
@@ -98,11 +97,3 @@ function useShowSessions() {
       else navigation.dispatch(StackActions.replace('Sessions', params));
     });
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightBg },
-  form: { gap: SPACE.xl, padding: SPACE.lg },
-  field: { gap: SPACE.xs },
-  duration: { ...CHOICE_FIELD, fontSize: 15 },
-  add: { marginTop: SPACE.sm },
-});

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Select } from '../../ui/selects/Select';
-import { H4, Small } from '../../ui/text';
-import { PALETTE, SPACE } from '../../ui/theme';
+import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
+import { H4 } from '../../ui/text';
+import { SPACE } from '../../ui/theme';
 import { choicesAt, type Part, partsOf, withPart } from './moment';
 
 const DATE = { year: 'Year', month: 'Month', day: 'Date' };
@@ -20,17 +20,15 @@ export function MomentFields({ moment, now, onChange }: Props) {
   const row = (names: Partial<Record<Part, string>>) => (
     <View style={styles.row}>
       {(Object.entries(names) as [Part, string][]).map(([part, name]) => (
-        <View key={part} style={styles.part}>
-          <Small poppins color={PALETTE.gray[600]}>
-            {name}
-          </Small>
-          <Select
-            label={name}
-            options={choices[part]}
-            value={parts[part]}
-            onChange={(value) => onChange(withPart(moment, part, value, now))}
-          />
-        </View>
+        <InputDropMenu
+          key={part}
+          label={name}
+          options={choices[part]}
+          value={parts[part]}
+          // Of a zero the field gives the empty text.
+          onChange={(value) => onChange(withPart(moment, part, Number(value), now))}
+          style={styles.part}
+        />
       ))}
     </View>
   );
@@ -49,8 +47,8 @@ export function MomentFields({ moment, now, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  group: { gap: SPACE.xs },
-  row: { flexDirection: 'row', gap: SPACE.sm },
-  part: { flex: 1, gap: SPACE.xs },
+  group: { gap: SPACE.sm },
+  row: { flexDirection: 'row', gap: SPACE.lg },
+  part: { flex: 1 },
   time: { width: '66%' },
 });

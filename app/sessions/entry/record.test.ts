@@ -31,16 +31,19 @@ beforeEach(() => {
   });
 });
 
-it('who enters a session again after a lost answer has entered it once, until it is not billed', async () => {
-  await expect(record(held)).rejects.toThrow('Unable to reach services');
-  isOffline = false;
-  await record(held);
-  await record(held);
-  expect(rows).toHaveLength(1);
-  for (const row of rows) row.state = 'invalid';
-  await record(held);
-  expect(rows).toHaveLength(2);
-});
+it.each(['invalid', 'expired'])(
+  'who enters a session again after a lost answer has entered it once, until it is %s',
+  async (state) => {
+    await expect(record(held)).rejects.toThrow('Unable to reach services');
+    isOffline = false;
+    await record(held);
+    await record(held);
+    expect(rows).toHaveLength(1);
+    for (const row of rows) row.state = state;
+    await record(held);
+    expect(rows).toHaveLength(2);
+  },
+);
 
 it('who corrects a session after a lost answer hears first that it is there', async () => {
   await expect(record(held)).rejects.toThrow('Unable to reach services');
@@ -48,7 +51,7 @@ it('who corrects a session after a lost answer hears first that it is there', as
   // Nobody can look yet.
   await expect(record(corrected)).rejects.toThrow('Unable to reach services');
   isOffline = false;
-  await expect(record(corrected)).rejects.toThrow('has arrived after all');
+  await expect(record(corrected)).rejects.toThrow('45 minutes, has been added after all');
   expect(rows).toHaveLength(1);
   await record(corrected);
   expect(rows).toHaveLength(2);

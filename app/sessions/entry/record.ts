@@ -1,17 +1,19 @@
+import { readableTimeDateString } from '../../core/dates/dates';
 import { allRows } from '../../core/http/allRows';
 import { isRefusal } from '../../core/http/errors';
 import { inTurn } from '../../core/http/inTurn';
 import { isSame } from '../../core/http/saveOver';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { keptDrafts } from '../../core/session/keptDrafts';
+import type { SessionState } from '../records';
 import { getSessions } from '../sessionApi';
 import { addManualSession, type HeldSession } from '../sessionService';
-
-const SHORTEST = 30;
 
 /** By client, what has been sent and not answered yet. It outlives the app. */
 const unanswered = keptDrafts<HeldSession>('recorded-sessions');
 const queue = inTurn();
+
+/** Nobody pays for these, so the same may be entered anew. */
+const UNPAID: SessionState[] = ['invalid', 'expired', 'cancelled'];
 
 async function isThere({ type, user_id, service_id, duration, datetime }: HeldSession) {
   const filter = { userId: user_id, serviceId: service_id };
@@ -20,23 +22,24 @@ async function isThere({ type, user_id, service_id, duration, datetime }: HeldSe
       row.type === type &&
       row.duration === Number(duration) &&
       Date.parse(row.time ?? '') === datetime &&
-      // The client may have answered already, but what is not billed may be entered anew.
-      row.state !== 'invalid',
+      !UNPAID.includes(row.state),
   );
 }
 
 /** Its client pays for a session, so each is looked for before it is sent: it may have arrived without an answer. */
-export async function record({ type, ...rest }: Partial<HeldSession> & Omit<HeldSession, 'type'>) {
-  if (!type) throw new Error('Please select a session type');
-  if (Number(rest.duration) < SHORTEST) throw new Error('Duration value too low');
-  const held = { type, ...rest };
+export function record(held: HeldSession): Promise<void> {
   const client = held.user_id;
-  await queue('', async () => {
+  return queue('', async () => {
     await unanswered.restore();
     const earlier = unanswered.of(client);
     const isCorrected = earlier && !isSame(earlier, held) && (await isThere(earlier));
     unanswered.change(client, held);
-    if (isCorrected) throw new EarlierWish(earlier);
+    if (isCorrected) {
+      const time = readableTimeDateString(earlier.datetime);
+      throw new Error(
+        `The session of ${time}, ${earlier.duration} minutes, has been added after all. Do you need this one, too?`,
+      );
+    }
     try {
       if (!(await isThere(held))) await addManualSession(held);
       unanswered.change(client, null);

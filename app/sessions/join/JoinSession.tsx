@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -51,10 +50,8 @@ export const JoinSession = withErrorBoundary(() => {
 
 /** A link may have opened the app here: whatever shows, there is a way out. */
 const Frame = ({ children }: { children: ReactNode }) => (
-  <Screen style={styles.screen}>
+  <Screen>
     <CloseCross />
     {children}
   </Screen>
 );
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

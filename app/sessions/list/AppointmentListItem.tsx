@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
+import { readableTimeDateString } from '../../core/dates/dates';
 import { BackDropLoader } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
@@ -42,7 +43,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   };
 
   const reschedule = () => {
-    // Nobody could be booked in its place.
+    // Cancels nothing without knowing with whom to book the new time.
     if (!other) return showSnackbar('Something went wrong');
     giveUp(appointment);
     change('cancel', {
@@ -62,6 +63,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     Decline: () => change('reject', told('Appointment declined successfully.')),
     Cancel: () => change('cancel'),
   };
+  const about = [other?.name, readableTimeDateString(appointment.time)].filter(Boolean).join(', ');
   const actions = actionsOf(appointment, Date.now(), isProviderEdition);
   return (
     <View style={styles.item}>
@@ -80,7 +82,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
-            <ActionButton key={action} action={action} onPress={run[action]} />
+            <ActionButton key={action} action={action} about={about} onPress={run[action]} />
           ))}
         </View>
       )}
@@ -97,10 +99,17 @@ const LOOKS: Record<Action, { icon: ComponentProps<typeof Feather>['name']; colo
   Decline: { icon: 'slash', color: PALETTE.gray[500] },
 };
 
-function ActionButton({ action, onPress }: { action: Action; onPress: () => void }) {
+interface ActionProps {
+  action: Action;
+  /** The appointment, for screen readers: each has the same buttons. */
+  about: string;
+  onPress: () => void;
+}
+
+function ActionButton({ action, about, onPress }: ActionProps) {
   const { icon, color } = LOOKS[action];
   return (
-    <Press accessibilityLabel={action} onPress={onPress} style={styles.action}>
+    <Press accessibilityLabel={`${action}, ${about}`} onPress={onPress} style={styles.action}>
       <Feather name={icon} size={18} color={color} />
       <BoldText size={14} color={color}>
         {action}

@@ -88,7 +88,7 @@ const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-/** Who waits for whom. */
+/** Says which side has to answer the request. */
 function PendingBanner({ name, by }: { name?: string; by: Appointment['scheduled_by'] }) {
   if (isProviderEdition) {
     return by === 'provider' ? (

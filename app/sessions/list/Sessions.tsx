@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { useParams } from '../../core/navigation/useParams';
-import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
 import { TopTabs } from '../../ui/TopTabs';
-import { COLORS } from '../../ui/theme';
 import { ClientServices, ExpertServices } from './ServiceChoice';
 import { SessionsLeft } from './SessionsLeft';
 import { SessionsTab } from './SessionsTab';
@@ -38,10 +35,12 @@ export function Sessions() {
   const Services = isProviderEdition ? ExpertServices : ClientServices;
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Sessions" size={24}>
-        <Services chosen={serviceId} onChoose={setServiceId} />
-      </TitleBar>
+    <Page
+      isWide
+      title="Sessions"
+      size={24}
+      choice={<Services chosen={serviceId} onChoose={setServiceId} />}
+    >
       {!isProviderEdition && <SessionsLeft serviceId={serviceId} />}
       <TopTabs
         scrolls
@@ -58,10 +57,6 @@ export function Sessions() {
         shown={tab}
         onChange={(key) => setTab(key as Tab)}
       />
-    </Screen>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-});

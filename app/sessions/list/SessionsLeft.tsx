@@ -6,7 +6,7 @@ import { useFreshQuery } from '../../ui/Loaded';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText } from '../../ui/text';
-import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, COLUMN, RADIUS, SHADOW, SPACE, TOUCH } from '../../ui/theme';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
 
 /** How many sessions a client can still have; leads to the figures behind that. */
@@ -16,46 +16,46 @@ export function SessionsLeft({ serviceId }: { serviceId: number }) {
     queryKey: sessionKeys.stats(serviceId),
     queryFn: () => getSesssionStats(serviceId),
   });
-  // Who comes back from the web app may have bought some.
+  // Reads again on coming back: sessions are bought in the web app.
   useFreshQuery(stats);
   const { data, isFetching } = stats;
 
-  if (!data && isFetching) {
-    return (
-      <Skeletons style={styles.bar}>
-        <View style={styles.content}>
+  return (
+    <View style={styles.place}>
+      {!data && isFetching ? (
+        <Skeletons style={styles.row}>
           <Skeleton isStill style={styles.disc} />
           <Skeleton isStill style={{ width: 90, height: 20 }} />
           <Skeleton isStill style={{ width: 40, height: 20 }} />
-        </View>
-      </Skeletons>
-    );
-  }
-  return (
-    <Press
-      onPress={() => navigation.navigate('SessionStats', { service_id: serviceId })}
-      style={[styles.bar, styles.content]}
-    >
-      <Feather name="alert-circle" size={20} color="black" />
-      <BoldText size={14} style={styles.text}>
-        {`${data?.remaining ?? ''} sessions remaining`.trim()}
-      </BoldText>
-      <Feather name="chevron-right" size={20} color={COLORS.textColorLight} />
-    </Press>
+        </Skeletons>
+      ) : (
+        <Press
+          onPress={() => navigation.navigate('SessionStats', { service_id: serviceId })}
+          style={styles.row}
+        >
+          <Feather name="alert-circle" size={20} color="black" />
+          <BoldText size={14} style={styles.text}>
+            {`${data?.remaining ?? ''} sessions remaining`.trim()}
+          </BoldText>
+          <Feather name="chevron-right" size={20} color={COLORS.textColorLight} />
+        </Press>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
+  place: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
+  row: {
     minHeight: TOUCH,
-    justifyContent: 'center',
-    marginHorizontal: SPACE.lg,
-    marginBottom: SPACE.md,
-    paddingHorizontal: SPACE.md,
-    borderRadius: RADIUS.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    borderRadius: RADIUS.lg,
     backgroundColor: 'white',
+    ...SHADOW.card,
   },
-  content: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
   disc: { width: 25, height: 25, borderRadius: 13 },
   text: { flex: 1 },
 });

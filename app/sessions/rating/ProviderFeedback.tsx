@@ -36,7 +36,7 @@ export function ProviderFeedback() {
     queryFn: () => getProviderRating(id),
   });
   return (
-    <ScrollableScreen style={styles.screen} header={<CloseCross />}>
+    <ScrollableScreen header={<CloseCross />}>
       <StatusBar barStyle="dark-content" />
       {own.isFetchedAfterMount ? (
         <Feedback given={own.data ?? undefined} />
@@ -51,7 +51,7 @@ function Feedback({ given }: { given?: Rating }) {
   const { id, image, name, service_id, toswitch } = useParams<'ProviderFeedback'>();
   const leave = useLeave();
   const goOn = () => leave('SwitchList', { service_id });
-  // Who has rated the expert before is not asked again on the way to another one.
+  // On the way to another expert a rating is asked for once.
   const [isAsked] = useState(!(toswitch && given));
   useEffect(() => {
     if (!isAsked) leave('SwitchList', { service_id });
@@ -65,7 +65,7 @@ function Feedback({ given }: { given?: Rating }) {
   const saving = useChange({
     mutationFn: ({ rating, comments }: Rating) =>
       sendProviderFeedback(id, service_id, rating, comments),
-    // Whoever offers to rate this expert knows at once that it is done.
+    // Shows the rating at once: other screens offer to rate this expert as long as there is none.
     onSuccess: (_, rating) => {
       draft.discard();
       void changeCached<Rating>({ queryKey: sessionKeys.ownRating(id) }, () => rating, 'ended');
@@ -131,7 +131,6 @@ function Feedback({ given }: { given?: Rating }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   view: { alignItems: 'center', gap: SPACE.lg, padding: SPACE.lg, paddingTop: 0 },
   thanks: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },

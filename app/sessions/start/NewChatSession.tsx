@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { messageOf, ServerError } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { LoadingFullScreen } from '../../ui/loaders';
@@ -10,6 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
+import { CloseCross } from '../CloseCross';
 import { startChatSession, stopChatSession } from '../chatSessionApi';
 
 const statusOf = (error: unknown) => (error instanceof ServerError ? error.statusCode : undefined);
@@ -26,7 +27,8 @@ export function NewChatSession() {
   const { mutate, isSuccess, error } = useChange({
     mutationFn: () => startChatSession({ user_id, service_id }),
     retry: (failures, cause) => failures < 3 && statusOf(cause) === 500,
-    onSuccess: () => void refreshChat(),
+    // After a failure, too: a session whose answer got lost is running, and its client pays for it.
+    onSettled: () => void refreshChat(),
     onError: (cause) => {
       if (statusOf(cause) === 409) return;
       showFailure(messageOf(cause));
@@ -44,7 +46,8 @@ export function NewChatSession() {
 
   if (statusOf(error) === 409) return <Running refreshChat={refreshChat} />;
   return (
-    <Screen style={styles.screen}>
+    <Screen>
+      <CloseCross />
       {isSuccess ? (
         <Notice icon="checkmark-circle-outline" tone="success" title="Chat Session started" />
       ) : (
@@ -74,5 +77,3 @@ function Running({ refreshChat }: { refreshChat: () => Promise<void> }) {
     </PopupScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

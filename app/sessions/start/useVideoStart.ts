@@ -7,8 +7,10 @@ import { startOnce } from './startOnce';
 
 type Started = { way: 'web'; uuid: string; url: string } | ({ way: 'app' } & ChannelAccess);
 
-const startedAs = ({ jitsi, url, uuid, uid, token }: JoinInfo): Started =>
-  jitsi ? { way: 'web', uuid, url } : { way: 'app', uuid, uid, token };
+function startedAs({ jitsi, url, uuid, uid, token }: JoinInfo): Started | undefined {
+  if (jitsi) return url ? { way: 'web', uuid, url } : undefined;
+  return token ? { way: 'app', uuid, uid, token } : undefined;
+}
 
 /** The two ways to start a video session with the client of this route. Each takes it from here. */
 export function useVideoStart() {
@@ -21,7 +23,7 @@ export function useVideoStart() {
     final: 'Starting the session…',
     mutationFn: (way: Started['way']) =>
       startOnce<Started>(
-        // Who tries the other way may not be able to open this one.
+        // Each way has a session of its own: the other one is for an expert who cannot open this.
         `${user_id}/${service_id}/${way}`,
         async (uuid) =>
           way === 'web'

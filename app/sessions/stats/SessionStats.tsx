@@ -8,12 +8,11 @@ import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
-import { TitleBar } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
-import { COLORS, COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { ClientServices } from '../list/ServiceChoice';
 import type { SessionCounters } from '../records';
 import { getSesssionStats, sessionKeys } from '../sessionApi';
@@ -44,10 +43,11 @@ export function SessionStats() {
   });
   const plans = useMagicLink();
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Sessions Details" size={24}>
-        <ClientServices chosen={serviceId} onChoose={setServiceId} />
-      </TitleBar>
+    <Page
+      title="Sessions Details"
+      size={24}
+      choice={<ClientServices chosen={serviceId} onChoose={setServiceId} />}
+    >
       <ScrollView contentContainerStyle={styles.body}>
         <Loaded
           query={stats}
@@ -64,7 +64,7 @@ export function SessionStats() {
           onPress={() => plans.mutate('/plans/all')}
         />
       </ScrollView>
-    </Screen>
+    </Page>
   );
 }
 
@@ -107,8 +107,7 @@ function Counters({ counters, serviceId }: { counters: SessionCounters; serviceI
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-  body: { ...COLUMN, flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
+  body: { flexGrow: 1, gap: SPACE.md, padding: SPACE.lg },
   row: {
     minHeight: 56,
     flexDirection: 'row',

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useParams } from '../../core/navigation/useParams';
 import { readNumber } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addBloodPressureData, getBloodPressureData } from '../api';
 import { Card } from '../parts/Card';
@@ -11,7 +11,7 @@ import { EntryError, EntryField } from '../parts/EntryField';
 import { EntryScreen } from '../parts/EntryScreen';
 import { DateLastCheck } from '../parts/info';
 import { bookOnce, useAddReadings } from '../readings/useAddReadings';
-import { pressureError } from './pressure';
+import { pressureProblem } from './pressure';
 
 const FIELDS = [
   { key: 'systolic', label: 'Systolic' },
@@ -27,7 +27,6 @@ export function BloodPressureAddRecord() {
   const { dateISO } = useParams<'AddNewRecord'>();
   const [typed, setTyped] = useState(first);
   useUnsaved(typed !== first);
-  const [error, setError] = useState('');
   const readings = {
     systolic: readNumber(typed.systolic) ?? 0,
     diastolic: readNumber(typed.diastolic) ?? 0,
@@ -39,15 +38,16 @@ export function BloodPressureAddRecord() {
     failure: 'Failed to add blood pressure record. Please try again.',
   });
 
-  const submit = () => {
-    const wrong = pressureError(readings);
-    setError(wrong);
-    if (wrong) showSnackbar(wrong);
-    else mutate();
-  };
+  const problem = pressureProblem(readings);
+  const check = useCheck(problem);
+  const isRefused = problem && check.wrong(problem.field) !== undefined;
 
   return (
-    <EntryScreen title="Add New Record" isBusy={isPending} onSubmit={submit}>
+    <EntryScreen
+      title="Add New Record"
+      isBusy={isPending}
+      onSubmit={() => check.passes() && mutate()}
+    >
       <Card style={{ gap: SPACE.xl }}>
         <DateLastCheck text="Last Updated" date={dateISO} />
         {FIELDS.map(({ key, label }) => (
@@ -57,15 +57,13 @@ export function BloodPressureAddRecord() {
             unit="mmHg"
             maxLength={3}
             autoFocus={key === 'systolic'}
-            isWrong={error !== ''}
+            // Either of the two may be the wrong one.
+            wrong={check.wrong(key) ?? (isRefused ? 0 : undefined)}
             value={typed[key]}
-            onChangeText={(text) => {
-              setTyped({ ...typed, [key]: text });
-              setError('');
-            }}
+            onChangeText={(text) => setTyped({ ...typed, [key]: text })}
           />
         ))}
-        <EntryError text={error} />
+        <EntryError text={isRefused ? problem.text : ''} />
       </Card>
     </EntryScreen>
   );

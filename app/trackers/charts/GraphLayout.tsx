@@ -103,6 +103,6 @@ export function GraphLayout({
 }
 
 const styles = StyleSheet.create({
-  card: { height: 320, borderRadius: RADIUS.md, overflow: 'hidden', ...SHADOW.card },
+  card: { height: 320, borderRadius: RADIUS.lg, overflow: 'hidden', ...SHADOW.card },
   chart: { flex: 1, marginHorizontal: SPACE.md },
 });

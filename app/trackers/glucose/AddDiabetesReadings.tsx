@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { whole } from '../../core/http/whole';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addDiabetesReadings, getDiabetesData } from '../api';
 import { Card } from '../parts/Card';
@@ -13,7 +13,15 @@ import { EntryScreen } from '../parts/EntryScreen';
 import { LastCheckRow } from '../parts/LastCheckRow';
 import { bookOnce, useAddReadings } from '../readings/useAddReadings';
 import { GlucoseUnits } from './Dashboard';
-import { isTooHigh, rangeText, readingsOf, type TypedReadings, textIn, unitName } from './glucose';
+import {
+  isTooHigh,
+  rangeText,
+  readingsOf,
+  type TypedReadings,
+  textIn,
+  unitName,
+  wrongField,
+} from './glucose';
 
 const FIELDS = [
   { key: 'before_meal', label: 'Before meal' },
@@ -38,10 +46,12 @@ export function AddDiabetesReadings() {
     failure: 'Failed to add diabetes readings. Please try again.',
   });
 
+  const check = useCheck(
+    readings ? undefined : { field: wrongField(typed, isUnitMmol), text: rangeText(isUnitMmol) },
+  );
   const submit = () => {
     setWrong(!readings);
-    if (readings) mutate();
-    else showSnackbar(rangeText(isUnitMmol));
+    if (check.passes()) mutate();
   };
 
   return (
@@ -57,7 +67,7 @@ export function AddDiabetesReadings() {
             unit={unitName(isUnitMmol)}
             decimals={isUnitMmol}
             maxLength={isUnitMmol ? 4 : 3}
-            isWrong={isWrong}
+            wrong={isWrong ? (check.wrong(key) ?? 0) : undefined}
             value={textIn(isUnitMmol, typed[key])}
             onChangeText={(text) => {
               const next = { text, isUnitMmol };

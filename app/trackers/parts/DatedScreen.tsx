@@ -5,13 +5,12 @@ import { toReadableDate } from '../../core/dates/monthStrip';
 import { MonthStrip } from '../../ui/dates/MonthStrip';
 import { Backdrop } from '../../ui/Overlay';
 import { Press } from '../../ui/Press';
-import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
 import { COLUMN, SPACE, TOUCH } from '../../ui/theme';
 import { useBackLayer, useOnOpenRoute } from '../../ui/useBackLayer';
 import type { ShownDay } from '../useShownDay';
 import { lookOf } from './look';
-import { TrackerHeader } from './TrackerHeader';
+import { TrackerPage } from './TrackerPage';
 
 interface Props {
   title: string;
@@ -29,8 +28,11 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
   useBackLayer(isOpen && isOnTop ? close : undefined);
   const look = lookOf(darkMode);
   return (
-    <Screen style={{ backgroundColor: look.screen }}>
-      <TrackerHeader title={title} darkMode={darkMode}>
+    <TrackerPage
+      isWide
+      title={title}
+      darkMode={darkMode}
+      choice={
         <Press
           accessibilityLabel={`${toReadableDate(day)}, choose a day`}
           aria-expanded={isOpen}
@@ -46,7 +48,8 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
             color={look.text}
           />
         </Press>
-      </TrackerHeader>
+      }
+    >
       <View style={styles.body}>
         <ScrollView contentContainerStyle={styles.cards}>{children}</ScrollView>
         {isOpen && <Backdrop color="rgba(0, 0, 0, 0.5)" onPress={close} />}
@@ -62,20 +65,14 @@ export function DatedScreen({ title, shownDay: { day, setDate }, darkMode, child
           />
         </View>
       </View>
-    </Screen>
+    </TrackerPage>
   );
 }
 
 const styles = StyleSheet.create({
   day: { minHeight: TOUCH, flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
   body: { flex: 1 },
-  cards: {
-    ...COLUMN,
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    paddingTop: SPACE.sm,
-    paddingBottom: SPACE.xxl,
-  },
+  cards: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg, paddingBottom: SPACE.xxl },
   strip: { position: 'absolute', top: 0, left: 0, right: 0 },
   away: { display: 'none' },
 });

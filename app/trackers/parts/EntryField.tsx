@@ -7,18 +7,17 @@ import { RED } from './look';
 
 interface Props extends ComponentProps<typeof InputNumber> {
   unit: string;
-  isWrong?: boolean;
 }
 
 /** One figure of a form, with its unit. */
-export const EntryField = ({ unit, isWrong, ...field }: Props) => (
+export const EntryField = ({ unit, ...field }: Props) => (
   <View style={styles.row}>
     <InputNumber
       // A reading takes the place of the figure that stands there.
       selectTextOnFocus
       {...field}
       viewStyle={styles.field}
-      style={[styles.typed, isWrong && styles.wrong]}
+      style={styles.typed}
     />
     <DefaultText size={14} color={PALETTE.gray[500]} style={styles.unit}>
       {unit}
@@ -38,7 +37,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: SPACE.md },
   field: { flex: 1 },
   typed: { fontSize: 24 },
-  wrong: { borderColor: RED },
   unit: { minWidth: 56, paddingBottom: SPACE.sm },
   error: { textAlign: 'center' },
 });

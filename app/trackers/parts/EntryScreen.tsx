@@ -1,10 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { Form } from '../../ui/Form';
-import { Screen } from '../../ui/Screen';
-import { COLUMN, SPACE } from '../../ui/theme';
-import { lookOf } from './look';
-import { TrackerHeader } from './TrackerHeader';
+import { TrackerPage } from './TrackerPage';
 
 interface Props {
   title: string;
@@ -24,20 +20,11 @@ export function EntryScreen({
   darkMode,
   children,
 }: Props) {
-  const backgroundColor = lookOf(darkMode).screen;
   return (
-    <Screen style={{ backgroundColor }}>
-      <TrackerHeader title={title} darkMode={darkMode} />
-      <Form
-        submit={{ label: submitText, isOnDark: darkMode, isBusy, onPress: onSubmit }}
-        style={styles.content}
-      >
+    <TrackerPage title={title} darkMode={darkMode}>
+      <Form submit={{ label: submitText, isOnDark: darkMode, isBusy, onPress: onSubmit }}>
         {children}
       </Form>
-    </Screen>
+    </TrackerPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { ...COLUMN, paddingTop: SPACE.sm },
-});

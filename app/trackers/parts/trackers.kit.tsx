@@ -57,7 +57,7 @@ export function TrackerKit() {
       </Card>
       <Card style={styles.card}>
         <EntryField label="Systolic" unit="mmHg" value="120" onChangeText={doNothing} />
-        <EntryField isWrong label="Diastolic" unit="mmHg" value="12" onChangeText={doNothing} />
+        <EntryField wrong={0} label="Diastolic" unit="mmHg" value="12" onChangeText={doNothing} />
         <EntryError text="Diastolic pressure must be between 40-150 mmHg" />
       </Card>
       <ReminderTab darkMode={darkMode} handleChange={doNothing} />

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import { BoldText, DefaultText } from '../../ui/text';
-import { PALETTE, RADIUS } from '../../ui/theme';
+import { RADIUS } from '../../ui/theme';
 import type { CalendarCell } from './monthGrid';
 import { groundOf, PHASES, TODAY } from './phaseLook';
 
@@ -37,7 +37,7 @@ export function CalendarDay({ date, type, phase, onPress }: Props) {
             <MaterialIcons
               name={PHASES[phase].icon}
               size={10}
-              color={isToday ? PALETTE[PHASES[phase].hue][600] : ink}
+              color={isToday ? PHASES[phase].color : ink}
             />
           )}
         </View>

@@ -9,7 +9,7 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
-import { COLUMN, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { Card } from '../parts/Card';
 import { olderPeriodsQuery } from './api';
@@ -111,7 +111,7 @@ const Legend = () => (
 );
 
 const styles = StyleSheet.create({
-  content: { ...COLUMN, flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.sm },
+  content: { flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg },
   card: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: SPACE.sm },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

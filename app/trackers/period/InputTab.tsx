@@ -9,7 +9,7 @@ import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, Small } from '../../ui/text';
-import { COLUMN, RADIUS, SPACE } from '../../ui/theme';
+import { RADIUS, SPACE } from '../../ui/theme';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { Card } from '../parts/Card';
 import { CycleCards, CycleCardsWait } from './CycleCards';
@@ -99,13 +99,7 @@ const Waiting = () => (
 );
 
 const styles = StyleSheet.create({
-  content: {
-    ...COLUMN,
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    paddingTop: SPACE.sm,
-    paddingBottom: SPACE.xxl,
-  },
+  content: { gap: SPACE.lg, padding: SPACE.lg, paddingBottom: SPACE.xxl },
   card: { gap: SPACE.md },
   field: { gap: SPACE.xs },
   lineLoads: { width: 120, height: 22 },

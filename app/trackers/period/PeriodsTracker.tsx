@@ -4,10 +4,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Day } from '../../core/dates/day';
 import { FootBar } from '../../ui/FootBar';
-import { Screen } from '../../ui/Screen';
+import { Page } from '../../ui/Page';
 import { DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
-import { TrackerHeader } from '../parts/TrackerHeader';
+import { COLORS, COLUMN, PALETTE, SPACE } from '../../ui/theme';
 import { periodsQuery } from './api';
 import { CalendarTab } from './CalendarTab';
 import { InputTab } from './InputTab';
@@ -30,8 +29,7 @@ export function PeriodsTracker() {
   };
   return (
     <>
-      <Screen style={{ backgroundColor: COLORS.screenBg }}>
-        <TrackerHeader title="Periods Tracker" />
+      <Page isWide title="Periods Tracker">
         {/* Both stay, with what was picked, typed and turned to. */}
         <View style={tab === 'input' ? styles.shown : styles.away}>
           <InputTab query={periods} />
@@ -60,14 +58,14 @@ export function PeriodsTracker() {
             );
           })}
         </FootBar>
-      </Screen>
+      </Page>
       <NotesSheet day={notesDay} isOpen={areNotesOpen} onClose={() => setNotesOpen(false)} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  shown: { flex: 1 },
+  shown: { ...COLUMN, flex: 1 },
   away: { display: 'none' },
   tab: {
     flex: 1,

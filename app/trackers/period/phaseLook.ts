@@ -1,11 +1,12 @@
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
-import { type Hue, PALETTE } from '../../ui/theme';
+import { PALETTE, type TextColor } from '../../ui/theme';
 import type { Phase } from './periods';
 
 interface PhaseLook {
   label: string;
-  hue: Hue;
+  /** White digits on it can be read, and it on white. */
+  color: TextColor;
   /** Red and green look alike to many, so that each has a sign, too. */
   icon: ComponentProps<typeof MaterialIcons>['name'];
   /** What is not certain yet has an outline in place of a ground. */
@@ -13,16 +14,15 @@ interface PhaseLook {
 }
 
 export const PHASES: Record<Phase, PhaseLook> = {
-  period: { label: 'Period', hue: 'red', icon: 'water-drop' },
-  predicted: { label: 'Predicted', hue: 'red', icon: 'water-drop', isOutlined: true },
-  ovulation: { label: 'Ovulation', hue: 'blue', icon: 'local-florist' },
-  fertile: { label: 'Fertile', hue: 'green', icon: 'eco' },
+  period: { label: 'Period', color: PALETTE.red[600], icon: 'water-drop' },
+  predicted: { label: 'Predicted', color: PALETTE.red[600], icon: 'water-drop', isOutlined: true },
+  ovulation: { label: 'Ovulation', color: PALETTE.blue[600], icon: 'local-florist' },
+  fertile: { label: 'Fertile', color: PALETTE.green[700], icon: 'eco' },
 };
 
 /** The ground or the outline of a phase, and the ink on it. */
 export function groundOf(phase: Phase) {
-  const { hue, isOutlined } = PHASES[phase];
-  const color = PALETTE[hue][500];
+  const { color, isOutlined } = PHASES[phase];
   return isOutlined
     ? { ink: color, ground: { borderWidth: 2, borderStyle: 'dashed', borderColor: color } as const }
     : { ink: 'white', ground: { backgroundColor: color } };

@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Loaded } from '../../ui/Loaded';
 import { Spinner } from '../../ui/loaders';
-import { Screen } from '../../ui/Screen';
-import { COLORS, COLUMN, SPACE } from '../../ui/theme';
-import { TrackerHeader } from '../parts/TrackerHeader';
+import { Page } from '../../ui/Page';
+import { SPACE } from '../../ui/theme';
 import { firstChoice, StartView } from './StartView';
 import { TrackingView } from './TrackingView';
 import { usePregnancy } from './usePregnancy';
@@ -15,8 +14,7 @@ export function PregnancyTrackerNew() {
   const [choice, setChoice] = useState(firstChoice);
   const { start, stop, isBusy } = useTracking();
   return (
-    <Screen style={{ backgroundColor: COLORS.screenBg }}>
-      <TrackerHeader title="Pregnancy Tracker" />
+    <Page title="Pregnancy Tracker">
       <Loaded query={usePregnancy()} waiting={<Spinner size={50} style={styles.waiting} />}>
         {(tracked) => (
           <KeyboardAwareScrollView
@@ -34,17 +32,11 @@ export function PregnancyTrackerNew() {
           </KeyboardAwareScrollView>
         )}
       </Loaded>
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
   waiting: { flex: 1 },
-  content: {
-    ...COLUMN,
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    paddingTop: SPACE.sm,
-    paddingBottom: SPACE.xxl,
-  },
+  content: { gap: SPACE.lg, padding: SPACE.lg, paddingBottom: SPACE.xxl },
 });

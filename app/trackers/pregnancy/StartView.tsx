@@ -6,9 +6,9 @@ import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
-import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { useCheck } from '../../ui/useCheck';
 import { useClock } from '../../ui/useClock';
 import { Card } from '../parts/Card';
 import { LONGEST, typedWeek } from './progress';
@@ -34,11 +34,14 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
   const now = useClock(today);
   const isUnknown = mode === 'lmp' && !choice.lmp;
 
+  const weeks = typedWeek(week);
+  const check = useCheck(
+    weeks ? undefined : { field: 'week', text: 'Please enter a valid week number (1-42)' },
+  );
+
   const handleStartTracking = () => {
     if (mode === 'lmp') return choice.lmp && onStart(choice.lmp);
-    const weeks = typedWeek(week);
-    if (!weeks) return showFailure('Please enter a valid week number (1-42)');
-    onStart(addDays(today(), -7 * weeks));
+    if (check.passes() && weeks) onStart(addDays(today(), -7 * weeks));
   };
   return (
     <>
@@ -73,6 +76,7 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
             <DefaultText size={14}>Enter your current pregnancy week</DefaultText>
             <InputText
               accessibilityLabel="Current pregnancy week"
+              wrong={check.wrong('week')}
               placeholder="e.g., 15"
               keyboardType="numeric"
               value={week}

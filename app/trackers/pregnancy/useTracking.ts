@@ -1,7 +1,7 @@
 import { timeout } from '../../core/flow/timeout';
 import { changeCached } from '../../core/http/changeCached';
 import { queryClient } from '../../core/http/queryClient';
-import { LOOK_MS } from '../../core/http/takeAway';
+import { LOOK_MS, takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -13,42 +13,44 @@ const { queryKey } = pregnancyQuery;
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
-const waysTo = (verb: 'start' | 'stop') => ({
-  // All of them wait for each other.
-  about: queryKey,
-  async onError() {
-    // The answer alone may have got lost.
-    const now = await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false }));
-    if (verb === 'start' ? now : now === null) return;
-    showFailure(`Failed to ${verb} tracking. Please try again.`);
-  },
-});
+/** After a failure, which may be one of the answer alone. */
+const isTracked = async () =>
+  Boolean(await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false })));
 
+const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
 
 /** Starts and stops the tracking of a pregnancy. */
 export function useTracking() {
   const start = useChange({
-    ...waysTo('start'),
+    // All of them wait for each other.
+    about: queryKey,
     mutationFn: createPregnancyEntry,
-    onSuccess(_, lmpDate) {
-      // It would bring the former one back over this one.
-      endSnackbar(STOPPED);
-      show({ lmpDate });
-    },
+    // It would bring the former one back over this one.
+    onMutate: () => endSnackbar(STOPPED),
+    onSuccess: (_, lmpDate) => show({ lmpDate }),
+    onError: async () => (await isTracked()) || showFailure(START_FAILED),
   });
   const resume = useChange({
-    ...waysTo('start'),
+    about: queryKey,
     mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 1),
     onSuccess: (_, tracked) => show(tracked),
+    onError: async (_, tracked) => (await isTracked()) || showFailure(START_FAILED, undo(tracked)),
+  });
+  const undo = (tracked: TrackedPregnancy) => ({
+    action: { label: 'Undo', onPress: (): void => resume.mutate(tracked) },
   });
   const stop = useChange({
-    ...waysTo('stop'),
-    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 0),
+    about: queryKey,
+    mutationFn: ({ id }: TrackedPregnancy) => takeAway(() => updatePregnancyEntry(whole(id), 0)),
     onSuccess(_, tracked) {
       show(null);
       // A slip of the thumb must not cost somebody the weeks behind her.
-      showSnackbar(STOPPED, { action: { label: 'Undo', onPress: () => resume.mutate(tracked) } });
+      showSnackbar(STOPPED, undo(tracked));
+    },
+    onError() {
+      showFailure('Failed to stop tracking. Please try again.');
+      void queryClient.invalidateQueries({ queryKey });
     },
   });
   return { start: start.mutate, stop: stop.mutate, isBusy: start.isPending };

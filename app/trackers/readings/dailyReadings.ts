@@ -7,8 +7,8 @@ interface Dated {
 }
 
 /**
- * What was measured last on each day, by the clock here. Who measures one thing in the morning and
- * another at noon has both on that day.
+ * What was measured last on each day, by the clock here. One thing that was measured in the morning and
+ * another at noon are both of that day.
  */
 export function dailyReadings<Reading extends Dated>(records: readonly Reading[]): Reading[] {
   const days = new Map<Day, Reading>();

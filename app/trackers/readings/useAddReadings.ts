@@ -35,7 +35,7 @@ const hasFigures = (record: object, readings: object) =>
       rounded(Number((record as Record<string, unknown>)[key]), 1) === rounded(Number(value), 1),
   );
 
-interface Ways {
+interface Options {
   tracker: Tracker;
   /** The day of the tracker that opened the form. */
   opened: Day;
@@ -45,7 +45,7 @@ interface Ways {
 }
 
 /** Books the readings of a form and closes it; a refused one stays open. */
-export function useAddReadings({ tracker, opened, book, failure }: Ways) {
+export function useAddReadings({ tracker, opened, book, failure }: Options) {
   const leave = useLeave();
   const { dayNow } = useShownDay(opened);
   return useChange({

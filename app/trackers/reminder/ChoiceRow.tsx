@@ -41,7 +41,6 @@ export function ChoiceRow({ choice, isSelected, onPress, onAsk, onTime }: Props)
           disabled={!isSelected}
           textColor={color}
           borderColor={color}
-          style={!isSelected && styles.faint}
           pickerProps={{
             mode: 'time',
             value: choice.value,
@@ -50,8 +49,8 @@ export function ChoiceRow({ choice, isSelected, onPress, onAsk, onTime }: Props)
         />
       ) : (
         <Press
-          disabled={!isSelected}
-          onPress={onAsk}
+          // Plain content while it is off: by what it would be, people choose.
+          onPress={isSelected ? onAsk : undefined}
           style={[styles.value, { borderColor: color }]}
         >
           <DefaultText size={15} color={color}>
@@ -78,12 +77,11 @@ const styles = StyleSheet.create({
     gap: SPACE.sm,
   },
   text: { flexShrink: 1 },
-  faint: { opacity: 0.6 },
   value: {
     minHeight: TOUCH,
     justifyContent: 'center',
     paddingHorizontal: SPACE.md,
     borderWidth: 1,
-    borderRadius: RADIUS.sm,
+    borderRadius: RADIUS.md,
   },
 });

@@ -16,8 +16,8 @@ interface Known {
 const entryOf = (tracker: TrackerName) => `${STORAGE.trackerReminder}_${tracker}`;
 
 /**
- * The server holds a time of day as an instant. Who travels wants to be reminded at the same time of
- * day all the same, so the phone keeps the one that it was where the instant was first read.
+ * Keeps a reminder's time of day while its user travels. The server holds it as an instant, so the phone
+ * remembers which time of day that was where it was first read.
  */
 async function onThisClock(tracker: TrackerName, stored: TrackerReminder) {
   const { value } = stored;

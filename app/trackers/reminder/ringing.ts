@@ -4,7 +4,7 @@ import { appState } from '../../core/platform/appState';
 import { notifications } from '../../core/platform/notices/notifications';
 import { reminders } from '../../core/platform/notices/reminders';
 import { onSessionEnd } from '../../core/session/endSession';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import type { TrackerReminder } from '../records';
 import { type Choice, storedChoice, timesOf, wordsOf } from './choice';
 import { nameOf, reminderTexts, type TrackerName } from './texts';
@@ -81,7 +81,7 @@ async function apply(tracker: TrackerName): Promise<void> {
       `Reminder set to ${reminderTexts[tracker].heading.toLowerCase()} ${wordsOf(choice)}`,
     );
   } catch {
-    showSnackbar('Failed to create or update trigger notification. Please try again.');
+    showFailure('Failed to create or update trigger notification. Please try again.');
   }
 }
 

@@ -1,5 +1,6 @@
 import { isAfterSession } from '../../core/http/errors';
 import { readSoon } from '../../core/http/readAgain';
+import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -8,8 +9,23 @@ import { dayOf, daysAround, type Interval, overlapping, overlapText } from './sl
 
 const { SLEEP } = TRACKER_IDS;
 
-/** The press that changed the sleeps waits for it, and one whose answer got lost shows as well. */
+/** The press that changed the sleeps waits for it. */
 export const showSleeps = () => readSoon(trackerKeys.allData(SLEEP), trackerKeys.allSleeps);
+
+const storeSleep = sendOnce({
+  send: ({ start, end }: Interval) =>
+    addTrackerData({
+      trackerId: SLEEP,
+      start: start.toISOString(),
+      end: end.toISOString(),
+      day: dayOf({ start, end }),
+    }),
+  find: async (interval) =>
+    (await getTrackerPeriodData(SLEEP, dayOf(interval))).find(
+      ({ start, end }) =>
+        start === interval.start.toISOString() && end === interval.end.toISOString(),
+    ),
+});
 
 /** Stores a sleep unless there is another at that time, for which the sleeps are asked each time. */
 export function useLogSleep() {
@@ -22,15 +38,19 @@ export function useLogSleep() {
         return undefined;
       });
       if (!sleeps) {
-        return showSnackbar('Unable to validate overlap right now. Please try again.');
+        return showFailure('Unable to validate overlap right now. Please try again.');
       }
       const other = overlapping(sleeps.flat(), interval);
       if (other) return showSnackbar(overlapText(other), { long: true });
-      const [start, end] = [interval.start.toISOString(), interval.end.toISOString()];
-      await addTrackerData({ trackerId: SLEEP, start, end, day: dayOf(interval) });
+      await storeSleep(interval);
       showSnackbar('Sleep logged successfully!');
     },
-    onError: () => showFailure('Failed to add sleep data. Please try again.'),
+    onError: (error) =>
+      showFailure(
+        error instanceof EarlierWish
+          ? error.message
+          : 'Failed to add sleep data. Please try again.',
+      ),
     onSettled: showSleeps,
   });
   return { mutate, isLogging: isPending };

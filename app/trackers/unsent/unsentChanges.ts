@@ -19,7 +19,7 @@ import {
 // the day on which it was made, and is kept here and on the phone's disk until the server has it,
 // whatever becomes of the screen.
 
-interface Ways {
+interface Options {
   /** Names them on the phone's disk. */
   name: string;
   add: Add;
@@ -37,10 +37,12 @@ export type UnsentChanges = ReturnType<typeof unsentChanges>;
 
 /** A change leaves when the user has tapped no more for this long. */
 const QUIET_MS = 1000;
+/** So many of what was entered here are kept: the newest entry on the server is one of the last. */
+const KEPT_TIMES = 20;
 /** So long after a failure, or the end of the app, what was sent may still reach the server. */
 const LATE_MS = 5000;
 
-export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Ways) {
+export function unsentChanges({ name, add, send, read, onSent, onFailure, onUnclear }: Options) {
   const changes = emitter();
   let days = new Map<Day, HeldDay>();
   /** The times of what was entered here and is not in doubt. */
@@ -62,7 +64,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
   const waiting = () => [...days].filter(([, held]) => isWaiting(held));
 
   const kept = keptWords<{ days: [Day, HeldDay][]; ours?: number[] }>(`trackers/${name}`, {
-    content: () => ({ days: waiting(), ours: [...ours] }),
+    content: () => ({ days: waiting(), ours: [...ours].slice(-KEPT_TIMES) }),
     /** What an earlier run of the app could not send. */
     onRead(earlier) {
       const entries = earlier?.days ?? [];
@@ -162,7 +164,7 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
   const flush = oneAtATime(async () => {
     await kept.restore();
     for (const [day, held] of waiting()) {
-      // Whoever has signed out meanwhile has nothing here any more, and the next user has not tapped.
+      // Ends with the session: the next user has not tapped.
       if (days.get(day) !== held) return;
       try {
         await deliver(day, held);

@@ -6,7 +6,7 @@ import { changeCached } from '../../core/http/changeCached';
 import { isAfterSession } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
 import { FormButton } from '../../ui/FormButton';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { addTrackerTarget, trackerKeys } from '../api';
@@ -43,7 +43,7 @@ export function EditWaterTarget({ target, day, closeBottomSheet }: Props) {
     onSuccess: (_, newTarget) =>
       void changeCached({ queryKey: trackerKeys.target(WATER, day) }, () => newTarget),
     onError: (error) =>
-      isAfterSession(error) || showSnackbar('Failed to set Water target. Please try again.'),
+      isAfterSession(error) || showFailure('Failed to set Water target. Please try again.'),
   });
   return (
     <View style={styles.content}>

@@ -30,7 +30,7 @@ export function GlassCard({ count, isKnown, target, isLoading, failure, onAdd, o
   const footer = useMemo(() => waterFooterText[getFooterTextIndex(count, target)], [count, target]);
   const unit = isMl ? 'ml' : 'fl/oz';
   const amount = (count * (isMl ? GLASS_SIZE_ML : OUNCES)).toFixed(2);
-  // Who taps at once sees that it counts.
+  // Taps show before the day is known.
   const figure = isKnown ? `${count}` : count > 0 && `+${count}`;
   return (
     <Card style={styles.card}>

@@ -3,7 +3,7 @@ import { type Day, localDay } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
 import { needed, number } from '../../core/kinds';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerTotals, trackerKeys } from '../api';
 import type { DayTotal, TrackerAggregate } from '../records';
 import { unsentChanges } from '../unsent/unsentChanges';
@@ -37,7 +37,7 @@ export const glasses = unsentChanges({
   send: (day, newValue, at) => addTrackerData({ trackerId: WATER, newValue, day, at }),
   read: async (day) => readingOf(await getTrackerTotals(WATER, day), day),
   onSent: () => readAgain(trackerKeys.allData(WATER)),
-  onFailure: () => showSnackbar('Failed to upload water data. Please try again.'),
+  onFailure: () => showFailure('Failed to upload water data. Please try again.'),
   onUnclear: () =>
     showSnackbar('The connection broke while your glasses were saved. Please check them.'),
 });

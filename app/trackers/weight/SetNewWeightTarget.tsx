@@ -7,6 +7,7 @@ import { TRACKER_IDS } from '../../core/store/records';
 import { showFailure } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { addTrackerTarget, trackerKeys } from '../api';
@@ -23,6 +24,8 @@ const { WEIGHT } = TRACKER_IDS;
 
 const textOf = (kilograms: number, isKg: boolean) => String(short(inUnit(kilograms, isKg)));
 
+const INVALID = 'Please enter valid weight';
+
 /** The weight that the user wants to reach. */
 export function SetNewWeightTarget() {
   const { dateISO, lastUpdatedDateISO } = useParams<'SetNewTarget'>();
@@ -36,7 +39,6 @@ export function SetNewWeightTarget() {
   );
   const [kilograms, setKilograms] = useState(before);
   const [text, setText] = useState(textOf(kilograms, true));
-  const [error, setError] = useState('');
   useUnsaved(kilograms !== before);
   const { mutate, isPending } = useChange({
     lost: 'Your weight target was not saved',
@@ -48,6 +50,11 @@ export function SetNewWeightTarget() {
     onError: () => showFailure('Failed to set weight target. Please try again.'),
   });
 
+  const check = useCheck(
+    isPossibleTarget(kilograms) ? undefined : { field: 'target', text: INVALID },
+  );
+  const wrong = check.wrong('target');
+
   const toggleUnit = () => {
     setKg(!isKg);
     setText(textOf(kilograms, !isKg));
@@ -57,9 +64,7 @@ export function SetNewWeightTarget() {
     <EntryScreen
       title="Set New Target"
       isBusy={isPending}
-      onSubmit={() =>
-        isPossibleTarget(kilograms) ? mutate() : setError('Please enter valid weight')
-      }
+      onSubmit={() => check.passes() && mutate()}
     >
       <Card style={{ gap: SPACE.xl }}>
         <LastCheckRow text="Last Updated" date={lastUpdatedDateISO}>
@@ -71,7 +76,7 @@ export function SetNewWeightTarget() {
           decimals
           // What a choice of the unit has written may be longer than what is typed.
           maxLength={Math.max(5, text.length)}
-          isWrong={error !== ''}
+          wrong={wrong}
           value={text}
           onChangeText={(typed) => {
             const next = typed.replace(/^0+(?=\d)/, '') || '0';
@@ -80,7 +85,7 @@ export function SetNewWeightTarget() {
             setKilograms(isKg ? number : convertPoundsToKg(number));
           }}
         />
-        <EntryError text={error} />
+        <EntryError text={wrong === undefined ? '' : INVALID} />
       </Card>
     </EntryScreen>
   );

@@ -2,10 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import type { Day } from '../../core/dates/day';
-import { messageOf } from '../../core/http/errors';
 import { TRACKER_IDS } from '../../core/store/records';
-import { ErrorFallback } from '../../ui/ErrorFallback';
-import { useFreshQuery } from '../../ui/Loaded';
+import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { COLORS } from '../../ui/theme';
 import { LineGraph } from '../charts/Graphs';
@@ -124,9 +122,9 @@ export function WeightTracker() {
           !days.data &&
           days.error &&
           !days.isFetching && (
-            <ErrorFallback
-              message={messageOf(days.error)}
-              action={{ action: () => void Promise.all([days.refetch(), goal.refetch()]) }}
+            <RetryLine
+              error={days.error}
+              retry={() => void Promise.all([days.refetch(), goal.refetch()])}
             />
           )
         }

@@ -3,7 +3,7 @@ import type { Day } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
 import { rounded } from '../../core/numbers';
 import { TRACKER_IDS } from '../../core/store/records';
-import { showSnackbar } from '../../ui/snackbar';
+import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { addTrackerData, getTrackerData, trackerKeys } from '../api';
 import { recordedDay } from '../entryApi';
 import type { WeightData } from '../records';
@@ -40,7 +40,7 @@ export const weights = unsentChanges({
   send: (day, newValue, at) => addTrackerData({ trackerId: WEIGHT, newValue, day, at }),
   read: async (day) => latestOf(await getWeights(day)),
   onSent: () => readAgain(trackerKeys.allData(WEIGHT)),
-  onFailure: () => showSnackbar('Failed to update weight. Please try again.'),
+  onFailure: () => showFailure('Failed to update weight. Please try again.'),
   onUnclear: () =>
     showSnackbar('The connection broke while your weight was saved. Please check it.'),
 });

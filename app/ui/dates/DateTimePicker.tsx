@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     minHeight: TOUCH,
     justifyContent: 'center',
     paddingHorizontal: SPACE.md,
-    borderRadius: RADIUS.sm,
+    borderRadius: RADIUS.md,
   },
 });

@@ -79,13 +79,13 @@ export function MonthStrip({ day: chosen, onChoose, darkMode = false }: Props) {
               onPress={() => onChoose(day, record)}
               style={[styles.cell, { backgroundColor: background }]}
             >
-              <Tiny poppins color={color} maxFontSizeMultiplier={1.2} style={styles.faint}>
+              <Tiny poppins color={color} maxFontSizeMultiplier={1.2}>
                 {record.day}
               </Tiny>
               <TextRegular poppins color={color} maxFontSizeMultiplier={1.4}>
                 {record.date}
               </TextRegular>
-              <Tiny poppins color={color} maxFontSizeMultiplier={1.2} style={styles.faint}>
+              <Tiny poppins color={color} maxFontSizeMultiplier={1.2}>
                 {formatDate(day, 'MMM').toUpperCase()}
               </Tiny>
             </Pressable>
@@ -139,5 +139,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   cell: { width: CELL, alignItems: 'center', justifyContent: 'center' },
   turn: { width: 52, alignItems: 'center', justifyContent: 'center' },
-  faint: { opacity: 0.7 },
 });

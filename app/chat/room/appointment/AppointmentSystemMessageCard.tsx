@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../../core/config/editions';
 import { formatDate } from '../../../core/dates/dates';
 import { messageOf } from '../../../core/http/errors';
+import { number } from '../../../core/kinds';
 import {
   appointmentKeys,
   type ChatAppointment,
@@ -21,7 +22,6 @@ import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useClock } from '../../../ui/useClock';
 import {
   actionsOf,
-  appointmentIdOf,
   formatCancelledBy,
   getAppointmentHeadline,
   getAppointmentPill,
@@ -32,7 +32,7 @@ import {
 /** An appointment as it stands now, whenever the message about it was sent. */
 export const AppointmentSystemMessageCard = memo(
   ({ appointment_id }: { appointment_id: unknown }) => {
-    const id = appointmentIdOf(appointment_id);
+    const id = number.read(appointment_id);
     return id === undefined ? <Failed /> : <Loader id={id} />;
   },
 );
@@ -80,6 +80,8 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
   const cancelledBy = status === 'cancelled' ? formatCancelledBy(cancelled_by) : undefined;
   const isRescheduled = ref_appointment_id !== null && ref_appointment_id !== undefined;
   const start = appointment.scheduled_at;
+  const date = formatDate(start, 'YYYY-MM-DD');
+  const subject = `appointment ${date}`;
 
   return (
     <View style={styles.card}>
@@ -101,7 +103,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         <Small poppins color={PALETTE.gray[500]}>{`Awaiting ${waitsFor} confirmation`}</Small>
       ) : null}
       <View style={styles.details}>
-        <Detail caption="DATE">{formatDate(start, 'YYYY-MM-DD') || '—'}</Detail>
+        <Detail caption="DATE">{date || '—'}</Detail>
         <Detail caption="TIME SLOT">{formatDate(start, 'hh:mm A') || '—'}</Detail>
         <Detail caption="TYPE">{type?.toUpperCase() || '—'}</Detail>
       </View>
@@ -109,12 +111,14 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         {canAnswer ? (
           <>
             <ActionButton
+              subject={subject}
               label="Accept"
               variant="primary"
               disabled={isBusy}
               onPress={() => change('accept', told('accepted', 'accept'))}
             />
             <ActionButton
+              subject={subject}
               label="Decline"
               disabled={isBusy}
               onPress={() =>
@@ -125,6 +129,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
         ) : null}
         {canCancel ? (
           <ActionButton
+            subject={subject}
             label="Cancel"
             variant="danger"
             disabled={isBusy}
@@ -132,6 +137,7 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
           />
         ) : null}
         <ActionButton
+          subject={subject}
           label="View details"
           onPress={() => navigation.navigate('AppointmentView', { appointmentID: appointment.id })}
         />
@@ -158,12 +164,14 @@ function Card({ id, appointment }: { id: number; appointment: ChatAppointment })
           <View style={styles.row}>
             {canJoin ? (
               <ActionButton
+                subject={`session ${date}`}
                 label="Join Session"
                 variant="success"
                 onPress={() => navigation.navigate('JoinSession', { uuid: session.uuid })}
               />
             ) : null}
             <ActionButton
+              subject={`session ${date}`}
               label="View details"
               onPress={() =>
                 navigation.navigate('SessionView', { session_id: session.id, type: session.type })
@@ -187,14 +195,27 @@ const Detail = ({ caption, children }: { caption: string; children: ReactNode })
 
 interface ActionProps {
   label: string;
+  /** Tells it from the same button of other cards, for screen readers. */
+  subject: string;
   onPress: () => void;
   disabled?: boolean;
   variant?: keyof typeof variants;
 }
-const ActionButton = ({ label, onPress, disabled = false, variant = 'secondary' }: ActionProps) => {
+const ActionButton = ({
+  label,
+  subject,
+  onPress,
+  disabled = false,
+  variant = 'secondary',
+}: ActionProps) => {
   const [backgroundColor, color] = variants[variant];
   return (
-    <Press disabled={disabled} onPress={onPress} style={[styles.action, { backgroundColor }]}>
+    <Press
+      accessibilityLabel={`${label}, ${subject}`}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.action, { backgroundColor }]}
+    >
       <BoldText size={13} color={color}>
         {label}
       </BoldText>

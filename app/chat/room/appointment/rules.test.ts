@@ -2,7 +2,6 @@ import type { Sent } from '../../../core/kinds';
 import { type ChatAppointment, chatAppointment } from '../../../sessions';
 import {
   actionsOf,
-  appointmentIdOf,
   getAppointmentHeadline,
   getAppointmentPill,
   getSessionPill,
@@ -100,13 +99,3 @@ it.each([
 ])('the hint for a session of %s minutes', (duration, hint) => {
   expect(tooShortHint(withSession({ status: 'invalid', duration }))).toBe(hint);
 });
-
-it.each([
-  [701, 701],
-  ['701', 701],
-  ['701/../../account', undefined],
-  ['..', undefined],
-  [1.5, undefined],
-  [-1, undefined],
-  [null, undefined],
-])('an appointment id of %j counts as %s', (value, id) => expect(appointmentIdOf(value)).toBe(id));

@@ -32,8 +32,7 @@ const SESSION_PILLS: Record<string, Pill | undefined> = {
   cancelled: pill('CANCELLED', 'rose'),
 };
 
-/** An unreadable time is later than nothing and earlier than nothing. */
-export const instant = (text: string | null | undefined) => (text ? Date.parse(text) : Number.NaN);
+// A time that cannot be read is later than nothing and earlier than nothing.
 
 const windowOf = ({ session_expiration_hour }: ChatAppointment) =>
   (session_expiration_hour ?? 2) * HOUR;
@@ -53,7 +52,7 @@ function stateOf(appointment: ChatAppointment, now: number): State {
   if (status === 'pending') return 'PENDING';
   if (status === 'cancelled') return 'CANCELLED';
   if (status !== 'accepted') return 'REJECTED';
-  const start = instant(scheduled_at);
+  const start = Date.parse(scheduled_at);
   if (now > start + windowOf(appointment)) return 'COMPLETED';
   return start - 10 * MINUTE <= now && now < start ? 'STARTING_SOON' : 'CONFIRMED';
 }
@@ -79,7 +78,7 @@ export function getSessionPill(
   now: number,
 ): Pill {
   const { status } = session;
-  const start = instant(session.scheduled_at);
+  const start = Date.parse(session.scheduled_at);
   const isOpen = status !== 'valid' && status !== 'cancelled';
   if (isOpen && now > start + windowOf(appointment)) return EXPIRED;
   if (status === 'created' && start <= now) return STARTED;
@@ -99,7 +98,7 @@ export function actionsOf(appointment: ChatAppointment, now: number, isProvider:
     : (['client', 'provider'] as const);
   const isPending = status === 'pending';
   const canAnswer = isPending && scheduled_by === other;
-  const startsIn = instant(scheduled_at) - now;
+  const startsIn = Date.parse(scheduled_at) - now;
   return {
     canAnswer,
     waitsFor: isPending && scheduled_by === mine ? other : undefined,
@@ -112,7 +111,7 @@ export function actionsOf(appointment: ChatAppointment, now: number, isProvider:
       status === 'accepted' &&
       type === 'video' &&
       Boolean(session?.uuid) &&
-      instant(session?.scheduled_at) > now - windowOf(appointment) &&
+      Date.parse(session?.scheduled_at ?? '') > now - windowOf(appointment) &&
       ['created', 'active', 'invalid', 'valid'].includes(session?.status ?? ''),
   };
 }
@@ -125,16 +124,4 @@ export function tooShortHint({ session, service }: ChatAppointment): string | un
   if (duration !== undefined && duration >= least) return undefined;
   const current = duration === undefined ? '' : ` (current: ${duration} min)`;
   return `Session must be at least ${least} minutes to mark as valid${current}.`;
-}
-
-/**
- * The id that a message names. It goes into the paths of requests in the reader's name, so nothing but
- * a whole number passes.
- */
-export function appointmentIdOf(value: unknown): number | undefined {
-  const isWhole =
-    typeof value === 'number'
-      ? Number.isSafeInteger(value) && value >= 0
-      : typeof value === 'string' && /^\d{1,15}$/.test(value);
-  return isWhole ? Number(value) : undefined;
 }

@@ -9,10 +9,11 @@ import { type Attachment, isPicture } from '../../messageRules';
 import { openLink } from '../../openLink';
 import { TILE } from './sizes';
 
-const fileNameOf = ({ url = '' }: Attachment) => fileName(url.slice(url.lastIndexOf('/') + 1));
+const fileNameOf = ({ url = '', name }: Attachment) =>
+  name ?? fileName(url.slice(url.lastIndexOf('/') + 1));
 const isShown = (attachment: Attachment) => isPicture(attachment) && Boolean(attachment.url);
 
-/** For whoever cannot see it. */
+/** What screen readers call it. */
 export const nameOf = (attachment: Attachment) =>
   isShown(attachment) ? 'picture' : fileNameOf(attachment) || 'file';
 

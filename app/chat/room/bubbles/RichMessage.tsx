@@ -76,7 +76,7 @@ const Words = ({
 async function follow({ type, url, screenName, screenParams }: RichNode): Promise<void> {
   if (!url) {
     const target = fromOutside(screenName, screenParams);
-    if (!target) throw new Error('This edition cannot open the screen');
+    if (!target) throw new Error('Invalid Link');
     navigationRef.dispatch(StackActions.push(target.name, target.params));
   } else {
     await openAddress(type === 'link' ? withScheme(url) : url);

@@ -24,7 +24,7 @@ interface Props {
   onRemoveReaction: (type: string) => void;
 }
 
-/** Who reacted how. The user takes an own reaction back here. */
+/** Lists the reactions to a message with their people. A tap on the user's own takes it back. */
 export function MessageReactionSheet({
   groups,
   userId,

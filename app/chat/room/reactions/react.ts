@@ -1,5 +1,5 @@
 import { type ChatMessage, chatActions, isPending, store } from '../../../core/store';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { aboutReaction, act } from '../../delivery/deeds';
 import { socket } from '../../socket/socket';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
@@ -26,7 +26,7 @@ export function react(
   const isGiven = reactionsOf(message, user.id).includes(reaction_type);
   if (type === 'remove' && !isGiven) return;
   if (!socket.connected) {
-    showSnackbar('Chat server disconnected');
+    showFailure('Chat server disconnected');
     return;
   }
   if (type === 'add' && isGiven) return;

@@ -25,7 +25,9 @@ function State({ session }: { session: Session }) {
   const [isReporting, setReporting] = useState(false);
   const report = () => setReporting(true);
 
-  if (isReporting) return <ReportForm verdict={verdict} onClose={() => setReporting(false)} />;
+  // A report whose answer got lost shows as the dispute that it has opened.
+  const isOpen = isReporting && session.state !== 'disputed';
+  if (isOpen) return <ReportForm verdict={verdict} onClose={() => setReporting(false)} />;
   if (session.active) return <InProgress session={session} />;
   switch (session.state) {
     case 'disputed':

@@ -56,7 +56,7 @@ const Facts = ({ session }: { session: Session }) => (
   <View style={styles.card}>
     <Fact icon="clipboard" text={`Service : ${session.service?.service_name ?? ''}`} />
     <Fact isNext icon="calendar" text={`Time : ${timeOf(session)}`} />
-    {/* Nobody knows it before the end. */}
+    {/* Missing until the session has ended. */}
     {session.duration ? (
       <Fact isNext icon="clock" text={`Duration : ${session.duration} minutes`} />
     ) : null}

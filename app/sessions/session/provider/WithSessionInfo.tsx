@@ -18,7 +18,7 @@ interface Props {
 }
 
 export const WithSessionInfo = ({ session, children }: Props) => (
-  <ScrollableScreen style={styles.screen} header={<CloseCross />}>
+  <ScrollableScreen header={<CloseCross />}>
     <StatusBar barStyle="dark-content" />
     {session ? (
       <View style={styles.content}>
@@ -59,7 +59,6 @@ function Facts({ session }: { session: Session }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   content: { gap: SPACE.md, padding: SPACE.lg, paddingTop: 0 },
   with: { flexDirection: 'row', alignItems: 'baseline', gap: SPACE.sm, marginVertical: -SPACE.md },
   client: { flexShrink: 1, minHeight: TOUCH, justifyContent: 'center' },
