@@ -1,6 +1,6 @@
 import { useMutationState } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Keyboard, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { finalChanges, queryClient } from '../core/http/queryClient';
 import { Spinner } from './loaders';
@@ -29,9 +29,11 @@ function Waiting({ text }: { text: string }) {
     Keyboard.dismiss();
     return noteAnswer;
   }, []);
+  // A live region is not read where it comes with its words.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
   return (
     <Animated.View accessibilityViewIsModal style={[styles.layer, appearing]}>
-      <View accessibilityLiveRegion="polite" style={styles.box}>
+      <View style={styles.box}>
         <Spinner size={50} />
         <DefaultText size={15} style={styles.text}>
           {text}
