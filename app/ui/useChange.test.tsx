@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { ConnectivityError } from '../core/http/errors';
-import { queryClient } from '../core/http/queryClient';
+import { finalChanges, queryClient } from '../core/http/queryClient';
 import * as dialogs from '../core/platform/alert';
 import { appActions, authActions, store } from '../core/store';
 import { FormButton } from './FormButton';
@@ -122,6 +122,23 @@ test('an answer that comes while the screen still slides away is told', async ()
   routes.pop();
   await save();
   expect(done).toHaveBeenCalledTimes(1);
+});
+
+test('a final change ends, though the list after it does not load', async () => {
+  const { result } = await renderHook(
+    () =>
+      useChange({ mutationFn: send, final: 'Deleting…', onSettled: () => new Promise(() => {}) }),
+    {
+      wrapper: ({ children }) => (
+        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  await act(async () => result.current.mutate());
+  await act(async () => sent.at(-1)?.accept());
+  expect(queryClient.isMutating(finalChanges)).toBe(1);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(queryClient.isMutating(finalChanges)).toBe(0);
 });
 
 test('what fails once its user is gone is not told to the next one', async () => {
