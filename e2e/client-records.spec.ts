@@ -151,7 +151,7 @@ test('what is typed about a client stays through deleted files, messages and oth
   await chooseFile(page, button(page, 'Upload File'), { ...letter, name: 'Back.PDF' });
   await button(page, 'Delete Card front.pdf').click();
   await expect(page.getByText('File deleted successfully')).toBeVisible();
-  await expect(page.getByText('Existing Files')).toBeHidden();
+  await expect(button(page, 'Delete Card front.pdf')).toBeHidden();
 
   // A tap beside the form, and a notification that leads elsewhere.
   await page.mouse.click(5, 5);
@@ -171,6 +171,9 @@ test('what is typed about a client stays through deleted files, messages and oth
   await expect(page.getByLabel('Nick Name')).toHaveValue('May');
   await button(page, 'Update Client').click();
   await expect(page.getByText('Please fill all required fields')).toBeVisible();
+  const born = page.getByRole('button', { name: 'Date of Birth *' });
+  await expect(born).toHaveAttribute('aria-invalid', 'true');
+  await expect(born).toBeInViewport();
 
   // Nothing of it goes over to the next client.
   await openScreen(page, 'EHRClientInfo', { clientId: 3001 });

@@ -64,22 +64,24 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
 
 test('an expert answers who waits, on arrival and in the list', async ({ openApp, server }) => {
   const page = await openApp(expert('elif@people.example'));
+  const accept = page.getByRole('button', { name: /^Accept, / });
+  const reject = page.getByRole('button', { name: /^Reject, / });
   await expect(page.getByText('1 of 3')).toBeVisible();
   // Phones do not hold a card where it is when another one leaves.
   const content = '* { scroll-snap-type: none !important; overflow-anchor: none !important }';
   const asOnPhones = await page.addStyleTag({ content });
   const letGo = server.faults.hold('/client-requests');
   server.faults.lose('/client-requests');
-  await button(page, 'Accept').first().click();
-  await button(page, 'Accept').nth(1).scrollIntoViewIfNeeded();
+  await accept.first().click();
+  await accept.nth(1).scrollIntoViewIfNeeded();
   await expect(page.getByText('2 of 3')).toBeVisible();
   letGo();
   await expect(page.getByText('1 of 2')).toBeVisible();
-  await expect(button(page, 'Accept').first()).toBeInViewport({ ratio: 1 });
+  await expect(accept.first()).toBeInViewport({ ratio: 1 });
   await asOnPhones.evaluate((style) => (style as HTMLElement).remove());
 
   // Who taps once more does not reject the next client unread.
-  const { x, y } = (await button(page, 'Reject').first().boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = (await reject.first().boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.click(x + 20, y + 20);
   await expect(page.getByText('Rejected', { exact: true })).toBeVisible();
   await page.mouse.click(x + 20, y + 20);
@@ -93,15 +95,15 @@ test('an expert answers who waits, on arrival and in the list', async ({ openApp
 
   await button(page, 'Requests').click();
   // Else this list may still be read when the fault for an answer is set.
-  await expect(button(page, 'Reject')).toHaveCount(1);
+  await expect(reject).toHaveCount(1);
   await page.getByRole('tab', { name: 'Pending' }).click();
-  await expect(button(page, 'Reject').filter({ visible: true })).toHaveCount(1);
+  await expect(reject.filter({ visible: true })).toHaveCount(1);
   server.faults.fail('/client-requests/', 409, { message: 'The client has changed plans' }, 1);
-  await button(page, 'Reject').last().click();
+  await reject.last().click();
   await expect(page.getByText('The client has changed plans')).toBeVisible();
-  await button(page, 'Reject').last().click();
+  await reject.last().click();
   await expect(page.getByText('Successfully rejected the request.')).toBeVisible();
   await expect(page.getByText('Nothing to show.')).toBeHidden();
   await page.getByRole('tab', { name: 'All' }).click();
-  await expect(button(page, 'Reject')).toHaveCount(0);
+  await expect(reject).toHaveCount(0);
 });

@@ -30,7 +30,7 @@ test('an expert who accepts an invitation can be written to at once', async ({
   // The client's phone cannot be reached when the expert accepts.
   server.faults.sockets.set(MAYA, 'cut');
   server.faults.cutSockets(MAYA);
-  await button(clara, 'Accept').click();
+  await clara.getByRole('button', { name: /^Accept, / }).click();
   await expect(clara.getByText('Successfully accepted client request')).toBeVisible();
   server.faults.sockets.delete(MAYA);
   await openScreen(maya, 'Chat');

@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Backdrop } from './Overlay';
 import { SPACE } from './theme';
+import { noteAnswer } from './useOwnTap';
 
 /** Holds a box in the middle of a layer, or clear of the keyboard. A box taller than that scrolls. */
-export const BoxFrame = ({
+export function BoxFrame({
   onDismiss,
   style,
   children,
@@ -14,19 +15,23 @@ export const BoxFrame = ({
   onDismiss?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-}) => (
-  <KeyboardAwareScrollView
-    // The keyboard counts as content, so that the middle lies above it.
-    mode="layout"
-    bottomOffset={SPACE.xl}
-    keyboardShouldPersistTaps="handled"
-    style={styles.fill}
-    contentContainerStyle={[styles.frame, style]}
-  >
-    <Backdrop onPress={onDismiss} />
-    {children}
-  </KeyboardAwareScrollView>
-);
+}) {
+  // "Delete Account" may lie where "Delete" was tapped.
+  useEffect(noteAnswer, []);
+  return (
+    <KeyboardAwareScrollView
+      // The keyboard counts as content, so that the middle lies above it.
+      mode="layout"
+      bottomOffset={SPACE.xl}
+      keyboardShouldPersistTaps="handled"
+      style={styles.fill}
+      contentContainerStyle={[styles.frame, style]}
+    >
+      <Backdrop onPress={onDismiss} />
+      {children}
+    </KeyboardAwareScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

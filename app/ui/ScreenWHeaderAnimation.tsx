@@ -13,7 +13,7 @@ import { Portrait } from './Portrait';
 import { RevealingPage } from './RevealingPage';
 import { ToolButton } from './ToolButton';
 import { BoldText, DefaultText } from './text';
-import { COLORS, PALETTE, SPACE, TOUCH } from './theme';
+import { COLORS, COLUMN, PALETTE, SPACE, TOUCH } from './theme';
 import { useGoBack } from './useGoBack';
 
 interface Props {
@@ -173,7 +173,7 @@ function Head({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  cards: { gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
+  cards: { ...COLUMN, gap: SPACE.md, paddingHorizontal: SPACE.lg, paddingBottom: SPACE.xl },
   bands: { gap: 1, backgroundColor: PALETTE.gray[200] },
   names: { alignItems: 'center', marginBottom: SPACE.xs },
   whiteNames: {

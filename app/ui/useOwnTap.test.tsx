@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { BoxFrame } from './BoxFrame';
 import { Press } from './Press';
 import { noteAnswer } from './useOwnTap';
 
@@ -24,4 +26,30 @@ test.each<[string, [number, number], number, boolean]>([
   jest.advanceTimersByTime(after);
   await tap('Confirm', place);
   expect(book).toHaveBeenCalledTimes(isTaken ? 1 : 0);
+});
+
+function Account({ remove }: { remove: () => void }) {
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <>
+      <Press accessibilityLabel="Delete" onPress={() => setAsking(true)} />
+      {isAsking && (
+        <BoxFrame>
+          <Press accessibilityLabel="Delete Account" onPress={remove} />
+        </BoxFrame>
+      )}
+    </>
+  );
+}
+
+test('a question that opens under the finger is not answered by a second tap', async () => {
+  const remove = jest.fn();
+  await render(<Account remove={remove} />);
+  await tap('Delete', [100, 500]);
+  jest.advanceTimersByTime(300);
+  await tap('Delete Account', [100, 510]);
+  expect(remove).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  await tap('Delete Account', [100, 510]);
+  expect(remove).toHaveBeenCalledTimes(1);
 });

@@ -105,7 +105,7 @@ export function clientHub(api: Api): void {
     const { email } = clientIn(world, me, body.user_id, body.service_id);
     const { asked } = hub(world);
     const key = [me.id, body.user_id, body.service_id].join();
-    // Who asks again because an answer got lost must not bother the client twice.
+    // Asks a client once a day at most: a repeat may only follow a lost answer.
     if (Date.now() - (asked.get(key) ?? 0) < DAY) return done;
     asked.set(key, Date.now());
     const text = `${me.name} would like to know how you find your sessions`;

@@ -49,7 +49,7 @@ const memberships = part(
     ),
 );
 
-/** Who has set no minimum for a service yet sees all requests. */
+/** Without a minimum for a service all of its requests are shown. */
 const firstPreferences = ({ price }: Expert, index: number): PremiumPreferences => ({
   get_clients_from_quelmo: true,
   fixed_rate: price.video,

@@ -168,6 +168,7 @@ test('a form that is saved until it works is one record, with what was written l
     const textIn = (form: { fieldValues: Record<string, { value?: unknown }> }) =>
       String(form.fieldValues[1]?.value);
     const shelf: Parameters<typeof phone.app.saverOf>[0] = {
+      keyOf: (id) => [id],
       ids: () => phone.ask(() => day.stored.map((_, place) => place + 1)),
       read: (id) => phone.ask(() => formOf(at(id).text).fieldValues as never),
       create: (form) => phone.ask((owner) => day.add(owner, { text: textIn(form), note: 0 }), true),

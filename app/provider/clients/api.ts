@@ -260,4 +260,4 @@ export const getSessionNotes = async (sessionId: number, page?: number, limit?: 
   );
 
 export const getSessionNoteByEntryId = async (entryId: number) =>
-  submittedNote(await call(path`/ehr/template/submitted/${entryId}`));
+  whole(submittedNote.read(await call(path`/ehr/template/submitted/${entryId}`)), 'Note not found');

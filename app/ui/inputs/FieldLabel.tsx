@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Small } from '../text';
 import { COLORS } from '../theme';
 
 interface Props {
-  children?: string;
+  children?: ReactNode;
   /** The field is in use. */
   active?: boolean;
   /** Makes the label part of a low field's touch area. */

@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -21,6 +21,8 @@ type Props = Omit<ViewProps, 'style'> & {
   pickerProps: PickerProps;
   onPress?: (event: GestureResponderEvent) => void;
   label?: string;
+  /** Follows the label: a sign in a colour of its own. */
+  mark?: ReactNode;
   disabled?: boolean;
   /** As `useCheck` gives it: the field is marked, and brought into sight at each refusal. */
   wrong?: number;
@@ -34,6 +36,7 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
   pickerProps,
   onPress,
   label,
+  mark,
   disabled,
   wrong,
   style,
@@ -45,7 +48,14 @@ export const InputDateTimePicker = memo(function InputDateTimePicker({
   const text = value ? pickedTimeText(value, mode) : '';
   return (
     <View {...rest} ref={own} style={style}>
-      <FieldLabel active={isOpen}>{label}</FieldLabel>
+      <FieldLabel active={isOpen}>
+        {label && (
+          <>
+            {label}
+            {mark}
+          </>
+        )}
+      </FieldLabel>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}

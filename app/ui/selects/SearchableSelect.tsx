@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Press } from '../Press';
+import { useReveal } from '../RevealingPage';
 import { BoldText, DefaultText, Small } from '../text';
 import { HINT, PALETTE, RADIUS, SPACE, TOUCH } from '../theme';
 import { plain } from './plain';
@@ -22,6 +23,8 @@ interface Props<Value> {
   value?: NoInfer<Value> | null;
   label?: string;
   placeholder?: string;
+  /** As `useCheck` gives it: the field is marked, and brought into sight at each refusal. */
+  wrong?: number;
   /** The outer box; `buttonStyle` is the trigger's. */
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
@@ -34,11 +37,13 @@ export function SearchableSelect<Value>({
   value,
   label,
   placeholder = 'Search here...',
+  wrong,
   style,
   buttonStyle,
 }: Props<Value>) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
+  const own = useReveal(wrong);
   const selected = options.find((option) => option.value === value);
   const words = plain(search.trim());
   const listed = words ? options.filter(({ label }) => plain(label).includes(words)) : options;
@@ -54,14 +59,15 @@ export function SearchableSelect<Value>({
   };
 
   return (
-    <View style={style}>
+    <View ref={own} style={style}>
       {label ? <Small poppins>{label}</Small> : null}
       <Pressable
         accessibilityRole="combobox"
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
+        aria-invalid={wrong !== undefined}
         onPress={() => setOpen(true)}
-        style={[styles.trigger, buttonStyle]}
+        style={[styles.trigger, buttonStyle, wrong !== undefined && styles.wrong]}
       >
         <DefaultText
           size={15}
@@ -134,6 +140,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: PALETTE.gray[300],
   },
+  wrong: { borderBottomColor: PALETTE.red[600] },
   text: { flex: 1 },
   // Its sign, not the room round it, ends where the line ends.
   arrow: { marginRight: -6 },

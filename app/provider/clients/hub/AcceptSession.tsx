@@ -3,27 +3,26 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { safeParse } from '../../../core/flow/json';
 import { record, text } from '../../../core/kinds';
 import { useParams } from '../../../core/navigation/useParams';
-import { CompactHeader } from '../../../ui/CompactHeader';
+import { Card } from '../../../ui/Card';
 import { Disc } from '../../../ui/Disc';
 import { FormButton } from '../../../ui/FormButton';
 import { LoadingFullScreen } from '../../../ui/loaders';
+import { Page } from '../../../ui/Page';
 import { Portrait } from '../../../ui/Portrait';
-import { Screen } from '../../../ui/Screen';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { COLUMN, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
+import { PALETTE, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 const facts = { gender: text, language: text, issues: text, country: text, plan: text };
 const details = record({ ...facts, acceptLink: text });
 
-/** A client looks for an expert. Whoever wants to care for them accepts on a web page. */
+/** What a client needs who looks for an expert. The invite is accepted on a web page. */
 export function AcceptSession() {
   const item = useParams<'AcceptSession'>()?.item;
   return (
-    <Screen style={styles.screen}>
-      <CompactHeader style={styles.bar} />
+    <Page title={null}>
       {item ? <Invitation message={item.message_data} /> : <LoadingFullScreen />}
-    </Screen>
+    </Page>
   );
 }
 
@@ -33,7 +32,7 @@ function Invitation({ message }: { message: string }) {
   const goBack = useGoBack();
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <View style={styles.box}>
+      <Card style={styles.card}>
         <Disc size={72} color={PALETTE.blue[50]} style={styles.middle}>
           <Portrait size={46} />
         </Disc>
@@ -55,22 +54,14 @@ function Invitation({ message }: { message: string }) {
           />
           <FormButton isOutlined label="Go Back" onPress={goBack} style={styles.back} />
         </View>
-      </View>
+      </Card>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
-  bar: { minHeight: 50, borderBottomLeftRadius: RADIUS.lg, borderBottomRightRadius: RADIUS.lg },
-  page: { ...COLUMN, padding: SPACE.lg },
-  box: {
-    gap: SPACE.sm,
-    padding: SPACE.lg,
-    borderWidth: 1,
-    borderColor: PALETTE.gray[300],
-    borderRadius: RADIUS.md,
-  },
+  page: { padding: SPACE.lg },
+  card: { gap: SPACE.sm },
   middle: { alignSelf: 'center' },
   intro: { marginVertical: SPACE.md, textDecorationLine: 'underline' },
   buttons: { marginTop: 50, gap: SPACE.md },

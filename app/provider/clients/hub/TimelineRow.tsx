@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     gap: SPACE.xs,
     marginBottom: SPACE.lg,
     padding: SPACE.md,
-    borderRadius: RADIUS.md,
+    borderRadius: RADIUS.lg,
     backgroundColor: 'white',
     ...SHADOW.card,
   },

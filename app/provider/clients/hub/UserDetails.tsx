@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import { sameId } from '../../../core/store/sameId';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
-import { Spinner } from '../../../ui/loaders';
-import { Screen } from '../../../ui/Screen';
+import { Page } from '../../../ui/Page';
 import { BorderLessSelect } from '../../../ui/selects/BorderLessSelect';
-import { TitleBar } from '../../../ui/TitleBar';
-import { COLORS, COLUMN, SPACE } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 import { ActionGrid } from './ActionGrid';
 import { type ClientProfile, get_user_profile, getClientServices, hubKeys } from './api';
 import { ClientHead } from './ClientHead';
@@ -45,9 +43,10 @@ function Client({ userId, first }: { userId: number; first?: number }) {
   const needed = serviceId === undefined ? services : profile;
   const client = { user_id: userId, service_id: serviceId };
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title={needed.data ? `${nameOf(profile.data)}'s Profile` : ''}>
-        {offered.length > 1 && (
+    <Page
+      title={needed.data ? `${nameOf(profile.data)}'s Profile` : ''}
+      choice={
+        offered.length > 1 && (
           <BorderLessSelect
             options={offered.map(({ id, display_name, service_name }) => ({
               value: id,
@@ -56,8 +55,9 @@ function Client({ userId, first }: { userId: number; first?: number }) {
             value={offered.find(({ id }) => sameId(id, serviceId))?.id}
             onChange={choose}
           />
-        )}
-      </TitleBar>
+        )
+      }
+    >
       {needed.data ? (
         <ScrollView contentContainerStyle={styles.page}>
           <ClientHead client={client} name={nameOf(profile.data)} user={profile.data?.user} />
@@ -65,27 +65,14 @@ function Client({ userId, first }: { userId: number; first?: number }) {
           <ActionGrid client={client} profile={profile.data} />
         </ScrollView>
       ) : (
-        <NotLoaded query={needed} waiting={<Waiting />} />
+        <NotLoaded query={needed} />
       )}
-    </Screen>
+    </Page>
   );
 }
 
 const nameOf = (profile?: ClientProfile) => profile?.user.name || 'User';
 
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <Spinner size={40} />
-  </View>
-);
-
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
-  page: {
-    ...COLUMN,
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    paddingTop: SPACE.sm,
-  },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { gap: SPACE.lg, padding: SPACE.lg },
 });

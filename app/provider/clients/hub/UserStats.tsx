@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
 import { messageOf } from '../../../core/http/errors';
 import { useParams } from '../../../core/navigation/useParams';
 import { Screen } from '../../../ui/Screen';
@@ -32,10 +31,8 @@ export function UserStats() {
     }, [data, error, leave]),
   );
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <RunningCircles />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

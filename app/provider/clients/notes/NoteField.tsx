@@ -3,7 +3,7 @@ import { openDocuments } from '../../../core/files/filePickers';
 import { fileName } from '../../../core/links/fileName';
 import { InputDateTimePicker } from '../../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../../ui/inputs/InputText';
-import { showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { Tick } from '../../../ui/Tick';
 import { SPACE } from '../../../ui/theme';
 import { TemplateFieldType } from '../api';
@@ -68,7 +68,13 @@ export function NoteField(props: FieldProps) {
         />
       );
     case TemplateFieldType.DateField:
-      return <InputDateTimePicker label={caption} pickerProps={picked(props)} />;
+      return (
+        <InputDateTimePicker
+          label={field.label}
+          mark={field.required && <RedMark />}
+          pickerProps={picked(props)}
+        />
+      );
     case TemplateFieldType.FileUpload:
       return <NoteFiles {...props} />;
     default:
@@ -82,7 +88,7 @@ function NoteFiles({ field, form, change }: FieldProps) {
       const files = await openDocuments();
       if (files.length > 0) change((now) => addFiles(now, field, files));
     } catch {
-      showSnackbar('Failed to pick file');
+      showFailure('Failed to pick file');
     }
   };
   return (

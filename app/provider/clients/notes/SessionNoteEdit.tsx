@@ -27,6 +27,7 @@ import { noteKeys, notesOf } from './store';
 
 const LANGUAGE = 'en';
 const COUNTRY = 'all';
+const noTemplate = new Error('Failed to load template');
 
 /** A new note about a session, or a saved one to be changed. */
 export function SessionNoteEdit() {
@@ -106,7 +107,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
     () => blank(templateId),
     'Your note was not saved',
     (isAll) => {
-      // Whoever did not wait for the answer is looking at the list already.
+      // The list may be on show already, where the answer was not waited for.
       void queryClient.invalidateQueries({ queryKey: noteKeys.pages(session_id) });
       if (entryId) void queryClient.invalidateQueries({ queryKey: noteKeys.note(entryId) });
       showSnackbar(`Note ${entryId ? 'updated' : 'saved'} successfully`);
@@ -144,6 +145,8 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
               label="Template"
               options={choice.map(({ id, name }) => ({ label: name, value: id }))}
               value={templateId}
+              // What is being sent would be gone if it failed.
+              disabled={note.isSaving}
               onChange={(id) => id !== '' && choose(id)}
             />
           ) : (
@@ -162,7 +165,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
             <NotLoaded
               query={template}
               waiting={<Spinner />}
-              failed={(error, retry) => <RetryLine error={error} retry={retry} />}
+              failed={(_, retry) => <RetryLine error={noTemplate} retry={retry} />}
             />
           )}
           {template.data?.fields.length === 0 && <NoRows text="No fields in this template" />}

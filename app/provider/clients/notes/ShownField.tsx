@@ -7,7 +7,7 @@ import { fileName } from '../../../core/links/fileName';
 import { openAddress } from '../../../core/links/openAddress';
 import { Disc } from '../../../ui/Disc';
 import { Press } from '../../../ui/Press';
-import { showFailure, showSnackbar } from '../../../ui/snackbar';
+import { showFailure } from '../../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -100,7 +100,7 @@ function FileRow({ file: { name: sent, size, downloadUrl } }: { file: FileInfo }
   const opening = useChange({
     mutationFn: async () => {
       const isOpen = await openAddress(await getPresignedUrl(downloadUrl));
-      if (!isOpen) showSnackbar('Cannot open this file');
+      if (!isOpen) showFailure('Cannot open this file');
     },
     onError: () => showFailure('Failed to open file'),
   });

@@ -42,6 +42,7 @@ interface NoteFacts {
 
 /** The notes of one session. A stored note keeps its facts. */
 export const notesOf = (facts: NoteFacts): Shelf => ({
+  keyOf: noteKeys.note,
   ids: () => idsOf(facts.session_id),
   read: async (id) => answersOfNote(await getSessionNoteByEntryId(id)),
   create: (form) =>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { today } from '../../../core/dates/day';
 import { readAgain, readSoon } from '../../../core/http/readAgain';
 import { saveOver } from '../../../core/http/saveOver';
@@ -8,7 +9,9 @@ import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
 import { Page, SkeletonPage } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
 import { TabBar } from '../../../ui/TabBar';
+import { COLUMN } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
+import { useCheck } from '../../../ui/useCheck';
 import { useRecordForm } from '../../../ui/useRecordForm';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { ehrKeys, getWholeClient, updateClient } from '../api';
@@ -27,7 +30,7 @@ const TABS = [
 export function ClientInfo() {
   const { clientId } = useParams<'EHRClientInfo'>();
   return (
-    <Page title="Edit Client">
+    <Page isWide title="Edit Client">
       <Tabs key={clientId} clientId={clientId} />
     </Page>
   );
@@ -58,29 +61,30 @@ function Tabs({ clientId }: { clientId: number }) {
       return readSoon(query.queryKey);
     },
   });
-  const submit = () => {
-    const problem = problemOf(form.values, today());
-    if (problem) showSnackbar(problem);
-    else update.mutate();
-  };
+  const check = useCheck(problemOf(form.values, today()));
 
   if (client.isError && !client.data)
     return <NotLoaded query={client} waiting={<SkeletonPage />} />;
   return (
     <>
       <TabBar tabs={TABS} chosen={tab} onChoose={(key) => setTab(String(key))} />
-      {tab === 'billing' ? (
-        <BillingTab clientId={clientId} />
-      ) : client.data ? (
-        <ClientInfoTab
-          clientInfo={form.values}
-          onChange={form.change}
-          onSubmit={submit}
-          isLoading={update.isPending}
-        />
-      ) : (
-        <NotLoaded query={client} waiting={<SkeletonPage />} />
-      )}
+      <View style={styles.pane}>
+        {tab === 'billing' ? (
+          <BillingTab clientId={clientId} />
+        ) : client.data ? (
+          <ClientInfoTab
+            clientInfo={form.values}
+            onChange={form.change}
+            wrong={check.wrong}
+            onSubmit={() => check.passes() && update.mutate()}
+            isLoading={update.isPending}
+          />
+        ) : (
+          <NotLoaded query={client} waiting={<SkeletonPage />} />
+        )}
+      </View>
     </>
   );
 }
+
+const styles = StyleSheet.create({ pane: { flex: 1, ...COLUMN } });

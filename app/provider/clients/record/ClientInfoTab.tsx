@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { midnightUtc, storedDay, today } from '../../../core/dates/day';
 import { latinDigits } from '../../../core/numbers';
 import { Card } from '../../../ui/Card';
@@ -14,6 +13,7 @@ import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded, RetryLine } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
 import { SkeletonPage } from '../../../ui/Page';
+import { RevealingPage } from '../../../ui/RevealingPage';
 import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -25,6 +25,8 @@ import { listsQuery } from './queries';
 interface Props {
   clientInfo: Partial<EhrClient>;
   onChange: (change: Partial<EhrClient>) => void;
+  /** As `useCheck` gives it. */
+  wrong: (field: keyof EhrClient) => number | undefined;
   onSubmit: () => void;
   /** An update is under way. */
   isLoading: boolean;
@@ -41,19 +43,22 @@ const EMAIL = { keyboardType: 'email-address', autoCapitalize: 'none' } as const
 const PHONE = { keyboardType: 'phone-pad' } as const;
 
 /** Who the client is, and whom to reach in an emergency. */
-export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Props) {
+export function ClientInfoTab({ clientInfo, onChange, wrong, onSubmit, isLoading }: Props) {
   const lists = useQuery(listsQuery);
   const zones = useQuery({
     queryKey: ['timezones'],
     queryFn: getTimezones,
     staleTime: Number.POSITIVE_INFINITY,
   });
-  // Who has begun to type keeps the form while a list is asked for again.
+  // Only the first time: the form must not go while a list that failed is asked for again.
   const isWaiting = [lists, zones].some((query) => query.isPending && query.errorUpdateCount === 0);
   if (isWaiting) return <SkeletonPage />;
 
   type Name = keyof EhrClient;
-  const field = (name: Name) => ({ value: String(clientInfo[name] ?? '') });
+  const field = (name: Name) => ({
+    value: String(clientInfo[name] ?? ''),
+    wrong: wrong(name),
+  });
   const text = (name: Name, label: string, more?: ComponentProps<typeof InputText>) => (
     <InputText
       {...more}
@@ -84,7 +89,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
     );
 
   return (
-    <KeyboardAwareScrollView
+    <RevealingPage
       bottomOffset={72}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
@@ -98,6 +103,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
           {text('nick_name', 'Nick Name')}
           <InputDateTimePicker
             label="Date of Birth *"
+            wrong={wrong('dob')}
             style={styles.half}
             pickerProps={pickDay({
               day: storedDay(clientInfo.dob),
@@ -168,7 +174,7 @@ export function ClientInfoTab({ clientInfo, onChange, onSubmit, isLoading }: Pro
         <View style={styles.row}>{text('relative_phone', 'Relative Phone', PHONE)}</View>
         <FormButton label="Update Client" isBusy={isLoading} onPress={onSubmit} />
       </Card>
-    </KeyboardAwareScrollView>
+    </RevealingPage>
   );
 }
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openExplorer, type PickedFile } from '../../../core/files/filePickers';
 import { fileName } from '../../../core/links/fileName';
@@ -94,6 +95,8 @@ async function pickFile(): Promise<PickedFile | undefined> {
 }
 
 function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
+  const stored = form.fieldValues[field.id]?.fileInfo ?? [];
+  const [listed] = useState(stored);
   const picking = useChange({
     mutationFn: pickFile,
     onSuccess: (file) => file && change((now) => addFiles(now, field, [file])),
@@ -102,10 +105,11 @@ function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
     <View style={styles.column}>
       <Caption field={field} />
       <FileGroup title="Existing Files">
-        {(form.fieldValues[field.id]?.fileInfo ?? []).map((file) => (
+        {listed.map((file) => (
           <StoredFile
             key={file.downloadUrl || file.name}
             file={file}
+            isGone={!stored.includes(file)}
             onDelete={async () => {
               await deleteFile(file);
               follow((now) => removeStoredFile(now, field, file));
@@ -119,7 +123,13 @@ function InsuranceFiles({ field, form, change, follow, deleteFile }: Props) {
   );
 }
 
-function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promise<void> }) {
+interface StoredFileProps {
+  file: FileInfo;
+  isGone: boolean;
+  onDelete: () => Promise<void>;
+}
+
+function StoredFile({ file, isGone, onDelete }: StoredFileProps) {
   const opening = useChange({
     mutationFn: async () => {
       if (!(await openAddress(await getPresignedUrl(file.downloadUrl)))) throw new Error();
@@ -134,6 +144,7 @@ function StoredFile({ file, onDelete }: { file: FileInfo; onDelete: () => Promis
     <FileRow
       name={fileName(file.name)}
       hint="Click to view"
+      isGone={isGone}
       onPress={opening.mutate}
       removal={{
         label: 'Delete',

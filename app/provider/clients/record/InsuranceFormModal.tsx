@@ -19,7 +19,7 @@ import { useOpened } from '../templates/useOpened';
 import { sheetOf, useSheet } from '../templates/useSheet';
 import { useTemplate } from '../templates/useTemplate';
 import { InsuranceField } from './InsuranceField';
-import { deleteFile, insuranceOf } from './insuranceShelf';
+import { deleteFile, insuranceOf, recordKey } from './insuranceShelf';
 import { insuranceQuery } from './queries';
 
 interface Props {
@@ -35,9 +35,9 @@ interface Props {
 
 /** A new insurance record, or a stored one to be changed. */
 export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Props) {
-  const recordKey = ['getInsuranceRecord', clientId, entryId];
+  const queryKey = recordKey(clientId, entryId);
   const { opened, query } = useOpened(
-    recordKey,
+    queryKey,
     () => getInsuranceRecord(clientId, entryId ?? 0),
     entryId !== undefined,
   );
@@ -114,7 +114,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
                 follow={record.follow}
                 deleteFile={async (file) => {
                   await deleteFile(clientId, entryId ?? 0, field.id, file);
-                  void queryClient.invalidateQueries({ queryKey: recordKey });
+                  void queryClient.invalidateQueries({ queryKey });
                   void refreshList();
                 }}
               />

@@ -41,6 +41,7 @@ export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange
                   </DefaultText>
                 </View>
                 <Press
+                  vanishes
                   accessibilityLabel={`Remove ${label}`}
                   hitSlop={SPACE.md}
                   onPress={() => onChange(toggled(chosen, id))}

@@ -14,23 +14,23 @@ const client = {
   preferred_language: 'en',
 } as EhrClient;
 
-const FILL = 'Please fill all required fields';
-const FUTURE = 'Date of birth cannot be in the future';
-const PHONE = 'Please enter a valid phone number';
+const missing = (field: keyof EhrClient) => ({ field, text: 'Please fill all required fields' });
+const FUTURE = { field: 'dob', text: 'Date of birth cannot be in the future' };
+const PHONE = { field: 'phone', text: 'Please enter a valid phone number' };
 
-test.each<[object, string | undefined]>([
+test.each<[object, object | undefined]>([
   [{}, undefined],
-  [{ timezone: undefined, dob: '2090-01-01' }, FILL],
-  [{ dob: '' }, FILL],
-  [{ dob: 'last spring' }, FILL],
+  [{ timezone: undefined, dob: '2090-01-01' }, missing('timezone')],
+  [{ dob: '' }, missing('dob')],
+  [{ dob: 'last spring', email: '' }, missing('dob')],
   [{ dob: '2024-03-05T00:00:00.000Z' }, undefined],
   [{ dob: '2024-03-06T00:00:00.000Z', phone: '1' }, FUTURE],
   [{ phone: '123 456 789' }, PHONE],
   [{ phone: '1234567890' }, undefined],
   [{ phone: '+12 34567890123' }, undefined],
   [{ phone: '12345678901234' }, PHONE],
-])('a record with %j: %s', (change, problem) => {
+])('a record with %j: %j', (change, problem) => {
   // Where the day of a midnight in Greenwich has not begun yet.
   moveTo('America/Los_Angeles');
-  expect(problemOf({ ...client, ...change }, '2024-03-05')).toBe(problem);
+  expect(problemOf({ ...client, ...change }, '2024-03-05')).toEqual(problem);
 });

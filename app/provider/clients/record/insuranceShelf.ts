@@ -17,10 +17,13 @@ interface InsuranceFacts {
   language_code: string;
 }
 
+export const recordKey = (clientId: number, id?: number) => ['getInsuranceRecord', clientId, id];
+
 /** A client's insurance records. */
 export const insuranceOf = (facts: InsuranceFacts): Shelf => {
   const { client_id: clientId } = facts;
   return {
+    keyOf: (id) => recordKey(clientId, id),
     ids: async () => (await getInsuranceList(clientId)).map(({ id }) => id),
     read: async (id) => processInsuranceRecord(await getInsuranceRecord(clientId, id)),
     create: (form) => saveClientInsurance(clientId, uploadOf(form, { ...facts })),

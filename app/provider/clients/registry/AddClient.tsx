@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../ui/Card';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { RetryLine } from '../../../ui/Loaded';
-import { ScrollableScreen } from '../../../ui/Screen';
-import { TitleBar } from '../../../ui/TitleBar';
+import { Page } from '../../../ui/Page';
+import { RevealingPage } from '../../../ui/RevealingPage';
 import { DefaultText, Small } from '../../../ui/text';
 import { COLORS, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { ClientBatch } from './ClientBatch';
@@ -14,12 +14,18 @@ import { type AddClients, useAddClients } from './useAddClients';
 export function AddClient() {
   const form = useAddClients();
   return (
-    <ScrollableScreen style={styles.screen} header={<TitleBar title="Add New Client" />}>
-      <Card style={styles.form}>
-        <ServiceField {...form} />
-        {form.mode === 'single' ? <SingleClient {...form} /> : <ClientBatch {...form} />}
-      </Card>
-    </ScrollableScreen>
+    <Page title="Add New Client">
+      <RevealingPage
+        bottomOffset={72}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <Card style={styles.form}>
+          <ServiceField {...form} />
+          {form.mode === 'single' ? <SingleClient {...form} /> : <ClientBatch {...form} />}
+        </Card>
+      </RevealingPage>
+    </Page>
   );
 }
 
@@ -53,8 +59,8 @@ function ServiceField({ services, only, serviceId, setService, isSaving }: AddCl
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
-  form: { gap: SPACE.lg, margin: SPACE.lg },
+  content: { padding: SPACE.lg },
+  form: { gap: SPACE.lg },
   only: {
     minHeight: TOUCH,
     justifyContent: 'center',

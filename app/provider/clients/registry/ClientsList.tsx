@@ -2,11 +2,10 @@ import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Page } from '../../../ui/Page';
 import { Press } from '../../../ui/Press';
-import { Screen } from '../../../ui/Screen';
 import { SearchField } from '../../../ui/selects/SearchField';
 import { TabBar } from '../../../ui/TabBar';
-import { TitleBar } from '../../../ui/TitleBar';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
@@ -43,17 +42,22 @@ export function ClientsList() {
   const isFiltered = (tab === 'invited' ? filters.onboarding : filters.status) !== 'All';
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Clients">
-        <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
-          <BoldText size={13} color="white">
-            Add Client
-          </BoldText>
-        </Press>
-        <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
-          <Feather name="info" size={22} color={COLORS.blueDark} />
-        </ToolButton>
-      </TitleBar>
+    <Page
+      isWhite
+      title="Clients"
+      choice={
+        <>
+          <Press onPress={() => navigation.navigate('EHRAddClient')} style={styles.add}>
+            <BoldText size={13} color="white">
+              Add Client
+            </BoldText>
+          </Press>
+          <ToolButton label="What the icons mean" onPress={() => setPanel('icons')}>
+            <Feather name="info" size={22} color={COLORS.blueDark} />
+          </ToolButton>
+        </>
+      }
+    >
       <TabBar tabs={TABS} chosen={tab} onChoose={(key) => setTab(key as Tab)} />
       <SearchField
         value={text}
@@ -93,12 +97,11 @@ export function ClientsList() {
         reset={() => apply(ALL)}
       />
       <IconInfoModal isOpen={panel === 'icons'} onClose={close} />
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   search: { margin: SPACE.md },
   add: {
     minHeight: TOUCH,

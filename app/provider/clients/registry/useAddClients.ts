@@ -61,7 +61,7 @@ export function useAddClients() {
     },
     onError: (error) => {
       showFailure(messageOf(error, FAILED));
-      // Whoever looks at the list finds out whether the client is there all the same.
+      // The client may be there all the same, which the list then shows.
       if (mayHaveArrived(error)) void reload();
     },
   });
@@ -69,7 +69,7 @@ export function useAddClients() {
   const addingAll = useChange({
     lost: 'Some clients were not added',
     mutationFn: async () => {
-      // Whoever is saved would be entered twice by the next try.
+      // Leaves out clients that an earlier try has saved.
       const missing = batch.filter(({ id }) => !saved.has(id));
       const failed: NewClient[] = [];
       const refusals: string[] = [];
@@ -83,7 +83,7 @@ export function useAddClients() {
           isDoubtful ||= mayHaveArrived(error);
           const refusal = messageOf(error, FAILED);
           refusals.push(`${client.firstName}: ${refusal}`);
-          showSnackbar(`${client.firstName}: ${refusal}`);
+          showFailure(`${client.firstName}: ${refusal}`);
           failed.push({ ...client, refusal });
         }
       }
@@ -92,7 +92,7 @@ export function useAddClients() {
       if (count > 0 || isDoubtful) void reload();
       if (failed.length === 0) return;
       setBatch(failed);
-      // Who has gone back reads whether they may have been added all the same.
+      // The kind of error decides whether the offer after leaving says "may not have been added".
       throw new (isDoubtful ? ConnectivityError : Error)(refusals.join('\n'));
     },
     onSuccess: () => leave(),

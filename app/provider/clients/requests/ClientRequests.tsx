@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { readAgain } from '../../../core/http/readAgain';
-import { Screen } from '../../../ui/Screen';
+import { Page } from '../../../ui/Page';
 import { showSnackbar } from '../../../ui/snackbar';
-import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
-import { COLORS } from '../../../ui/theme';
 import { type RequestKind, requestsKey } from './api';
 import { settleInLists } from './lists';
 import { RequestList } from './RequestList';
@@ -17,7 +14,7 @@ const TABS: { key: RequestKind; title: string }[] = [
   { key: 'accepted', title: 'Accepted' },
 ];
 
-/** Who has asked for this expert, and what became of it. */
+/** The clients who have asked for this expert, and what became of it. */
 export function ClientRequests() {
   const [tab, setTab] = useState<RequestKind>('all');
   const answers = useAnswers({
@@ -30,8 +27,7 @@ export function ClientRequests() {
     onFailed: () => void readAgain(requestsKey(tab)),
   });
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Client Requests" size={24} />
+    <Page isWide title="Client Requests" size={24}>
       <TopTabs
         scrolls
         tabs={TABS.map(({ key, title }) => ({
@@ -42,8 +38,6 @@ export function ClientRequests() {
         shown={tab}
         onChange={(key) => setTab(key as RequestKind)}
       />
-    </Screen>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: COLORS.screenBg } });

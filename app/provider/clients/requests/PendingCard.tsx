@@ -24,13 +24,14 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
   const { gender, language, country } = wishesOf(request);
   const date = readableDate(created_at);
   const outcome = outcomeOf(request);
+  const name = user.name || 'Client';
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.row}>
         <Portrait uri={user.img} size={46} />
         <View style={styles.who}>
           <BoldText size={15} color={COLORS.blueDark} numberOfLines={1}>
-            {user.name || 'Client'}
+            {name}
           </BoldText>
           {date !== '' && (
             <DefaultText size={12} color={PALETTE.gray[500]}>
@@ -60,12 +61,14 @@ export function PendingCard({ request, width, isBusy, answer }: Props) {
         <ButtonPair
           no={{
             label: 'Reject',
+            about: name,
             icon: 'close-circle-outline',
             disabled: isBusy,
             onPress: () => void answer(ID, 'rejected'),
           }}
           yes={{
             label: 'Accept',
+            about: name,
             icon: 'checkmark-circle-outline',
             disabled: isBusy,
             onPress: () => void answer(ID, 'accepted'),

@@ -31,6 +31,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
   const { ID, status, user, sent_by, created_at } = request;
   const { gender, language, country } = wishesOf(request);
   const outcome = outcomeOf(request);
+  const name = user.name || 'Client';
   return (
     <Card style={styles.card}>
       <Press aria-expanded={isExpanded} onPress={toggle}>
@@ -39,7 +40,7 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
           <View style={styles.body}>
             <View style={styles.head}>
               <BoldText size={15} color={COLORS.blueDark} numberOfLines={1} style={styles.name}>
-                {user.name || 'Client'}
+                {name}
               </BoldText>
               <DefaultText size={11} color={PALETTE.gray[500]}>
                 {readableDate(created_at)}
@@ -64,12 +65,14 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
           <Choice
             icon="check-circle"
             label="Accept"
+            about={name}
             color={COLORS.blueDark}
             onPress={() => void answer(ID, 'accepted')}
           />
           <Choice
             icon="x-circle"
             label="Reject"
+            about={name}
             color={PALETTE.gray[500]}
             onPress={() => void answer(ID, 'rejected')}
           />
@@ -85,8 +88,12 @@ export const RequestCard = memo(({ request, isBusy, answer }: Props) => {
   );
 });
 
-const Choice = ({ onPress, ...sign }: SignProps & { onPress: () => void }) => (
-  <Press accessibilityLabel={sign.label} onPress={onPress} style={styles.half}>
+const Choice = ({
+  about,
+  onPress,
+  ...sign
+}: SignProps & { about: string; onPress: () => void }) => (
+  <Press accessibilityLabel={`${sign.label}, ${about}`} onPress={onPress} style={styles.half}>
     <Sign {...sign} />
   </Press>
 );

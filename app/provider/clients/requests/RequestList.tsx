@@ -21,10 +21,21 @@ interface Props {
   answer: AnswerRequest;
 }
 
+/**
+ * Answered requests leave the server's pages of those that wait, and others move up to the page before: it
+ * is read once more with the next one. The list shows nobody twice.
+ */
+async function readRequests(kind: RequestKind, page: number) {
+  const next = await fetchRequests(kind, page);
+  if (kind !== 'pending' || page === 0) return next;
+  const { rows } = await fetchRequests(kind, page - 1);
+  return { ...next, rows: [...rows, ...next.rows] };
+}
+
 export function RequestList({ kind, isOpen, busy, answer }: Props) {
   const query = usePages<ClientRequest>({
     queryKey: requestsKey(kind),
-    read: (page) => fetchRequests(kind, page),
+    read: (page) => readRequests(kind, page),
     staleTime: isOpen ? 0 : Number.POSITIVE_INFINITY,
   });
   const reload = useEffectEvent(() => void query.refetch({ cancelRefetch: false }));

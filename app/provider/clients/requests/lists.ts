@@ -1,7 +1,6 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { changeCached } from '../../../core/http/changeCached';
 import type { Page } from '../../../core/http/pages';
-import { queryClient } from '../../../core/http/queryClient';
 import type { ClientRequest } from '../records';
 import { type Answer, requestsKey } from './api';
 
@@ -29,9 +28,4 @@ export function settleInLists(ID: number, status: Answer): void {
       'ended',
     );
   }
-  // The server's pages have moved up by one, and the next one would leave a client out.
-  void queryClient.invalidateQueries({
-    queryKey: requestsKey('pending'),
-    predicate: ({ state }) => (state.data as Data | undefined)?.pages.at(-1)?.isLast === false,
-  });
 }

@@ -82,6 +82,8 @@ interface FileRowProps {
   /** Under the name: what a press on it does. */
   hint?: string;
   onPress?: () => void;
+  /** The server has deleted it. Its row stays, or the next bin would slide under the finger. */
+  isGone?: boolean;
   removal: {
     label: string;
     icon: 'close' | 'delete-outline';
@@ -90,28 +92,36 @@ interface FileRowProps {
   };
 }
 
-export const FileRow = ({ name, hint, onPress, removal }: FileRowProps) => (
+export const FileRow = ({ name, hint, onPress, isGone, removal }: FileRowProps) => (
   <View style={styles.file}>
-    <Press onPress={onPress} style={styles.name}>
+    <Press onPress={isGone ? undefined : onPress} style={styles.name}>
       <MaterialIcons name="insert-drive-file" size={20} color={COLORS.blueDark} />
       <View style={styles.words}>
-        <DefaultText size={14} numberOfLines={1} ellipsizeMode="middle">
+        <DefaultText
+          size={14}
+          numberOfLines={1}
+          ellipsizeMode="middle"
+          style={isGone && styles.gone}
+        >
           {name}
         </DefaultText>
-        {hint && (
+        {(hint || isGone) && (
           <Small poppins color={PALETTE.gray[500]}>
-            {hint}
+            {isGone ? 'Deleted' : hint}
           </Small>
         )}
       </View>
     </Press>
-    <ToolButton
-      label={`${removal.label} ${name}`}
-      isBusy={removal.isBusy}
-      onPress={removal.onPress}
-    >
-      <MaterialIcons name={removal.icon} size={20} color={PALETTE.red[600]} />
-    </ToolButton>
+    {!isGone && (
+      <ToolButton
+        vanishes
+        label={`${removal.label} ${name}`}
+        isBusy={removal.isBusy}
+        onPress={removal.onPress}
+      >
+        <MaterialIcons name={removal.icon} size={20} color={PALETTE.red[600]} />
+      </ToolButton>
+    )}
   </View>
 );
 
@@ -167,5 +177,6 @@ const styles = StyleSheet.create({
     paddingLeft: SPACE.md,
   },
   words: { flex: 1 },
+  gone: { textDecorationLine: 'line-through' },
   upload: { borderStyle: 'dashed' },
 });

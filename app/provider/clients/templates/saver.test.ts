@@ -57,6 +57,7 @@ const online = async <Answer>(answer: Answer) => {
   return answer;
 };
 const shelf: Shelf = {
+  keyOf: (id) => [id],
   ids: () => online(records.map((_, index) => index + 1)),
   read: async (id) => online(records[id - 1] as FieldValues),
   create: (form) => travel(() => records.push(stored(form))),
@@ -134,6 +135,16 @@ test('an update replaces what was changed here, and nothing that was changed els
     'newer',
     ['y', 'z'],
   ]);
+});
+
+test('of two openings that are saved at once neither takes back what the other one has changed', async () => {
+  const opened = formOf({ 1: { ...text, value: 'a' }, 2: { ...mood, value: 'b' } });
+  records = [opened.fieldValues];
+  await Promise.all([
+    saverOf(shelf, opened, 1)(answered(opened, text, { value: 'A' })),
+    saverOf(shelf, opened, 1)(answered(opened, mood, { value: 'B' })),
+  ]);
+  expect([records[0]?.[1]?.value, records[0]?.[2]?.value]).toEqual(['A', 'B']);
 });
 
 test('a file whose arrival was not answered is not attached twice', async () => {

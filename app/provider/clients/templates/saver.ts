@@ -1,6 +1,8 @@
+import type { QueryKey } from '@tanstack/react-query';
 import { storedDay } from '../../../core/dates/day';
 import type { PickedFile } from '../../../core/files/filePickers';
 import { mayHaveArrived } from '../../../core/http/errors';
+import { saveOver } from '../../../core/http/saveOver';
 import { fileName } from '../../../core/links/fileName';
 import { TemplateFieldType } from '../api';
 import {
@@ -13,6 +15,8 @@ import {
 
 /** Where a form's records lie. */
 export interface Shelf {
+  /** Names a record among all that are saved. */
+  keyOf: (id: number) => QueryKey;
   /** Those that are there, at least the newest, whose ids are the highest. */
   ids: () => Promise<number[]>;
   read: (id: number) => Promise<FieldValues>;
@@ -118,10 +122,16 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
   return async (form: TemplateFormState): Promise<void> => {
     if (id === undefined && created) id = await find(created);
     const files = Object.values(form.uploadedFiles).flat();
-    if (id !== undefined) {
-      const next = caughtUp(form, opened, await shelf.read(id), sent);
-      sent.push(...files);
-      await shelf.update(id, next);
+    const known = id;
+    if (known !== undefined) {
+      await saveOver(
+        { key: shelf.keyOf(known), read: async () => formOf(await shelf.read(known)) },
+        ({ fieldValues }) => caughtUp(form, opened, fieldValues, sent),
+        (newest) => {
+          sent.push(...files);
+          return shelf.update(known, newest);
+        },
+      );
       return;
     }
     created = form;

@@ -39,7 +39,7 @@ export function useSheet(
   useUnsaved(isUnsaved);
   const storing = useChange({
     lost,
-    // Who has left the form sends what stood in it last.
+    // Reads the form when it is called: a retry after leaving sends what stood in it last.
     mutationFn: async () => {
       const { form, store } = latest.current;
       await store(form);

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { StyleSheet } from 'react-native';
 import { sites } from '../../../core/config/servers';
 import { LoadingFullScreen } from '../../../ui/loaders';
 import { Screen } from '../../../ui/Screen';
@@ -18,11 +17,5 @@ export function IntroVideo() {
   const video = data?.video;
   // Large video sites refuse to play in a page that has no address.
   const target = useMemo(() => ({ html: getHTML(video), baseUrl: sites.content }), [video]);
-  return (
-    <Screen style={styles.screen}>
-      {isPending ? <LoadingFullScreen /> : <WebPage target={target} />}
-    </Screen>
-  );
+  return <Screen>{isPending ? <LoadingFullScreen /> : <WebPage target={target} />}</Screen>;
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -4,10 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { typedUseSelector } from '../../../core/store';
 import { BottomNav } from '../../../ui/BottomNav';
 import { MenuSection } from '../../../ui/MenuSection';
+import { Page } from '../../../ui/Page';
 import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
-import { Screen } from '../../../ui/Screen';
-import { TitleBar } from '../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, COLUMN, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { practiceTabs } from '../tabs';
@@ -16,8 +15,7 @@ import { menu } from './menu';
 /** The account menu of experts. */
 export function Profile() {
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="My Account" size={22} />
+    <Page isWide title="My Account" size={22}>
       <ScrollView contentContainerStyle={styles.content}>
         <Person />
         {menu.map((section) => (
@@ -25,7 +23,7 @@ export function Profile() {
         ))}
       </ScrollView>
       <BottomNav tabs={practiceTabs.account} active="Profile" />
-    </Screen>
+    </Page>
   );
 }
 
@@ -53,8 +51,7 @@ function Person() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.lightGrey },
-  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg, paddingTop: SPACE.xs },
+  content: { ...COLUMN, gap: SPACE.lg, padding: SPACE.lg },
   person: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { today } from '../../../core/dates/day';
 import { timezone } from '../../../core/dates/zones';
-import { tellFailure } from '../../../core/http/queryClient';
 import { DateTimePicker } from '../../../ui/dates/DateTimePicker';
 import { pickDay } from '../../../ui/dates/pickDay';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -33,7 +32,6 @@ export function AddDayOff() {
       showSnackbar('Successfully added');
       leave();
     },
-    onError: tellFailure,
   });
 
   const toggleFullDay = () => {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WEEKDAYS } from '../../../core/dates/dates';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
-import { tellFailure } from '../../../core/http/queryClient';
 import { Press } from '../../../ui/Press';
 import { Select } from '../../../ui/selects/Select';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -35,7 +34,6 @@ export function AddTimeSlot() {
       showSnackbar('Added successfully');
       leave();
     },
-    onError: tellFailure,
   });
 
   const submit = () =>

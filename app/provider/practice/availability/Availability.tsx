@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { timezone, timezoneOptions } from '../../../core/dates/zones';
 import { useParams } from '../../../core/navigation/useParams';
-import { Screen } from '../../../ui/Screen';
+import { Page } from '../../../ui/Page';
 import { SearchableSelect } from '../../../ui/selects/SearchableSelect';
-import { TitleBar } from '../../../ui/TitleBar';
 import { TopTabs } from '../../../ui/TopTabs';
 import { BoldText } from '../../../ui/text';
-import { COLORS, SPACE } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 import { GoogleCalendarTab } from './calendar/GoogleCalendarTab';
 import { DaysOffTab } from './DaysOffTab';
 import { TimeslotsTab } from './TimeslotsTab';
@@ -17,23 +16,23 @@ export function Availability() {
   const { key = 'timeslots' } = useParams<'Availability'>() ?? {};
   const [currentTZ, setCurrentTZ] = useState(timezone);
   return (
-    <Screen style={styles.screen}>
-      <TitleBar
-        title={
-          <View style={styles.header}>
-            <BoldText size={20} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
-              Availability
-            </BoldText>
-            <SearchableSelect
-              options={timezoneOptions}
-              value={currentTZ}
-              onChange={setCurrentTZ}
-              placeholder="Search timezone..."
-              style={styles.zone}
-            />
-          </View>
-        }
-      />
+    <Page
+      isWide
+      title={
+        <View style={styles.header}>
+          <BoldText size={20} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
+            Availability
+          </BoldText>
+          <SearchableSelect
+            options={timezoneOptions}
+            value={currentTZ}
+            onChange={setCurrentTZ}
+            placeholder="Search timezone..."
+            style={styles.zone}
+          />
+        </View>
+      }
+    >
       <TopTabs
         eager
         shown={key}
@@ -47,12 +46,11 @@ export function Availability() {
           { key: 'googlecalendar', title: 'Calendar', pane: <GoogleCalendarTab /> },
         ]}
       />
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   // The names of some zones need a line of their own.
   header: {
     flex: 1,
@@ -62,7 +60,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: SPACE.md,
     paddingTop: SPACE.xs,
-    paddingRight: SPACE.sm,
   },
   zone: { maxWidth: '100%' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Card } from '../../../ui/Card';
-import { COLUMN, SPACE } from '../../../ui/theme';
+import { SPACE } from '../../../ui/theme';
 
 /** The white card of a tab. Its foot follows the content, and stays in sight when that is long. */
 export function TabCard({ children, foot }: { children: ReactNode; foot?: ReactNode }) {
@@ -24,6 +24,6 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1, padding: 0 },
   // As high as its content, as long as there is room.
   list: { flexGrow: 0, flexShrink: 1 },
-  content: { ...COLUMN, paddingHorizontal: SPACE.lg, paddingVertical: SPACE.xs },
+  content: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.xs },
   foot: { padding: SPACE.lg, paddingTop: SPACE.sm },
 });

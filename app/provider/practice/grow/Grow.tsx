@@ -29,7 +29,7 @@ function Listings({ userId }: { userId: Id }) {
     queryKey: [...profileLinksKey, userId],
     queryFn: () => fetchProviderProfiles(userId),
     retry: false,
-    // Who finds no profile here goes and lists it, and comes back.
+    // Without a profile it is asked again at each return: it may have been listed meanwhile.
     staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
   });
   const { error } = query;

@@ -18,7 +18,7 @@ import { Programme } from './Programme';
 const isPremium = ({ premium_status }: PremiumService) =>
   premium_status === 'available' || premium_status === 'unavailable';
 
-/** Who is premium for a service finds its settings here; who is not, the way to become it. */
+/** The settings of a service for which the expert is premium, otherwise the way to become it. */
 export function Premium() {
   const programme = useQuery({ queryKey: premiumKey, queryFn: getPremiumStatus });
   const services = programme.data?.services ?? [];

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   review: {
     alignItems: 'center',
     padding: SPACE.lg,
-    borderRadius: RADIUS.md,
+    borderRadius: RADIUS.lg,
     backgroundColor: PALETTE.yellow[100],
   },
 });

@@ -17,9 +17,9 @@ export function ReviewsCard({ rating }: { rating?: Rating }) {
         <Ionicons name="star" size={18} color={PALETTE.yellow[400]} />
         <CardTitle text="Reviews" />
       </View>
-      {rating && (rating.count ?? reviews.length) > 0 ? (
+      {rating?.avg !== undefined && (rating.count ?? reviews.length) > 0 ? (
         <DefaultText size={13} color={PALETTE.gray[600]}>
-          {`Avg. ${rating.avg?.toFixed(1) ?? ''} (${reviews.length})`}
+          {`Avg. ${rating.avg.toFixed(1)} (${reviews.length})`}
         </DefaultText>
       ) : null}
       {reviews.length === 0 && (

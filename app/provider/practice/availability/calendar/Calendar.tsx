@@ -5,9 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { GoogleCalendar } from '../../../../icons/homeCards';
 import { Loaded } from '../../../../ui/Loaded';
 import { LoadingFullScreen } from '../../../../ui/loaders';
+import { Page } from '../../../../ui/Page';
 import { Press } from '../../../../ui/Press';
-import { Screen } from '../../../../ui/Screen';
-import { TitleBar } from '../../../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../../../ui/theme';
 import { useTask } from '../../../../ui/useTask';
@@ -22,8 +21,7 @@ export function Calendar() {
   const disconnect = () => navigation.navigate('Availability', { key: 'googlecalendar' });
 
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title={null} />
+    <Page title={null}>
       {doing ? (
         <LoadingFullScreen />
       ) : (
@@ -57,7 +55,7 @@ export function Calendar() {
           )}
         </Loaded>
       )}
-    </Screen>
+    </Page>
   );
 }
 
@@ -71,7 +69,6 @@ const Next = ({ label, onPress }: { label: string; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   body: { flex: 1, justifyContent: 'space-between', padding: SPACE.xl },
   about: { flexDirection: 'row', alignItems: 'center', gap: SPACE.lg },
   fill: { flex: 1 },
