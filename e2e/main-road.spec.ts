@@ -92,6 +92,19 @@ test('an account is deleted only when the server says so, and then nothing of it
   expect(server.world.person('maya@example.com')).toBeUndefined();
 });
 
+test('an account whose session had ended before does not pass for deleted', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'DeleteAccount');
+  server.faults.fail('/auth/mfa/preferences', 401, { code: 'AUTH401' });
+  server.faults.fail('/user/delete-account', 401, { code: 'AUTH401' });
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Your session has expired')).toBeVisible();
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
+
 test('an account with a second factor asks for its code', async ({ openApp, server }) => {
   const page = await openApp();
   await enterEmail(page, 'ines@example.com');

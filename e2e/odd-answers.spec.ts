@@ -174,7 +174,8 @@ function watch(page: Page): () => Promise<void> {
     let before = -1;
     const isAtRest = async () => {
       const isSame = asked === before;
-      before = asked;
+      // What has just come may ask for more once it is drawn.
+      before = open.size === 0 ? asked : -1;
       await page.evaluate(() => new Promise((drawn) => requestIdleCallback(drawn)));
       return isSame && open.size === 0;
     };

@@ -50,6 +50,34 @@ test('with the keyboard alone a list opens at its choice, and a search keeps the
   await expect(search).toBeFocused();
 });
 
+test('what cannot be taken back keeps everything shut for half a minute, then asks again', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com', time: Date.now() });
+  await openScreen(page, 'Profile');
+  await openScreen(page, 'DeleteAccount');
+  const letGo = server.faults.hold('/user/delete-account', 1);
+  await button(page, 'Continue').click();
+  const going = page.getByText('Deleting your account…');
+  await expect(going).toBeVisible();
+  await page.clock.runFor(1000);
+  // By a finger, a keyboard or a screen reader: none of them gets anywhere.
+  const cancel = await button(page, 'Cancel').boundingBox();
+  await page.touchscreen.tap((cancel?.x ?? 0) + 20, (cancel?.y ?? 0) + 20);
+  await button(page, 'Cancel').press('Enter');
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(28_000);
+  await expect(going).toBeVisible();
+
+  await page.clock.runFor(2000);
+  await expect(page.getByText('No answer came, so it may have been done or not.')).toBeVisible();
+  await expect(going).toBeHidden();
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Continue')).toBeHidden();
+  letGo();
+});
+
 test.describe('on a small phone with the keyboard open', () => {
   test.use({ viewport: { width: 320, height: 300 } });
 

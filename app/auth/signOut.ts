@@ -3,7 +3,7 @@ import { logEvent } from '../core/diagnostics/logEvent';
 import { timeout } from '../core/flow/timeout';
 import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
 import { LOOK_MS } from '../core/http/takeAway';
-import { leaveSession } from '../core/session/endSession';
+import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
 
 /**
@@ -28,6 +28,8 @@ export const signOut = (): Promise<void> =>
 export async function closeAccount(
   deletion: () => Promise<unknown> = deleteAccount,
 ): Promise<void> {
+  // A session that had ended before would look like the end that a deletion brings.
+  if (await inTime(isSessionOver())) return endSession(SESSION_EXPIRED, false);
   // Here a 401 counts: an account that is still there must not pass for deleted.
   const isGone = async (error: unknown) => {
     // When only the answer got lost, the account is gone, and its session with it.

@@ -6,9 +6,9 @@ import { StyleSheet } from 'react-native';
 import { loadFonts } from '../core/platform/fonts';
 import { splash } from '../core/platform/splash';
 import { AppFrame } from '../ui/AppFrame';
-import { DefaultHeader } from '../ui/DefaultHeader';
 import { Press } from '../ui/Press';
 import { ScrollableScreen } from '../ui/Screen';
+import { TitleBar } from '../ui/TitleBar';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, PALETTE, SPACE } from '../ui/theme';
 import { type KitSection, sections } from './sections';
@@ -65,14 +65,7 @@ function routeOf({ title, load, as }: KitSection) {
 }
 
 const Page = ({ title, children }: { title: string; children: ReactNode }) => (
-  <ScrollableScreen
-    style={styles.screen}
-    header={
-      <DefaultHeader>
-        <BoldText size={18}>{title}</BoldText>
-      </DefaultHeader>
-    }
-  >
+  <ScrollableScreen style={styles.screen} header={<TitleBar title={title} />}>
     {children}
   </ScrollableScreen>
 );

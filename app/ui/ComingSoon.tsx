@@ -3,10 +3,9 @@ import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { pulsing } from './motion';
-import { Screen } from './Screen';
-import { TitleBar } from './TitleBar';
+import { Page } from './Page';
 import { BoldText, DefaultText } from './text';
-import { COLORS, PALETTE, SHADOW } from './theme';
+import { PALETTE, SHADOW } from './theme';
 
 const teasers = [
   "🚧 We're building something amazing!",
@@ -26,8 +25,7 @@ const promises: { icon: ComponentProps<typeof Ionicons>['name']; label: string }
 export function ComingSoon() {
   const isStill = useReducedMotion();
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Coming Soon" />
+    <Page title="Coming Soon">
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.card}>
           <Animated.View style={[styles.badge, !isStill && pulsing]}>
@@ -61,12 +59,11 @@ export function ComingSoon() {
           ))}
         </View>
       </ScrollView>
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLORS.screenBg },
   body: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: 16 },
   card: {
     minHeight: 500,

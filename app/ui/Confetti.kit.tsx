@@ -7,7 +7,7 @@ import { SPACE } from './theme';
 export function ConfettiKit() {
   const [isVisible, setVisible] = useState(true);
   return (
-    <Screen style={{ justifyContent: 'center', padding: SPACE.xl, backgroundColor: 'white' }}>
+    <Screen style={{ justifyContent: 'center', padding: SPACE.xl }}>
       <FormButton
         label="Celebrate"
         isBusy={false}

@@ -1,8 +1,8 @@
 import { useMutationState } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Keyboard, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { queryClient } from '../core/http/queryClient';
+import { finalChanges, queryClient } from '../core/http/queryClient';
 import { Spinner } from './loaders';
 import { appearing } from './motion';
 import { DefaultText } from './text';
@@ -16,10 +16,7 @@ import { noteAnswer } from './useOwnTap';
  */
 export function FinalLayer() {
   const [text] = useMutationState(
-    {
-      filters: { status: 'pending', predicate: ({ meta }) => meta?.final !== undefined },
-      select: ({ meta }) => String(meta?.final),
-    },
+    { filters: finalChanges, select: ({ meta }) => String(meta?.final) },
     queryClient,
   );
   return text === undefined ? null : <Waiting text={text} />;
@@ -27,10 +24,16 @@ export function FinalLayer() {
 
 function Waiting({ text }: { text: string }) {
   useBackLayer(() => {});
-  useEffect(() => noteAnswer, []);
+  useEffect(() => {
+    // Nobody goes on writing in a form that closes with the answer.
+    Keyboard.dismiss();
+    return noteAnswer;
+  }, []);
+  // A live region is not read where it comes with its words.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
   return (
     <Animated.View accessibilityViewIsModal style={[styles.layer, appearing]}>
-      <View accessibilityLiveRegion="polite" style={styles.box}>
+      <View style={styles.box}>
         <Spinner size={50} />
         <DefaultText size={15} style={styles.text}>
           {text}

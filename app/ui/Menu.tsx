@@ -114,7 +114,7 @@ function Layer({
     anchor.current?.measureInWindow((x, y, w, h) => setTrigger({ x, y, width: w, height: h }));
   }, [anchor, width, height, keyboard]);
 
-  // Whoever uses a keyboard starts at the present choice.
+  // The focus starts at the present choice.
   const present = useRef<ComponentRef<typeof View>>(null);
   const isShown = trigger !== undefined;
   useEffect(() => {

@@ -8,7 +8,7 @@ export function NotFound() {
   const { message } = useParams<'NotFound'>();
   const { width, height } = useWindowDimensions();
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <View style={[styles.column, { paddingBottom: height * (height > width ? 0.2 : 0.1) }]}>
         <MaintenancePicture size={Math.min(width, height) * 0.8} />
         <BoldItalicText size={22} style={styles.message}>
@@ -20,7 +20,6 @@ export function NotFound() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   message: { paddingHorizontal: 24, textAlign: 'center' },
 });

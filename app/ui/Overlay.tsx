@@ -75,7 +75,7 @@ export const Backdrop = ({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      // Whoever uses a keyboard has Escape, and wants to start in the content.
+      // Keyboards have Escape for it, and start in the content.
       tabIndex={-1}
       onPress={close}
       style={[styles.backdrop, { backgroundColor: color }]}

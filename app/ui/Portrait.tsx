@@ -11,7 +11,7 @@ interface Props {
   radius?: number;
 }
 
-/** The avatar of a person. Who has no picture gets the usual one. */
+/** The avatar of a person. The usual one where there is no picture. */
 export function Portrait({ uri, otherwise, size, radius = size / 2 }: Props) {
   const [failed, setFailed] = useState<string>();
   return (

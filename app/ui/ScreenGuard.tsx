@@ -38,11 +38,11 @@ function FailedScreen({ onRetry }: { onRetry: () => void }) {
   const navigation = useNavigation();
   const isHome = useRoute().name === 'Home';
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       {!isHome && <DefaultHeader />}
       <ErrorFallback action={{ label: 'Retry', action: onRetry }} />
       {isHome && (
-        // Nothing lies beneath the home, and whoever needs their expert must get there.
+        // Nothing lies beneath the home, and the way to an expert must stay open.
         <BoldText
           accessibilityRole="link"
           color={COLORS.blueDark}
@@ -57,7 +57,5 @@ function FailedScreen({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Some routes let the screen beneath through.
-  screen: { backgroundColor: 'white' },
   link: { padding: SPACE.xl, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { DefaultHeader, type DefaultHeaderProps } from './DefaultHeader';
 import { BoldText } from './text';
 import { SPACE } from './theme';
 
-export interface TitleBarProps extends Pick<DefaultHeaderProps, 'bgColor' | 'handleGoBack'> {
+export interface TitleBarProps extends Pick<DefaultHeaderProps, 'handleGoBack'> {
   /** A text, or what stands in its place. */
   title: ReactNode;
   size?: number;
@@ -13,10 +13,10 @@ export interface TitleBarProps extends Pick<DefaultHeaderProps, 'bgColor' | 'han
 }
 
 /** The bar of most screens: the way back, and the title in black. */
-export const TitleBar = ({ title, size = 20, bgColor, handleGoBack, children }: TitleBarProps) => (
+export const TitleBar = ({ title, size = 20, handleGoBack, children }: TitleBarProps) => (
   <>
     <StatusBar barStyle="dark-content" />
-    <DefaultHeader bgColor={bgColor} handleGoBack={handleGoBack} childStyle={styles.bar}>
+    <DefaultHeader handleGoBack={handleGoBack} childStyle={styles.bar}>
       {typeof title === 'string' ? (
         <BoldText
           size={size}

@@ -21,38 +21,20 @@ export function HeaderKit() {
           </ToolButton>
         </TitleBar>
       </Sample>
-      <Sample name="DefaultHeader: large chevron" style={bare}>
-        <DefaultHeader>
-          <BoldText size={18} color="white">
-            Appointments
-          </BoldText>
-        </DefaultHeader>
-      </Sample>
-      <Sample name="DefaultHeader: white, with a border and a long title" style={bare}>
+      <Sample name="DefaultHeader: with a title of its own, and without" style={bare}>
         <DefaultHeader style={{ borderBottomWidth: 1 }}>
-          <BoldText size={18} numberOfLines={1}>
-            {longTitle}
-          </BoldText>
+          <BoldText size={18}>Appointments</BoldText>
         </DefaultHeader>
+        <DefaultHeader />
       </Sample>
-      <Sample name="DefaultHeader: without a title" style={bare}>
-        <DefaultHeader bgColor={COLORS.screenBg} />
-      </Sample>
-      <Sample name="CompactHeader: compact back arrow" style={bare}>
-        <CompactHeader>
+      <Sample name="CompactHeader: on dark, and on white" style={bare}>
+        <CompactHeader iconColor="white" bgColor={COLORS.blueDark}>
           <BoldText size={16} color="white">
             Custom meal
           </BoldText>
         </CompactHeader>
-      </Sample>
-      <Sample name="CompactHeader: compact, white" style={bare}>
-        <CompactHeader childStyle={{ paddingRight: 16 }}>
-          <BoldText size={16} numberOfLines={1}>
-            {longTitle}
-          </BoldText>
-        </CompactHeader>
         <CompactHeader>
-          <BoldText size={20}>{longTitle}</BoldText>
+          <BoldText size={16}>{longTitle}</BoldText>
         </CompactHeader>
       </Sample>
     </>

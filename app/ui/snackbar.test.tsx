@@ -59,7 +59,7 @@ test('the next touch ends what was read, and leaves an offer', async () => {
   const touch = () =>
     act(() => {
       snackbar.touched();
-      // Whoever touches twice has not read it yet.
+      // Two touches at once leave no time to read.
       jest.advanceTimersByTime(100);
     });
   await render(<App />);

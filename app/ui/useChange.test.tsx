@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { ConnectivityError } from '../core/http/errors';
-import { queryClient } from '../core/http/queryClient';
+import { finalChanges, queryClient } from '../core/http/queryClient';
 import * as dialogs from '../core/platform/alert';
 import { appActions, authActions, store } from '../core/store';
 import { FormButton } from './FormButton';
@@ -74,7 +74,7 @@ test('who leaves a form learns what became of it, and can send it again', async 
   const save = () => fireEvent.press(screen.getByLabelText('Save'));
   sent.splice(0);
 
-  // Who has read of the failure in the form and goes back has done with it.
+  // A failure that was told in the open form is not told again after it was left.
   await save();
   await act(async () => sent[0]?.refuse(new ConnectivityError('Not now')));
   await rerender(show(false));
@@ -90,7 +90,7 @@ test('who leaves a form learns what became of it, and can send it again', async 
   await act(async () => asked.mock.calls[0]?.[2]?.[1]?.onPress?.());
   expect(sent).toHaveLength(3);
 
-  // Who comes back meanwhile finds it under way, and sends no second one.
+  // The form that is opened again shows the change under way, and sends no second one.
   await rerender(show(true));
   await waitFor(() => expect(screen.getByLabelText('Save')).toBeBusy());
   await save();
@@ -122,6 +122,23 @@ test('an answer that comes while the screen still slides away is told', async ()
   routes.pop();
   await save();
   expect(done).toHaveBeenCalledTimes(1);
+});
+
+test('a final change ends, though the list after it does not load', async () => {
+  const { result } = await renderHook(
+    () =>
+      useChange({ mutationFn: send, final: 'Deleting…', onSettled: () => new Promise(() => {}) }),
+    {
+      wrapper: ({ children }) => (
+        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  await act(async () => result.current.mutate());
+  await act(async () => sent.at(-1)?.accept());
+  expect(queryClient.isMutating(finalChanges)).toBe(1);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(queryClient.isMutating(finalChanges)).toBe(0);
 });
 
 test('what fails once its user is gone is not told to the next one', async () => {

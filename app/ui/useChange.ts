@@ -10,6 +10,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
+import { timeout } from '../core/flow/timeout';
 import { inTime, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
@@ -44,6 +45,9 @@ type Change<Answer, Input> = Omit<
 > & {
   mutate: UseMutateFunction<Answer, Error, Input>;
 };
+
+/** So long a `final` change waits at most for what follows its answer. */
+const FOLLOW_MS = 4000;
 
 /** The subject of a change that has none. */
 const ALONE = ['alone'];
@@ -81,6 +85,8 @@ export function useChange<Answer, Input = void>({
   const isOurs = () => store.getState().session === session.current;
 
   const { onError = tellFailure } = options;
+  /** The list that is read again then may not load for minutes, and the whole app would wait. */
+  const follow = (work: unknown) => (final ? timeout(FOLLOW_MS, Promise.resolve(work)) : work);
   const change = useMutation<Answer, Error, Input>({
     ...options,
     mutationKey: about ?? options.mutationKey,
@@ -91,8 +97,9 @@ export function useChange<Answer, Input = void>({
         if (typeof done === 'string') showSnackbar(done);
         else done?.(answer);
       }
-      return options.onSuccess?.(answer, ...rest);
+      return follow(options.onSuccess?.(answer, ...rest));
     },
+    onSettled: (...outcome) => follow(options.onSettled?.(...outcome)),
     onError: (error, ...rest) => {
       if (!isOurs()) return;
       if (!lost || isOpen()) return onError(error, ...rest);

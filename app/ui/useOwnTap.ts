@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { PressableProps } from 'react-native';
+import { finalChanges, queryClient } from '../core/http/queryClient';
 
 /** What has sent something by a tap, where that was, and since when its answer is there. */
 let last: { sender: object; x: number; y: number; answeredAt?: number } | undefined;
 
-/** Who saw nothing happen taps again within this time, and within half a finger's width. */
+/** A second tap that was meant for the first button comes within this time, and half a finger's width. */
 const AGAIN_MS = 700;
 const SPOT = 22;
 
@@ -17,7 +18,7 @@ const placeOf = (tap: Parameters<Handler>[0] | undefined) => {
 const isThere = ({ x, y }: { x: number; y: number }) =>
   last !== undefined && Math.hypot(x - last.x, y - last.y) < SPOT;
 
-/** For the view round all that can be touched. Whoever has touched another place since means what follows. */
+/** For the view round all that can be touched: after a touch elsewhere, each tap is a new one. */
 export function noteTouch(touch: Parameters<Handler>[0]): void {
   if (!isThere(placeOf(touch))) last = undefined;
 }
@@ -49,6 +50,8 @@ export function useOwnTap(
   }, [isOff, vanishes, sender]);
   if (!onPress) return undefined;
   return (tap) => {
+    // Its layer keeps fingers off, but no screen reader on Android, and no keyboard.
+    if (queryClient.isMutating(finalChanges) > 0) return;
     const place = placeOf(tap);
     const isSecond =
       isThere(place) &&

@@ -1,7 +1,7 @@
 import { openCamera, type PickedFile } from '../core/files/filePickers';
 import { useTask } from './useTask';
 
-/** Gives what opens the camera or the gallery for a photo. Who chooses none stays where they are. */
+/** Gives what opens the camera or the gallery for a photo. Without one nothing happens. */
 export function usePhoto(onPhoto: (photo: PickedFile) => void) {
   const camera = useTask('Failed to capture image');
   const gallery = useTask('Failed to select image');

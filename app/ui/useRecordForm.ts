@@ -40,7 +40,7 @@ export function useRecordForm<T extends object>(record: T, key: QueryKey) {
     setTyped(changes);
   }
 
-  // Who has left the form sends what stood in it last.
+  // A form that was left sends what stood in it last, when its user presses "Try again".
   const latest = useRef(changes);
   useEffect(() => {
     latest.current = changes;

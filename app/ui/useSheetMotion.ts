@@ -38,7 +38,7 @@ export function useSheetMotion({ isOpen, onClose, onGone, ...sheet }: Sheet) {
   const slide = useCallback(
     (part: number) => {
       const settle = () => {
-        // Whoever draws the sheet may have kept it open.
+        // Its owner may have kept it open.
         if (latest.current.isOpen) slide(1);
         else latest.current.onGone();
       };

@@ -20,7 +20,7 @@ export function useTask(failure?: string) {
     try {
       await work(setDoing);
     } catch (error) {
-      // Whoever has signed out, or was, reads the reason for that.
+      // After the end of the session, its reason stands there.
       if (store.getState().session === session) showFailure(messageOf(error, failure));
     } finally {
       isRunning.current = false;

@@ -1,6 +1,6 @@
 // The pathways of the editions that care for one thing.
 
-import type { Names, PathwaySeed, Step } from './pathways.ts';
+import type { Names, PathwaySeed, Step } from './pathwayCatalogue.ts';
 import {
   COUPLES,
   DIABETES,

@@ -1,5 +1,5 @@
 import type { Api } from '../api.ts';
-import { ANSWERS, assessments } from '../care/assessments.ts';
+import { ANSWERS, assessments } from '../care/assessmentCatalogue.ts';
 import { siteAddress } from '../sites/hosts.ts';
 import { type Html, html } from '../sites/html.ts';
 import { page } from '../sites/page.ts';

@@ -6,8 +6,8 @@ import type {
   InsightService,
   QuesAnsPair,
 } from '../../app/pathways/assessments/api';
-import { ANSWERS, type Parameter, parameters, type Words } from '../care/assessments.ts';
-import { pathwaySeeds } from '../care/pathways.ts';
+import { ANSWERS, type Parameter, parameters, type Words } from '../care/assessmentCatalogue.ts';
+import { pathwaySeeds } from '../care/pathwayCatalogue.ts';
 import { refuse } from '../refusal.ts';
 import { scoreOf, type Taken } from './assessmentWorld.ts';
 import { writer as pathwayWriter } from './pathwayWorld.ts';

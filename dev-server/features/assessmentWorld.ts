@@ -1,4 +1,4 @@
-import { ANSWERS, type Assessment, assessments, parameters } from '../care/assessments.ts';
+import { ANSWERS, type Assessment, assessments, parameters } from '../care/assessmentCatalogue.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import { DAY, HOUR } from '../times.ts';

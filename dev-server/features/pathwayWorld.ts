@@ -11,7 +11,7 @@ import {
   pathwaySeeds,
   type Step,
   WELLNESS,
-} from '../care/pathways.ts';
+} from '../care/pathwayCatalogue.ts';
 import { FITNESS, NUTRITION, serviceOf, THERAPY } from '../care/services.ts';
 import type { Person } from '../people.ts';
 import { refuse } from '../refusal.ts';

@@ -1,6 +1,6 @@
 // What there is to hear and to see: the media and their categories.
 
-import type { Names } from '../care/pathways.ts';
+import type { Names } from '../care/pathwayCatalogue.ts';
 import type { Scene } from './scenes.ts';
 import type { Sound } from './sounds.ts';
 

@@ -41,7 +41,6 @@ export function GetStarted() {
     if (!isEmail && !isValidPhone(identifier)) return showSnackbar(t.invalidPhoneError);
     run('Processing...', async () => {
       const answer = await checkIdentifier(kind, identifier);
-      // Whoever has gone back meanwhile is not led on.
       if (!navigation.isFocused()) return;
       if (isFlagshipEdition && answer?.sso_url) {
         await signOn(answer.sso_url, answer.sso_redirect_url);

@@ -59,7 +59,7 @@ export function Login() {
       if (!factor && (await needsCode())) return;
       try {
         const answer = await login(identifier, password, factor && otp);
-        // Whoever has gone back meanwhile may want to be somebody else.
+        // Not after going back, perhaps to another account.
         if (navigation.isFocused()) await signIn(answer);
       } catch (error) {
         if (!factor || !isUsedUp(otp, error)) throw error;

@@ -35,7 +35,7 @@ export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean)
           redirectUri: OAUTH_REDIRECT_URI,
         });
         const answer = await oauthSignIn('google', result);
-        // Whoever has gone back meanwhile may want to be somebody else.
+        // Not after going back, perhaps to another account.
         if (navigation.isFocused()) await signIn(answer);
       } finally {
         setLoading(false);

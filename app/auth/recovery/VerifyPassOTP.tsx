@@ -33,7 +33,7 @@ export function VerifyPassOTP() {
   useEffect(() => {
     // The next press on the boxes then brings the keyboard back.
     const hidden = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-    // Who comes back from reading the code goes on typing.
+    // Opens the keyboard again after the code was read in another app.
     const stop = appState.onChange((state) => {
       if (state === 'active' && navigation.isFocused()) field.current?.focus();
     });
@@ -61,7 +61,6 @@ export function VerifyPassOTP() {
         const again = () => navigation.isFocused() && verify(whole);
         return showSnackbar(message, { action: { label: 'Retry', onPress: again } });
       }
-      // Whoever has gone back meanwhile stays there.
       leave('SetNewPassword', params);
     });
   }

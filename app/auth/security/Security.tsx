@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../ui/Loaded';
-import { ScrollableScreen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
+import { Page } from '../../ui/Page';
+import { RevealingPage } from '../../ui/RevealingPage';
 import { SwitchRow } from '../../ui/Toggle';
-import { COLUMN, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
+import { RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { FactorMethod } from './FactorMethod';
 import { useSecondFactor } from './useSecondFactor';
 
@@ -12,10 +12,10 @@ export function Security() {
   const factor = useSecondFactor();
   const { mfa_enabled } = factor.preferences;
   return (
-    <ScrollableScreen style={styles.screen} header={<TitleBar title="Security" />}>
+    <Page title="Security">
       <Loaded query={factor.query}>
         {() => (
-          <View style={styles.content}>
+          <RevealingPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <View style={styles.card}>
               <SwitchRow
                 label="Two-Factor Authentication"
@@ -30,20 +30,15 @@ export function Security() {
                 <FactorMethod factor={factor} />
               </View>
             )}
-          </View>
+          </RevealingPage>
         )}
       </Loaded>
-    </ScrollableScreen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: PALETTE.slate[100] },
-  content: {
-    gap: SPACE.lg,
-    ...COLUMN,
-    padding: SPACE.lg,
-  },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
   card: {
     padding: SPACE.lg,
     borderRadius: RADIUS.lg,

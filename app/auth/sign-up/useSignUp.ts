@@ -78,7 +78,7 @@ export function useSignUp(
   }
 
   async function submitSignup(say: Say, { otp, ...proof }: Proof = {}) {
-    // Whoever has gone back meanwhile may want another name for the account.
+    // Not after going back: the account may be meant to have another name.
     if (!navigation.isFocused()) return;
     say(t.creatingAccount);
     const { name, password } = form;

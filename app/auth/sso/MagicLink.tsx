@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { DefaultHeader } from '../../ui/DefaultHeader';
@@ -30,7 +29,7 @@ export function MagicLink() {
     return <AuthContainer loading loadingText="Authenticating, Please wait..." />;
   }
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       {/* A used link works never again, and the app may have opened with it. */}
       <DefaultHeader handleGoBack={leave} />
       <ErrorFallback
@@ -40,5 +39,3 @@ export function MagicLink() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: 'white' } });

@@ -27,7 +27,7 @@ export function Welcome() {
   const isUpright = height > width;
 
   return (
-    <ScrollableScreen style={styles.screen}>
+    <ScrollableScreen>
       <View style={isUpright ? styles.column : styles.row}>
         <Carousel
           items={pictures}
@@ -63,7 +63,6 @@ export function Welcome() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   column: {
     flexGrow: 1,
     width: '100%',

@@ -15,7 +15,7 @@ onSessionEnd(() => {
   left = null;
 });
 
-/** Whoever comes back later than this wants the home again. */
+/** After this time the app opens on its home again. */
 const SOON_MS = 30 * 60_000;
 
 /**

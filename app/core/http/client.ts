@@ -74,7 +74,7 @@ export async function handleTokenRefresh(
     if (goesOn()) await endSession(SESSION_EXPIRED);
     return afterSession();
   }
-  // Whoever has signed in meanwhile must not send it under their name.
+  // Not with the token of another user, who has signed in meanwhile.
   return goesOn() ? repeat(token) : afterSession();
 }
 

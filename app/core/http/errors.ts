@@ -65,8 +65,8 @@ export const isMissing = (error: unknown): boolean =>
 export const SESSION_OVER = 'SESSION_OVER';
 
 /**
- * Whether it was asked for in a session that is over. Who has signed out would be told of an expired
- * session, and the next user of what the one before had sent.
+ * Whether it was asked for in a session that is over. Tell nobody: after signing out it would speak of an
+ * expired session, and to the next user of what the one before had sent.
  */
 export const isAfterSession = (error: unknown): boolean =>
   error instanceof ServerError && error.code === SESSION_OVER;

@@ -1,4 +1,4 @@
-import { notifyManager, QueryClient } from '@tanstack/react-query';
+import { type MutationFilters, notifyManager, QueryClient } from '@tanstack/react-query';
 import { showFailure } from '../platform/snackbar';
 import { isAfterSession, isRefusal, messageOf } from './errors';
 
@@ -32,3 +32,9 @@ export const queryClient = new QueryClient({
     },
   },
 });
+
+/** Changes under way that cannot be taken back, by `final` of `useChange`. */
+export const finalChanges: MutationFilters = {
+  status: 'pending',
+  predicate: ({ meta }) => meta?.final !== undefined,
+};

@@ -4,7 +4,7 @@ import { mayHaveArrived } from './errors';
 import { inTurn } from './inTurn';
 import { LOOK_MS } from './takeAway';
 
-interface Ways<Wish, Answer, Found, Before> {
+interface Options<Wish, Answer, Found, Before> {
   send: (wish: Wish) => Promise<Answer>;
   /** What the server holds that is equal to the wish. It stands in for the answer that got lost. */
   find: (wish: Wish, before: Before) => Promise<Found | undefined>;
@@ -30,14 +30,14 @@ export class EarlierWish extends Error {
 /**
  * For what the server would store as often as it is sent. Without an answer it looks whether the wish has
  * arrived, and the next press looks first; as long as nobody can look, nothing leaves. Made outside of
- * screens, so that this holds for who leaves the form and fills it in anew.
+ * screens, so that it also holds for a form that was left and is filled in anew.
  */
 export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
   send,
   find,
   before,
   about,
-}: Ways<Wish, Answer, Found, Before>) {
+}: Options<Wish, Answer, Found, Before>) {
   /** Wishes that have left, of which nobody knows whether they have arrived. */
   const doubts = new Map<string, { wish: Wish; before: Before }>();
   const running = new Map<string, Promise<Answer | Found>>();

@@ -3,8 +3,8 @@ import { useRefetchOnFocus } from '../../ui/useRefetchOnFocus';
 import { openWebApp, useMagicLink } from './magicLink';
 
 /**
- * For a screen that offers plans: opens the web app, where they are bought. Who is back may have one by
- * then, and should not pay twice: `onReturn` takes away what is no longer true.
+ * For a screen that offers plans: opens the web app, where they are bought. `onReturn` reads again what the
+ * screen says, or somebody who has bought one by then would pay twice.
  */
 export function useBuying(onReturn: () => void) {
   const isAway = useRef(false);

@@ -68,21 +68,23 @@ export function goBack(): boolean {
   return true;
 }
 
+/** What was told to one user of the phone does not open for the next. */
+const isForUser = ({ session }: RouteTarget): boolean =>
+  session === undefined || session === store.getState().session;
+
 let held: RouteTarget | null = null;
 let heldOnce = false;
 
 /** Opens the route now, or keeps it for the navigator that is shown next. */
 export function openOrHold(target: RouteTarget): void {
+  if (!isForUser(target)) return;
   if (navigationRef.isReady()) return void openFromOutside(target.route, target.params);
   held = target;
   heldOnce = true;
 }
 
 /** The route that waits for a navigator; taking it away is up to the navigator that has it. */
-export function heldRoute(): RouteTarget | null {
-  const { session } = store.getState();
-  return held?.session === undefined || held.session === session ? held : null;
-}
+export const heldRoute = (): RouteTarget | null => (held && isForUser(held) ? held : null);
 export function releaseHeldRoute(): void {
   held = null;
 }

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import { appState } from './appState';
 
 export interface AlertButton {
@@ -7,21 +7,35 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-// Android forgets an alert that comes while the app is away, and a second one takes the place of the first.
-const waiting: (() => void)[] = [];
-let isShown = false;
+type Answer = (onPress?: () => void) => () => void;
+/** The first one is on show, as long as the app is. */
+const questions: ((answer: Answer) => void)[] = [];
+let shown: object | undefined;
 let stopWatching: (() => void) | undefined;
 
-function showNext(): void {
-  stopWatching?.();
-  stopWatching = undefined;
-  if (isShown || waiting.length === 0) return;
-  if (!appState.isActive()) {
-    stopWatching = appState.onChange(showNext);
-    return;
-  }
-  isShown = true;
-  waiting.shift()?.();
+/** A second alert would take the place of the first. */
+function showFirst(): void {
+  const first = questions[0];
+  if (!first || !appState.isActive()) return;
+  const own = {};
+  shown = own;
+  first((onPress) => () => {
+    // The phone has taken it away, and nobody has answered.
+    if (shown !== own || !appState.isActive()) return;
+    shown = undefined;
+    questions.shift();
+    if (questions.length === 0) stopWatching?.();
+    else showFirst();
+    onPress?.();
+  });
+}
+
+/**
+ * Android forgets an alert that comes while the app is away, and takes one along with the app's old window,
+ * so each is shown again when the app comes back.
+ */
+function comeBack(): void {
+  if (Platform.OS === 'android' || !shown) showFirst();
 }
 
 /** The system's alert; without buttons it has one that closes it. Several come one after the other. */
@@ -30,21 +44,18 @@ export const alert: (title: string, text?: string, buttons?: AlertButton[]) => v
   text,
   buttons = [{ text: 'OK' }],
 ) => {
-  const end = (onPress?: () => void) => () => {
-    isShown = false;
-    onPress?.();
-    showNext();
-  };
   // What Android's back key stands for. A question without a way out has to be answered.
   const wayOut =
     buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');
-  waiting.push(() =>
+  questions.push((answer) =>
     Alert.alert(
       title,
       text,
-      buttons.map((button) => ({ ...button, onPress: end(button.onPress) })),
-      { cancelable: wayOut !== undefined, onDismiss: end(wayOut?.onPress) },
+      buttons.map((button) => ({ ...button, onPress: answer(button.onPress) })),
+      { cancelable: wayOut !== undefined, onDismiss: answer(wayOut?.onPress) },
     ),
   );
-  showNext();
+  if (questions.length > 1) return;
+  stopWatching = appState.onChange(comeBack);
+  showFirst();
 };

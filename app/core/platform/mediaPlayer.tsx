@@ -31,7 +31,7 @@ export const useMediaPlayer = ({ address, isFilm, ...metadata }: Media): VideoPl
     player.showNowPlayingNotification = true;
     player.timeUpdateEventInterval = 1;
     player.preservesPitch = true;
-    // Who listens may let the screen go dark.
+    // The screen may go dark over mere sound.
     player.keepScreenOnWhilePlaying = isFilm;
   });
 

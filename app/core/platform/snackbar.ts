@@ -52,7 +52,7 @@ export function endSnackbar(text: string) {
 }
 
 /**
- * Whoever goes on has read the snackbar, or an old refusal would stay over the success that follows. One
+ * Ends the snackbar soon after the next touch: an old refusal would stay over the success that follows. One
  * that offers something waits for its answer.
  */
 function touched() {

@@ -52,8 +52,8 @@ const runAll = (steps: Release[], keepsWords: boolean) =>
   timeout(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
 
 /**
- * For whoever signs in: the end of the session before can have been cut short, by an app that was
- * closed or a step that failed, and nobody may meet what somebody else wrote.
+ * Clears, at each sign-in, what the session before has left of another user: its end can have been cut
+ * short, by an app that was closed or a step that failed.
  */
 export const clearTraces = (userId: number) =>
   runAll([...traces, () => clearStorage((written) => written.userId === userId)], true);
@@ -116,8 +116,8 @@ export function sessionGoesOn(): void {
 /**
  * Ends the session on this phone. Every way out comes here: a refused refresh, a refused start,
  * signing out, deleting the account. In every case the store is reset, which shows the signed-out
- * screens. Who did not ask for it reads the reason there, and finds what they were writing when they
- * sign in again. Never fails.
+ * screens. With a reason, which stands there, unsaved words wait for their writer's next sign-in. Never
+ * fails.
  */
 export function endSession(reason?: string, keepsWords = reason !== undefined): Promise<void> {
   const { session } = store.getState();

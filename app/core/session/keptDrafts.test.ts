@@ -16,7 +16,7 @@ test('what was written is there after a restart, until it is taken away', async 
 
   const after = start();
   expect(after.of(7)).toBeUndefined();
-  // Whoever is quicker than the disk loses none of the other pages.
+  // A change that comes before the disk is read takes no other page away.
   after.change(8, { text: 'Another page, changed' });
   await after.restore();
   expect(after.of(7)).toEqual({ text: 'Dear diary' });

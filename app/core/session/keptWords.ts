@@ -4,7 +4,7 @@ import { storage } from '../platform/storage';
 import { sameId, store } from '../store';
 import { onSessionEnd, WRITTEN, type Written } from './endSession';
 
-interface Ways<Content> {
+interface Options<Content> {
   /** What is to lie on the disk now. */
   content: () => Content;
   /** Takes over what an earlier run of the app has left. Null when there is none. */
@@ -40,7 +40,7 @@ type Phase<Words> = (Read | Unread<Words>) & { reading?: Promise<void> };
  */
 export function keptWords<Content extends object>(
   name: string,
-  { content, onRead, forget }: Ways<Content>,
+  { content, onRead, forget }: Options<Content>,
 ): KeptWords {
   const key = WRITTEN + name;
   let phase: Phase<Written & Content> = { isRead: false };

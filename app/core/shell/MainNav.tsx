@@ -19,7 +19,7 @@ const stateScreenListener = {
   },
 };
 
-/** Who has just paid in the browser is not asked to pay again. The code is read when it is needed. */
+/** Reads the plans again after a visit to the web app, where one may have been bought. Loads its code only then. */
 function followPurchases(): void {
   const account: typeof import('../../account') = require('../../account');
   void account.followPlans();

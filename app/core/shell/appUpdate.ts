@@ -30,7 +30,7 @@ export async function check_app_update(): Promise<void> {
   if (!answer) return;
   if (answer.is_strict === true) return insist();
   if (release.isReady) return offerRestart();
-  // Whoever does not want this one is asked again for the next.
+  // Offers each release once.
   if ((await storage.get(STORAGE.skippedAppUpdate)) === release.version) return;
   await storage.set(STORAGE.skippedAppUpdate, release.version);
   if (device.system === 'android') return appUpdates.start({ strict: false });

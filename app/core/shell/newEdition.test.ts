@@ -3,7 +3,7 @@ import { carouselFallbacks } from '../../auth/welcome/carouselPictures';
 import { appIds } from '../config/editions';
 import { homes, ownHomes } from './routes';
 
-// One more edition has a place in several files. Who leaves one out on purpose says so here.
+// One more edition has a place in several files. One that is left out on purpose is named here.
 const places: [file: string, has: object, without: string[]][] = [
   ['core/config/editions.ts', appIds, ['org.zevanor.couple']],
   ['core/shell/routes.ts', { ...homes, ...ownHomes }, ['org.zevanor.quit', 'org.zevanor.eye']],

@@ -70,7 +70,7 @@ export function beginSession(session: string): void {
   if (queryClient.isFetching({ queryKey: ['AppInit', session] })) return;
   const start = startSession();
   begun = { session, start };
-  // Whoever takes the start over hears of its failure.
+  // `sessionStart` hands the failure on.
   start.catch(() => {});
 }
 

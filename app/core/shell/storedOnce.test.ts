@@ -7,6 +7,7 @@ const { DAYS = 60, DAY } = process.env;
 const seeds = DAY ? [Number(DAY)] : Array.from({ length: Number(DAYS) }, (_, seed) => seed);
 
 jest.useFakeTimers();
+jest.setTimeout(60_000 + seeds.length * 200);
 const phones = ['org.zevanor.quelmo.app', 'org.zevanor.therapy'].map(
   (edition) => new Phone(edition),
 );

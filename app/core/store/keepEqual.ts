@@ -3,7 +3,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 /** A record that was loaded again; the very same one where nothing in it has changed. */
 export const keepRecord = <T>(held: T | undefined, loaded: T): T => replaceEqualDeep(held, loaded);
 
-/** A list that was loaded again. Whoever shows a record that has not changed is not drawn again. */
+/** A list that was loaded again. Records that have not changed stay the same, so that their rows are not drawn again. */
 export function keepEqual<K extends string, T extends { [P in K]: number | string }>(
   held: T[],
   loaded: T[],

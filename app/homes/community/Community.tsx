@@ -5,10 +5,10 @@ import { isProviderEdition } from '../../core/config/bundle';
 import { useParams } from '../../core/navigation/useParams';
 import { FriendsMan, MessageIcon } from '../../icons/cards';
 import { Spinner } from '../../ui/loaders';
+import { Page } from '../../ui/Page';
 import { Screen } from '../../ui/Screen';
-import { TitleBar } from '../../ui/TitleBar';
 import { DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { PALETTE, SPACE } from '../../ui/theme';
 import { useFreshData } from '../../ui/useRefetchOnFocus';
 import { CardHeading } from '../cards/CardHeading';
 import { GUTTER } from '../look';
@@ -40,8 +40,7 @@ export function Community() {
   }
   const links = data?.links;
   return (
-    <Screen style={styles.screen}>
-      <TitleBar title="Community" />
+    <Page title="Community" isWide>
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
         {data && data.private.length > 0 && (
           <View>
@@ -81,22 +80,16 @@ export function Community() {
         </View>
       </ScrollView>
       <CommunityTabs />
-    </Screen>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  waiting: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.md,
-    backgroundColor: 'white',
-  },
-  screen: { backgroundColor: COLORS.screenBg },
+  waiting: { alignItems: 'center', justifyContent: 'center', gap: SPACE.md },
   fill: { flex: 1 },
   body: {
     gap: SPACE.xl,
-    paddingTop: SPACE.sm,
+    paddingTop: SPACE.lg,
     paddingBottom: SPACE.xl,
     paddingHorizontal: GUTTER,
   },

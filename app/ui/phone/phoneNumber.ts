@@ -33,8 +33,8 @@ export function composePhone({ value, dialCode }: TypedPhone): string {
   if (typed.startsWith('+')) return normalizePhoneIdentifier(typed);
   const whole = `${dialCode} ${value}`;
   if (isValidPhone(whole)) return normalizePhoneIdentifier(whole);
-  // Who chose "+1-649" may type the area code once more, and mobile numbers of Jersey ("+441534") have
-  // another one.
+  // The area code of "+1-649" may have been typed once more, and mobile numbers of Jersey ("+441534")
+  // have another one.
   const callingCode = dialCode.replace(/^(\+1)-.*|^(\+44).*/, '$1$2');
   const withoutArea = `${callingCode} ${value}`;
   return normalizePhoneIdentifier(isValidPhone(withoutArea) ? withoutArea : whole);

@@ -12,7 +12,7 @@ import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Overlay } from '../Overlay';
 import { DefaultText } from '../text';
-import { BACKDROP, COLORS, FILL, RADIUS, SPACE, TOUCH } from '../theme';
+import { BACKDROP, COLORS, COLUMN, FILL, RADIUS, SPACE, TOUCH } from '../theme';
 
 interface Props {
   visible: boolean;
@@ -77,7 +77,7 @@ function Panel({
   const foot = Math.max(keyboard, bottom);
   const room = window.height - top - foot - TOUCH - 2 * SPACE.md;
   return (
-    <View style={{ paddingBottom: foot }}>
+    <View style={[COLUMN, { paddingBottom: foot }]}>
       <View style={[styles.panel, { height: Math.min(height * window.height, room) }, style]}>
         {children}
       </View>

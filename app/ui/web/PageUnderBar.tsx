@@ -24,7 +24,7 @@ function Page({ url, headers, ...page }: Props) {
   const [target] = useState({ uri: url, headers });
   const setGoesBack = useBackInPage(view);
   return (
-    <Screen style={styles.screen}>
+    <Screen>
       <View style={styles.bar}>
         <ToolButton label="Close" onPress={goBack}>
           <Ionicons name="close" size={27} color="white" />
@@ -41,6 +41,5 @@ function Page({ url, headers, ...page }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'white' },
   bar: { height: 48, justifyContent: 'center', backgroundColor: COLORS.blueDark },
 });
