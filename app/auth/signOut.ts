@@ -1,7 +1,7 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
 import { timeout } from '../core/flow/timeout';
-import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
+import { inTime, isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
 import { LOOK_MS } from '../core/http/takeAway';
 import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
