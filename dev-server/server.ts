@@ -81,7 +81,9 @@ export async function startServer({
     const asked = `${incoming.method} ${pathname}`;
     await travel();
     const answer = (await faults.meet(asked)) ?? (await api.answer(request, world));
-    if (!answer && !isSite && incoming.method === 'GET' && askMetro(incoming, outgoing)) return;
+    // What the app asks of the API names its edition: without an endpoint it must be noticed.
+    const isAsset = !isSite && incoming.method === 'GET' && !incoming.headers.application;
+    if (!answer && isAsset && askMetro(incoming, outgoing)) return;
     const plain = answer ?? unknownPath(request);
     if (plain.type === 'error') return void outgoing.destroy();
     const response = isSite

@@ -29,7 +29,10 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
    * takes half a minute at most, its user stays where they are and can press nothing.
    */
   final?: string;
-  /** Said, or done, when it succeeds after its user has left, who would not learn of it otherwise. */
+  /**
+   * Told, or done, when the change succeeds after its user has left the screen. `onSuccess` runs in any case,
+   * so a message belongs in one of the two.
+   */
   done?: string | ((answer: Answer) => unknown);
   /**
    * For what a form sends, which nothing else holds: the headline of the offer to send it again that its

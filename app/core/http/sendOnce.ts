@@ -28,9 +28,9 @@ export class EarlierWish extends Error {
 }
 
 /**
- * For what the server would store as often as it is sent. Without an answer it looks whether the wish has
- * arrived, and the next press looks first; as long as nobody can look, nothing leaves. Made outside of
- * screens, so that it also holds for a form that was left and is filled in anew.
+ * Sends what the server would store as often as it is sent, and stores it once. Where no answer comes, it
+ * looks whether the wish has arrived; if that is not known either, the next press looks before it sends.
+ * Make it outside of screens, so that it also holds for a form that was left and is filled in anew.
  */
 export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
   send,

@@ -4,8 +4,8 @@ import { isMissing, mayHaveArrived } from './errors';
 export const LOOK_MS = 10_000;
 
 /**
- * Takes something away, and once more where no answer comes: what is not there has gone. A refusal is one,
- * and nothing is sent again after it.
+ * Takes something away. Sends it once more where no answer came, but never after a refusal. That the server
+ * has no such thing counts as success: it has gone.
  */
 export async function takeAway<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
   const isGone = (error: unknown) => {

@@ -30,6 +30,11 @@ interface Props extends Pick<Navigator, 'detachInactiveScreens' | 'screenListene
   start: Start;
 }
 
+/** A misspelt name in a feature's routes would else show a blank page. */
+function lacking(name: string): never {
+  throw new Error(`The route "${name}" has no screen of the name that its routes.ts gives.`);
+}
+
 const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{children}</ScreenGuard>;
 
 export function RouteStack({ routes, start, ...navigator }: Props) {
@@ -50,7 +55,7 @@ export function RouteStack({ routes, start, ...navigator }: Props) {
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={screen}
+          getComponent={() => screen() ?? lacking(name)}
           options={as && presentations[as]}
           initialParams={name === start.name ? first : undefined}
         />

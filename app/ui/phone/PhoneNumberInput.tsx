@@ -1,10 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextStyle,
   View,
   type ViewStyle,
@@ -27,6 +28,8 @@ interface Props {
   label?: string;
   variant?: 'card' | 'underline';
   disabled?: boolean;
+  /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
+  wrong?: number;
   /** The text field; `containerStyle` is the outer box's. */
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -63,6 +66,7 @@ export function PhoneNumberInput({
   label,
   variant = 'card',
   disabled = false,
+  wrong,
   style,
   containerStyle,
   rowStyle,
@@ -71,6 +75,10 @@ export function PhoneNumberInput({
   const [country, setCountry] = useState(unitedStates);
   const [isChoosing, setChoosing] = useState(false);
   const [isFocused, setFocused] = useState(false);
+  const input = useRef<TextInputInstance>(null);
+  useEffect(() => {
+    if (wrong) input.current?.focus();
+  }, [wrong]);
 
   // What the owner sets takes the place of what is held, without being reported back.
   if (useNews(value) && value !== undefined && value !== null) setText(value);
@@ -87,6 +95,7 @@ export function PhoneNumberInput({
           rowStyle,
           disabled && styles.disabled,
           isFocused && (underline ? styles.focusedLine : styles.focusedCard),
+          wrong !== undefined && styles.wrong,
         ]}
       >
         <Pressable
@@ -101,6 +110,8 @@ export function PhoneNumberInput({
           <Feather name="chevron-down" size={16} color="black" />
         </Pressable>
         <TextInput
+          ref={input}
+          aria-invalid={wrong !== undefined}
           accessibilityLabel={label || placeholder}
           value={text}
           editable={!disabled}
@@ -147,6 +158,7 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   focusedCard: { borderColor: COLORS.blueDark },
+  wrong: { borderColor: PALETTE.red[600], borderBottomColor: PALETTE.red[600] },
   underline: { borderBottomWidth: 1, borderBottomColor: '#1113' },
   focusedLine: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: COLORS.blueDark },
   country: {
