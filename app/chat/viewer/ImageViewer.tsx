@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useParams } from '../../core/navigation/useParams';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { ToolButton } from '../../ui/ToolButton';
@@ -47,7 +48,7 @@ export function ImageViewer() {
 
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="light-content" />
+      <LightStatusBar />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={name || 'Picture'}

@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { messageOf } from '../../core/http/errors';
 import { BottomNav } from '../../ui/BottomNav';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
 import { BoldText } from '../../ui/text';
@@ -56,10 +56,6 @@ export function MediaScreen({ title, active, activeParams, scrolls = false, chil
     </Screen>
   );
 }
-
-/** The screens beneath stay with the dark signs that suit their light headers. */
-export const LightStatusBar = () =>
-  useIsFocused() ? <StatusBar barStyle="light-content" /> : null;
 
 /** For `Loaded`, in place of what could not be loaded. */
 export const failedOnDark = (error: Error, retry: () => void) => (

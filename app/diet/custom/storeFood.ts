@@ -22,6 +22,7 @@ const isOf = (food: CustomFood, { details, servings }: FoodDetails): boolean =>
 
 /** Stores a food that no search has found, and gives its id. */
 export const storeFood = sendOnce({
+  about: ({ client }: Wish) => client,
   send: ({ food, client }: Wish) => addCustomFood(food, client),
   async find({ food, client }) {
     const name = food.name.trim();

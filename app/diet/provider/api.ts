@@ -52,6 +52,7 @@ export const planMeals = storeOnce(
   ({ meals, client }: { meals: UntrackedMeal[]; client: number }) =>
     post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
   async ({ client }) => allMeals(await getPlannedMeals(client)),
+  ({ client }) => client,
 );
 
 /** The server tells in its own way that it has added a meal. */

@@ -1,8 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { typedUseSelector } from '../../core/store';
 import { DefaultHeader } from '../../ui/DefaultHeader';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { Menu, MenuOption } from '../../ui/Menu';
 import { Portrait } from '../../ui/Portrait';
 import { Press } from '../../ui/Press';
@@ -18,7 +19,7 @@ export function ConnectedFit({ info, logout }: { info: FitnessAuthInfo; logout: 
   const name = typedUseSelector((state) => state.user?.name);
   return (
     <Screen style={styles.screen}>
-      <StatusBar barStyle="light-content" />
+      <LightStatusBar />
       <DefaultHeader iconColor="white" childStyle={styles.band}>
         <View style={styles.fill}>
           <BoldText size={18} color="white" numberOfLines={2} accessibilityRole="header">

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { SPACE } from '../../ui/theme';
 import { GUTTER, NAVY } from '../look';
 import { GreetingMsg } from './GreetingMsg';
@@ -8,13 +8,10 @@ import { GreetingMsg } from './GreetingMsg';
 /** The dark band with the greeting, at the top of every home. */
 export const GreetingBand = (greeting: ComponentProps<typeof GreetingMsg>) => (
   <View style={styles.band}>
-    <LightSigns />
+    <LightStatusBar />
     <GreetingMsg {...greeting} />
   </View>
 );
-
-/** The screens over a home stay with the dark signs that suit their light headers. */
-const LightSigns = () => (useIsFocused() ? <StatusBar barStyle="light-content" /> : null);
 
 const styles = StyleSheet.create({
   band: {

@@ -1,8 +1,9 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { LightStatusBar } from '../../ui/LightStatusBar';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Press } from '../../ui/Press';
 import { Screen } from '../../ui/Screen';
@@ -43,7 +44,7 @@ function CallScreen() {
   }
   return (
     <View style={styles.call}>
-      <StatusBar barStyle="light-content" />
+      <LightStatusBar />
       <Pictures call={state} />
       <Status call={call} state={state} />
       <Controls call={call} state={state} />

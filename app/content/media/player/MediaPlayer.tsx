@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
+import { LightStatusBar } from '../../../ui/LightStatusBar';
 import { Loaded } from '../../../ui/Loaded';
 import { Spinner } from '../../../ui/loaders';
 import { MEDIA } from '../look';
-import { failedOnDark, LightStatusBar } from '../MediaScreen';
+import { failedOnDark } from '../MediaScreen';
 import { MediaHeader } from './MediaHeader';
 import { Player, type Start } from './Player';
 import { parsePathwayParams } from './pathwayParams';
