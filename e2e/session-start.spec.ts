@@ -154,7 +154,7 @@ test('an expert records a session once, and does not come back to the form', asy
   const amara = await openApp(asAmara());
   await connected(amara);
   await openScreen(amara, 'Sessions', { user_id: MAYA, service_id: 1, tab: 'All' });
-  const duration = amara.getByLabel('Duration (In minutes)');
+  const duration = amara.getByLabel('Duration in minutes');
   const choose = async (list: RegExp, option: string) => {
     await amara.getByRole('combobox', { name: list }).click();
     await amara.getByRole('menuitem', { name: option, exact: true }).click();

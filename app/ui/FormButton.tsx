@@ -46,8 +46,6 @@ export function FormButton({
   const color = tone === 'danger' ? PALETTE.red[600] : COLORS.blueDark;
   const isWhite = isOutlined || isOnDark;
   const ink = isWhite ? color : 'white';
-  // Its words keep their room while it is busy, so that nothing moves.
-  const shown = press.isBusy ? 'transparent' : ink;
   const free = useKeptFree(!isSmall);
   return (
     <Press
@@ -61,7 +59,12 @@ export function FormButton({
         style,
       ]}
     >
-      <BoldText size={isSmall ? 13 : 15} color={shown} style={styles.label}>
+      <BoldText
+        size={isSmall ? 13 : 15}
+        color={ink}
+        // Its words keep their room while it is busy, so that nothing moves.
+        style={[styles.label, press.isBusy && styles.unseen]}
+      >
         {icon && <Ionicons name={icon} size={16} />}
         {icon && '  '}
         {label}
@@ -84,4 +87,6 @@ const styles = StyleSheet.create({
   },
   small: { minWidth: 72, minHeight: TOUCH, paddingHorizontal: SPACE.md },
   label: { textAlign: 'center' },
+  // A browser reads and finds what is only transparent; phones do not know the other name.
+  unseen: { opacity: 0, ...({ visibility: 'hidden' } as object) },
 });

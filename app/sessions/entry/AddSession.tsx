@@ -67,6 +67,7 @@ export function AddSession() {
           />
           <InputText
             label="Duration (In minutes)"
+            accessibilityLabel="Duration in minutes"
             wrong={check.wrong('duration')}
             keyboardType="phone-pad"
             placeholder="enter duration"
