@@ -8,7 +8,7 @@ import { useKeptFree } from './keptFree';
 import { Backdrop } from './Overlay';
 import { BottomStrip } from './Screen';
 import { BACKDROP, FILL, PALETTE, RADIUS, SHADOW, SPACE } from './theme';
-import { useBackLayer, useOnOpenRoute } from './useBackLayer';
+import { useBackLayer, useFocusInside, useOnOpenRoute } from './useBackLayer';
 import { useSheetMotion } from './useSheetMotion';
 
 /** A height in points, or as a part of the screen's. */
@@ -71,6 +71,7 @@ function Sheet({
   const isOnTop = useOnOpenRoute();
   useBackLayer(isOpen && isOnTop ? onClose : undefined);
   const free = useKeptFree(isOpen);
+  const inside = useFocusInside(isOpen);
 
   // Some of the backdrop stays free for a tap.
   const room = Math.min(height - insets.top - SPACE.xxl, maxHeight);
@@ -90,6 +91,8 @@ function Sheet({
 
   return (
     <View
+      ref={inside}
+      tabIndex={-1}
       // One that stays leaves what lies beside it within reach: the way out of its screen.
       accessibilityViewIsModal={onClose !== undefined}
       onAccessibilityEscape={onClose}
@@ -140,7 +143,13 @@ const Content = memo(
 
 const styles = StyleSheet.create({
   // Above the tab bar and other things that a screen lifts up.
-  layer: { ...FILL, zIndex: 100, justifyContent: 'flex-end', alignItems: 'center' },
+  layer: {
+    ...FILL,
+    zIndex: 100,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    outlineWidth: 0,
+  },
   leaving: { pointerEvents: 'none' },
   sheet: {
     width: '100%',

@@ -3,7 +3,7 @@ import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { BoxFrame } from './BoxFrame';
 import { BACKDROP, FILL, RADIUS, SHADOW, SPACE } from './theme';
 import { toggleAnimation } from './toggleAnimation';
-import { useBackLayer, useOnOpenRoute } from './useBackLayer';
+import { useBackLayer, useFocusInside, useOnOpenRoute } from './useBackLayer';
 
 export interface DialogProps {
   /** The user wants it closed; whether it closes is up to whoever draws it. */
@@ -17,12 +17,19 @@ export function Dialog({ onClose, children, style }: DialogProps) {
   // Beneath another route it must leave the back key to that one.
   const isOnTop = useOnOpenRoute();
   useBackLayer(isOnTop ? onClose : undefined);
+  const inside = useFocusInside();
   const dismiss = () => {
     LayoutAnimation.configureNext(toggleAnimation);
     onClose?.();
   };
   return (
-    <View style={styles.layer} accessibilityViewIsModal onAccessibilityEscape={onClose}>
+    <View
+      ref={inside}
+      tabIndex={-1}
+      style={styles.layer}
+      accessibilityViewIsModal
+      onAccessibilityEscape={onClose}
+    >
       <View style={styles.backdrop} />
       <BoxFrame onDismiss={onClose && dismiss} style={styles.frame}>
         <View style={[styles.box, style]}>{children}</View>
@@ -33,7 +40,7 @@ export function Dialog({ onClose, children, style }: DialogProps) {
 
 const styles = StyleSheet.create({
   // Above the tab bar and other things that a screen lifts up.
-  layer: { ...FILL, zIndex: 100 },
+  layer: { ...FILL, zIndex: 100, outlineWidth: 0 },
   backdrop: { ...FILL, backgroundColor: BACKDROP },
   frame: { paddingVertical: SPACE.lg },
   box: {
