@@ -33,10 +33,13 @@ onclick = (event) => {
 };
 </script>`;
 
+const WORD_MS = 300;
+
 function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const pages = useRef<string[]>([]);
-  const isAlive = useRef(false);
+  /** How many pages have told that they came, and how many had at the last load. */
+  const came = useRef({ now: 0, before: 0 });
   /** The browser hands it to pages of that site only. */
   const run = (site: string, code: string) =>
     frame.current?.contentWindow?.postMessage({ run: onlyOn([site], code) }, site);
@@ -55,7 +58,7 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
       } else if (type === 'back') {
         document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
       } else if (type === 'redirect') {
-        isAlive.current = true;
+        came.current.now += 1;
       } else if (type === 'ask') {
         const page = (mayLoad?.(url) ?? true) ? url : how.isRedirect && pages.current.at(-1);
         if (!page) return;
@@ -65,7 +68,7 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
         if (pages.current.at(-1) !== url) pages.current.push(url);
         on.onPage?.(url, pages.current.length > 1);
         if (type === 'page') return;
-        if (type === 'start') isAlive.current = true;
+        if (type === 'start') came.current.now += 1;
         if (script && isOn(own, origin)) run(origin, once(script));
         on.onProgress?.(type === 'end' ? 1 : 0.1, url);
       }
@@ -76,9 +79,14 @@ function Page({ ref, target, own = [], script, onMessage, mayLoad, ...on }: WebV
 
   function loaded() {
     if ('html' in target) return on.onProgress?.(1, target.baseUrl);
-    // A page that never came has no script to tell of it.
-    if (!isAlive.current && frame.current?.src) on.onError?.(frame.current.src);
-    isAlive.current = false;
+    const { now, before } = came.current;
+    came.current.before = now;
+    if (now > before) return;
+    // A page that never came has no script to tell of it. A busy browser hands over the word of one that
+    // did only after the load.
+    setTimeout(() => {
+      if (came.current.now === now && frame.current?.src) on.onError?.(frame.current.src);
+    }, WORD_MS);
   }
   const page =
     'uri' in target
