@@ -21,8 +21,8 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
-    // A record of every step costs more than the app itself: ask for it with "--trace on".
-    trace: 'off',
+    // A record of every step costs more than the app itself: ask for it with TRACE=1.
+    trace: process.env.TRACE ? 'on' : 'off',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
       slowMo: Number(process.env.HAND) || undefined,

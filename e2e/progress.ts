@@ -24,13 +24,20 @@ export default class Progress implements Reporter {
     this.all = suite.allTests().length;
   }
 
-  onTestEnd({ expectedStatus, location, title }: TestCase, { errors, status }: TestResult): void {
+  onTestEnd(
+    { expectedStatus, location, title }: TestCase,
+    { attachments, errors, status, stderr }: TestResult,
+  ): void {
     this.count += 1;
     if (status !== expectedStatus) {
       const place = `${relative(process.cwd(), location.file)}:${location.line}`;
       this.failed.push(`${place} ${title}`);
       this.print(`✗ ${place} ${title}`);
       errors.forEach(this.onError, this);
+      // What the local server and the page had to say is mostly the cause.
+      for (const text of new Set(stderr.map(String))) this.print(text.trimEnd());
+      for (const { name, path = '' } of attachments)
+        if (name !== 'error-context') this.print(`  ${relative(process.cwd(), path)}`);
     }
     const far = `  stories: ${this.count} of ${this.all}, ${this.failed.length} failed`;
     if (isTerminal) process.stdout.write(`\r${far}`);

@@ -84,6 +84,9 @@ async function openPhone(
   if (time) await context.clock.install({ time });
   if (LATE) await context.routeWebSocket(/^/, delay);
   const page = await context.newPage();
+  // Shown with a story that fails.
+  page.on('pageerror', (error) => console.error(error.stack));
+  page.on('console', (said) => said.type() === 'error' && console.error(said.text()));
   if (SLOW) {
     const browserOfPage = await context.newCDPSession(page);
     await browserOfPage.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) });

@@ -10,7 +10,9 @@ export const kitPage: ComponentType | undefined =
  * screens that are on show now, signed in or out, have it.
  */
 window.openScreen = (...to) =>
-  Boolean(navigationRef.getRootState()?.routeNames.includes(to[0])) && navigate(...to);
+  navigationRef.isReady() &&
+  navigationRef.getRootState()?.routeNames.includes(to[0]) === true &&
+  navigate(...to);
 
 declare global {
   interface Window {

@@ -17,7 +17,7 @@ export interface PopupScreenProps extends Pick<BottomSheetProps, 'children' | 's
   closable?: boolean;
 }
 
-/** A whole route that shows a sheet at the bottom. Its route must be a transparent modal. */
+/** A whole route that shows a sheet at the bottom. Its route says `as: 'sheet'`, or `'popup'` without a slide. */
 export function PopupScreen({
   children,
   snapPoints,

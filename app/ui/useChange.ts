@@ -83,7 +83,7 @@ export function useChange<Answer, Input = void>({
       isMounted.current = false;
     };
   }, []);
-  /** In which it was sent. It is nothing for the next user, nor for who reads why they were signed out. */
+  /** The session that sent the change: its outcome is not told to the next user, nor after signing out. */
   const session = useRef<string | null>(null);
   const isOurs = () => store.getState().session === session.current;
 
