@@ -86,12 +86,19 @@ test('a deleted account leaves nothing, though another request met its end first
 
 test('a deleted account whose answer got lost says so at its end, and leaves nothing', async ({
   openApp,
+  server,
 }) => {
   const page = await openApp({ as: 'maya@example.com' });
   await openScreen(page, 'JournalAdd');
   await page.getByLabel('Start writing...').fill('A whisper to myself');
   let isCut = false;
   await page.route(/./, (route) => (isCut ? route.abort() : route.fallback()));
+  // An answer that is still on its way would tell of the end at once.
+  await page.route(`${server.url}/**`, async (route) => {
+    if (isCut) return route.abort();
+    const response = await route.fetch();
+    return isCut ? route.abort() : route.fulfill({ response });
+  });
   await page.route('**/user/delete-account', async (route) => {
     await route.fetch();
     isCut = true;

@@ -1,9 +1,8 @@
 import { isProviderEdition } from '../core/config/editions';
 import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
-import { listOf } from '../core/http/listOf';
 import { path } from '../core/http/path';
-import { flag, list, needed, number, record } from '../core/kinds';
+import { flag, list, listOf, needed, number, record } from '../core/kinds';
 import type {
   ActiveService,
   ChatMessage,

@@ -176,3 +176,15 @@ export function list(item: Kind<unknown> & { fields?: Fields }, key?: string): K
     Array.isArray(value) ? value.filter(isKnown).flatMap((one) => item.read(one) ?? []) : undefined;
   return Object.assign(needed({ read }), { otherwise: () => [] });
 }
+
+/**
+ * A list whose records are believed as they come: one that the server leaves out or sends as null is
+ * empty, and what is null in it or lacks the key drops out, so that no odd record costs the user the screen.
+ */
+export function listOf<Item>(
+  list: readonly (Item | null)[] | null | undefined,
+  key?: keyof Item,
+): Item[] {
+  if (!Array.isArray(list)) return [];
+  return list.filter((item) => item != null && (key === undefined || item[key] != null));
+}

@@ -22,4 +22,3 @@ export {
 } from './records';
 export { getSessionById, sendProviderFeedback } from './sessionApi';
 export { useAppointmentChange } from './useAppointmentChange';
-export { useComment } from './useComment';

@@ -1,9 +1,9 @@
 import { setChats } from '../../chat';
 import { MINUTE, SECOND } from '../../core/dates/dates';
 import { retry } from '../../core/flow/retry';
-import { listOf } from '../../core/http/listOf';
 import { readAgain } from '../../core/http/readAgain';
 import { sendOnce } from '../../core/http/sendOnce';
+import { listOf } from '../../core/kinds';
 import { type ActiveService, appActions, chatActions, store } from '../../core/store';
 import { pathwayKeys } from '../../pathways';
 import { getSubscriptions, subscribePlan } from '../api';

@@ -4,7 +4,7 @@ import { safeParse } from '../../core/flow/json';
 import { readJson } from '../../core/http/call';
 import { requestOpenly } from '../../core/http/client';
 import { ServerError, unreachable } from '../../core/http/errors';
-import { listOf } from '../../core/http/listOf';
+import { listOf } from '../../core/kinds';
 import type { PortalFile, PortalPage } from './records';
 
 interface WidgetConfig {

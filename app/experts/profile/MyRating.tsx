@@ -5,7 +5,7 @@ import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { sameId, typedUseSelector } from '../../core/store';
-import { sendProviderFeedback, useComment } from '../../sessions';
+import { sendProviderFeedback } from '../../sessions';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
 import { Press } from '../../ui/Press';
@@ -15,6 +15,7 @@ import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, SPACE, touchSlop } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useComment } from '../../ui/useComment';
 import { type FullProviderProfile, type ProviderReview, profileKeys } from './api';
 import { ReviewRow } from './Reviews';
 

@@ -19,12 +19,12 @@ import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
+import { useComment } from '../../ui/useComment';
 import { useLeave } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import { CloseCross } from '../CloseCross';
 import { CommentField } from '../session/CommentField';
 import { getProviderRating, sendProviderFeedback, sessionKeys } from '../sessionApi';
-import { useComment } from '../useComment';
 
 type Rating = NonNullable<Awaited<ReturnType<typeof getProviderRating>>>;
 

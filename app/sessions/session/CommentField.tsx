@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { InputText } from '../../ui/inputs/InputText';
 import { SPACE } from '../../ui/theme';
+import type { useComment } from '../../ui/useComment';
 import { useStill } from '../../ui/useStill';
-import type { useComment } from '../useComment';
 
 type FieldProps = Pick<
   ComponentProps<typeof InputText>,

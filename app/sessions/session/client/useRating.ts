@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
 import { showFailure } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useComment } from '../../../ui/useComment';
 import type { Session } from '../../records';
 import { updateSessionRating } from '../../sessionApi';
-import { useComment } from '../../useComment';
 import { readSession } from '../useSession';
 
 /** What a client thinks of a session, until it is saved. */

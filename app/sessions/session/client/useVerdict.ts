@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { messageOf } from '../../../core/http/errors';
 import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useComment } from '../../../ui/useComment';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, VERDICT } from '../../sessionApi';
-import { useComment } from '../../useComment';
 import { readSession } from '../useSession';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */

@@ -3,10 +3,10 @@ import { messageOf } from '../../../core/http/errors';
 import { readAgain } from '../../../core/http/readAgain';
 import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
+import { useComment } from '../../../ui/useComment';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, sendFeedbackForm, sessionKeys, VERDICT } from '../../sessionApi';
-import { useComment } from '../../useComment';
 import { readSession } from '../useSession';
 
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
