@@ -107,7 +107,7 @@ test('a deleted account whose answer got lost says so at its end, and leaves not
   await openScreen(page, 'DeleteAccount');
   await button(page, 'Continue').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
-  isCut = false;
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await comeBack(page);
   await expect(page.getByText('Your account has been deleted')).toBeVisible();
   const left = () => JSON.stringify(localStorage).includes('whisper');
