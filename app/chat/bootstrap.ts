@@ -1,5 +1,5 @@
 import { isProviderEdition } from '../core/config/editions';
-import { type Action, chatActions, onChatAction, store } from '../core/store';
+import { type Action, chatActions, followSession, onChatAction, store } from '../core/store';
 import { fetchAppServices, getChats } from './api';
 import { checkDeeds } from './delivery/deeds';
 import { missEverything } from './delivery/gap';
@@ -17,7 +17,7 @@ let isFilling = false;
  * They may be asked for beside the account; nothing of them is used before it is `accepted`.
  */
 export async function setChats(accepted: Promise<unknown> = Promise.resolve()): Promise<void> {
-  const { session } = store.getState();
+  const goesOn = followSession();
   asked += 1;
   const turn = asked;
   const askedAt = Date.now();
@@ -29,7 +29,7 @@ export async function setChats(accepted: Promise<unknown> = Promise.resolve()): 
   const done = accepted.then(restoreWritten).then(() => getDelivery().deeds);
   const [chats, deeds] = await Promise.all([getChats(), done]).finally(stop);
   // Neither another user's chats nor an older answer take the place of what is there.
-  if (store.getState().session !== session || turn < shown) return;
+  if (!goesOn() || turn < shown) return;
   shown = turn;
   setDelivery({ loadedAt: Date.now() });
 

@@ -14,7 +14,7 @@ import { timeout } from '../core/flow/timeout';
 import { inTime, mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
-import { store } from '../core/store';
+import { followSession } from '../core/store';
 import { showSnackbar } from './snackbar';
 
 interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input> {
@@ -84,8 +84,7 @@ export function useChange<Answer, Input = void>({
     };
   }, []);
   /** The session that sent the change: its outcome is not told to the next user, nor after signing out. */
-  const session = useRef<string | null>(null);
-  const isOurs = () => store.getState().session === session.current;
+  const isOurs = useRef<() => boolean>(() => true);
 
   const { onError = tellFailure } = options;
   /** The list that is read again then may not load for minutes, and the whole app would wait. */
@@ -96,7 +95,7 @@ export function useChange<Answer, Input = void>({
     meta: { final },
     mutationFn: final ? (...input) => inTime(mutationFn(...input)) : mutationFn,
     onSuccess: (answer, ...rest) => {
-      if (!isOpen() && isOurs()) {
+      if (!isOpen() && isOurs.current()) {
         if (typeof done === 'string') showSnackbar(done);
         else done?.(answer);
       }
@@ -104,14 +103,14 @@ export function useChange<Answer, Input = void>({
     },
     onSettled: (...outcome) => follow(options.onSettled?.(...outcome)),
     onError: (error, ...rest) => {
-      if (!isOurs()) return;
+      if (!isOurs.current()) return;
       if (!lost || isOpen()) return onError(error, ...rest);
       const headline = mayHaveArrived(error)
         ? lost.replace(/ (was|were) not /, ' may not have been ')
         : lost;
       alert(headline, messageOf(error), [
         { text: 'Discard', style: 'destructive' },
-        { text: 'Try again', onPress: () => isOurs() && mutate(undefined as Input) },
+        { text: 'Try again', onPress: () => isOurs.current() && mutate(undefined as Input) },
       ]);
     },
   });
@@ -130,7 +129,7 @@ export function useChange<Answer, Input = void>({
         queries.isMutating({ mutationKey: key.current, exact: true }) > 0;
       if (isRunning.current || isElsewhere()) return;
       isRunning.current = true;
-      session.current = store.getState().session;
+      isOurs.current = followSession();
       const settle = () => {
         isRunning.current = false;
       };

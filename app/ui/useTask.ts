@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { messageOf } from '../core/http/errors';
-import { store } from '../core/store';
+import { followSession } from '../core/store';
 import { showFailure } from './snackbar';
 
 /**
@@ -16,12 +16,12 @@ export function useTask(failure?: string) {
     if (isRunning.current) return;
     isRunning.current = true;
     setDoing(text);
-    const { session } = store.getState();
+    const goesOn = followSession();
     try {
       await work(setDoing);
     } catch (error) {
       // After the end of the session, its reason stands there.
-      if (store.getState().session === session) showFailure(messageOf(error, failure));
+      if (goesOn()) showFailure(messageOf(error, failure));
     } finally {
       isRunning.current = false;
       setDoing(undefined);

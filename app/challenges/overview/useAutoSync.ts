@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { appState } from '../../core/platform/appState';
-import { followSession } from '../../core/session/followSession';
+import { followSession } from '../../core/store';
 import { type HealthDataType, health_data_items } from '../../health-sync';
 import { showSnackbar } from '../../ui/snackbar';
 import { challengeKeys } from '../api';

@@ -3,7 +3,7 @@ import { sendEvent } from '../../core/diagnostics/sendEvent';
 import { oneAtATime } from '../../core/flow/oneAtATime';
 import { retry } from '../../core/flow/retry';
 import { timeout } from '../../core/flow/timeout';
-import { type ChatMessage, chatActions, sameId, store } from '../../core/store';
+import { type ChatMessage, chatActions, followSession, sameId, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
 import { MESSAGE_DELETE_LIMIT_MS } from '../messageRules';
@@ -38,13 +38,13 @@ const again = retry(() => catchUp(), 2000, 30_000);
 export const stopCatchingUp = again.stop;
 
 async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
-  const { session } = store.getState();
+  const goesOn = followSession();
   const since = takeGap();
   const isTold = socket.connected;
   const askedAt = serverTime(Date.now());
   const from = since && new Date(since.getTime() - MARGIN_MS);
   const messages = await timeout(PATIENCE_MS, updateMessages(from));
-  if (store.getState().session !== session) return;
+  if (!goesOn()) return;
   if (!messages) {
     rememberGap(since);
     if (socket.connected) again.later();
@@ -91,10 +91,10 @@ let loading: ReturnType<typeof setTimeout> | undefined;
 /** Only the chats as a whole tell of receipts, reactions, presence, closed rooms and renewed plans. */
 const loadAgain = oneAtATime(async () => {
   if (!socket.connected) return;
-  const { session } = store.getState();
+  const goesOn = followSession();
   setDelivery({ isBehind: false });
   await setChats().catch(() => {
-    if (store.getState().session !== session) return;
+    if (!goesOn()) return;
     setDelivery({ isBehind: true });
     if (socket.connected) again.later();
   });

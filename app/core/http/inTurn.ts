@@ -1,4 +1,4 @@
-import { store } from '../store';
+import { followSession } from '../store';
 import { mayHaveArrived, SESSION_OVER, ServerError } from './errors';
 
 /** So long what has broken off may still be on its way to the server. */
@@ -13,9 +13,9 @@ const landed = (error: unknown) =>
 export function inTurn() {
   const last = new Map<string, Promise<unknown>>();
   return <Answer>(name: string, work: () => Promise<Answer>): Promise<Answer> => {
-    const { session } = store.getState();
+    const goesOn = followSession();
     const answer = Promise.resolve(last.get(name)).then(() => {
-      if (store.getState().session !== session) throw new ServerError('', 401, SESSION_OVER);
+      if (!goesOn()) throw new ServerError('', 401, SESSION_OVER);
       return work();
     });
     const end = answer.catch(landed).finally(() => {

@@ -7,7 +7,7 @@ import { push } from '../platform/notices/push';
 import { showSnackbar, snackbar } from '../platform/snackbar';
 import { storage } from '../platform/storage';
 import { cookies } from '../platform/web/cookies';
-import { appActions, store } from '../store';
+import { appActions, followSession, store } from '../store';
 import { clear_auth_tokens } from './tokens';
 
 export const SESSION_EXPIRED = 'Your session has expired. Please login again';
@@ -129,12 +129,12 @@ export function endSession(reason?: string, keepsWords = reason !== undefined): 
 }
 
 async function release({ reason, keepsWords }: Ending): Promise<void> {
-  const { session } = store.getState();
+  const goesOn = followSession();
   const ofPhone = [() => push.deleteToken(), () => clear_auth_tokens(), ...traces];
   const ofStore = () => clearStorage(() => keepsWords);
   await runAll([...ofPhone, ...releases, ofStore], keepsWords);
   // Two reasons to end a session can come one after the other, and somebody may be in again.
-  if (store.getState().session !== session) return;
+  if (!goesOn()) return;
   // Only now, since the screens that are still open would fill it again.
   queryClient.clear();
   store.dispatch(appActions.resetStore());

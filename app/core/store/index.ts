@@ -45,4 +45,10 @@ export const store = createStore(
   }),
 );
 
+/** Tells, whenever it is asked, whether the session of now still goes on. */
+export function followSession(): () => boolean {
+  const { session } = store.getState();
+  return () => store.getState().session === session;
+}
+
 export const typedUseSelector: TypedUseSelectorHook<StoreState> = useSelector;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { device } from '../../core/platform/device';
-import { followSession } from '../../core/session/followSession';
+import { followSession } from '../../core/store';
 import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';

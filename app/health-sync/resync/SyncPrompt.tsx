@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '../../core/navigation/useParams';
-import { followSession } from '../../core/session/followSession';
+import { followSession } from '../../core/store';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Spinner } from '../../ui/loaders';
