@@ -39,8 +39,8 @@ async function get_info(type: HealthDataType): Promise<HealthSyncInfo> {
 }
 
 /** A refusal may ask whether stored data should give way, so it carries the server's whole answer. */
-async function ask(path: string, method?: string, body?: object): Promise<void> {
-  const response = await makeRequest(api + path, method, body);
+async function change(path: string, method?: string, body?: object): Promise<void> {
+  const response = await makeRequest(api + path, method, body, false, false);
   const answer = await readJson(response);
   if (response.ok) return;
   const refused = refusal(response, answer, 'Something went wrong');
@@ -62,7 +62,7 @@ async function enable_sync(
     device_id: await device.uniqueId(),
     platform: device.system,
   };
-  await ask(path`/health-data/start-sync/${type}` + query({ ...phone, ...source }));
+  await change(path`/health-data/start-sync/${type}` + query({ ...phone, ...source }));
 }
 
 /** What the server has stored stays there, unless it is asked to delete it. */
@@ -92,7 +92,7 @@ const set_tracker_app = (
   type: HealthDataType,
   tracker_app_id: TrackerAppInfo['id'],
   force_sync: boolean,
-) => ask(path`/health-data/source/${type}`, 'PATCH', { tracker_app_id, force_sync });
+) => change(path`/health-data/source/${type}`, 'PATCH', { tracker_app_id, force_sync });
 
 const get_tracker_apps = async (type: HealthDataType): Promise<TrackerAppInfo[]> =>
   trackerApps(await call(path`/health-data/tracker-apps/${type}`));

@@ -27,7 +27,7 @@ export type HotlineNumber =
   | { is: 'failed'; error: Error }
   | { is: 'missing' };
 
-const NO_ANSWER = new ConnectivityError('Unable to reach services');
+const NO_ANSWER = new ConnectivityError();
 
 /** Every mobile phone puts this one through to an emergency service, wherever it is. */
 export const ANYWHERE = '112';

@@ -94,16 +94,12 @@ const SLOWEST = 3;
  */
 function patienceFor({ body }: RequestInit, isQuestion: boolean): number {
   if (isQuestion) return MINUTE;
-  let hasFile = body instanceof Blob;
-  let size = body instanceof Blob ? body.size : 0;
-  if (typeof body === 'string') size = body.length;
-  if (body instanceof FormData) {
-    body.forEach((value) => {
-      hasFile ||= typeof value !== 'string';
-      size += typeof value === 'string' ? value.length : value.size;
-    });
-  }
-  const needed = size / SLOWEST;
+  const parts: (string | Blob)[] = [];
+  if (body instanceof FormData) body.forEach((part) => void parts.push(part));
+  else if (body) parts.push(body as string | Blob);
+  const sizes = parts.map((part) => (typeof part === 'string' ? part.length : part.size));
+  const needed = sizes.reduce((sum, size) => sum + size, 0) / SLOWEST;
+  const hasFile = parts.some((part) => typeof part !== 'string');
   return hasFile || needed > CHANGE_MS ? Math.max(MINUTE, needed) : CHANGE_MS;
 }
 

@@ -38,14 +38,15 @@ test('a form that is saved until it works is one record, with what was written l
     const at = (id: number) => day.stored[id - 1] as Wish;
     const textIn = (form: { fieldValues: Record<string, { value?: unknown }> }) =>
       String(form.fieldValues[1]?.value);
+    // Where nobody may look, nothing can be known.
+    const look = <Answer>(work: () => Answer) =>
+      phone.ask(work).catch(() => Promise.reject(new phone.app.ConnectivityError()));
+    const shown = () => day.stored.map((_, place) => place + 1);
     const shelf: Parameters<typeof phone.app.saverOf>[0] = {
       keyOf: (id) => [id],
-      // Where nobody may look, nothing can be known.
-      ids: () =>
-        phone
-          .ask(() => day.stored.map((_, place) => place + 1))
-          .catch(() => Promise.reject(new phone.app.ConnectivityError())),
-      read: (id) => phone.ask(() => formOf(at(id).text).fieldValues as never),
+      ids: () => look(shown),
+      shown,
+      read: (id) => look(() => formOf(at(id).text).fieldValues as never),
       create: (form) => phone.ask((owner) => day.add(owner, { text: textIn(form), note: 0 }), true),
       update: (id, form) => phone.ask(() => Object.assign(at(id), { text: textIn(form) }), true),
     };

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
+import { lookFor } from '../../core/http/sendOnce';
 import { showFailure } from '../../ui/snackbar';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
@@ -29,8 +30,8 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
     const on = mealDay();
     try {
       // The day may not have arrived when its plan shows: what was eaten is not booked again.
-      const { foodTimeline } = await knownDay(days, on, hasFailed.current);
-      const marked = allMeals(markPlan(plan, foodTimeline));
+      const known = await lookFor(knownDay(days, on, hasFailed.current));
+      const marked = known ? allMeals(markPlan(plan, known.foodTimeline)) : [];
       const isEaten = marked.some(({ id, present }) => id === meal.id && present);
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);

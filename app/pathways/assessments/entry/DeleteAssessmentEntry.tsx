@@ -5,7 +5,7 @@ import { PALETTE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
 import { deleteEntry } from '../api';
-import { forgetEntry } from '../entryCache';
+import { forgetEntry, readEntries } from '../entryCache';
 
 /** Asks before an entry is gone for good. */
 export function DeleteAssessmentEntry() {
@@ -19,6 +19,8 @@ export function DeleteAssessmentEntry() {
       forgetEntry(entry_id);
       leave();
     },
+    // The answer alone may have got lost.
+    onSettled: (_, failure) => failure && readEntries(),
   });
   return (
     <NoticeSheet

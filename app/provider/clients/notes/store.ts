@@ -1,3 +1,4 @@
+import { queryClient } from '../../../core/http/queryClient';
 import {
   getSessionNoteByEntryId,
   getSessionNotes,
@@ -32,6 +33,8 @@ async function idsOf(sessionId: number): Promise<number[]> {
   return [...templates, ...end].map(({ entryId }) => entryId);
 }
 
+type NotesPage = Awaited<ReturnType<typeof getSessionNotes>>;
+
 interface NoteFacts {
   template_id: number;
   session_id: number;
@@ -44,6 +47,10 @@ interface NoteFacts {
 export const notesOf = (facts: NoteFacts): Shelf => ({
   keyOf: noteKeys.note,
   ids: () => idsOf(facts.session_id),
+  shown: () =>
+    queryClient
+      .getQueriesData<NotesPage>({ queryKey: noteKeys.pages(facts.session_id) })
+      .flatMap(([, page]) => page?.templates.map(({ entryId }) => entryId) ?? []),
   read: async (id) => answersOfNote(await getSessionNoteByEntryId(id)),
   create: (form) =>
     saveSessionNote(uploadOf(form, { ...facts, session_type: facts.session_type.toUpperCase() })),

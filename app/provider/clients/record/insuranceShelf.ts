@@ -1,3 +1,4 @@
+import { queryClient } from '../../../core/http/queryClient';
 import { takeAway } from '../../../core/http/takeAway';
 import {
   deleteInsuranceFile,
@@ -9,6 +10,7 @@ import {
 import { type FileInfo, uploadOf } from '../templates/form';
 import type { Shelf } from '../templates/saver';
 import { processInsuranceRecord } from '../templates/stored';
+import { insuranceQuery } from './queries';
 
 interface InsuranceFacts {
   template_id: number;
@@ -25,6 +27,8 @@ export const insuranceOf = (facts: InsuranceFacts): Shelf => {
   return {
     keyOf: (id) => recordKey(clientId, id),
     ids: async () => (await getInsuranceList(clientId)).map(({ id }) => id),
+    shown: () =>
+      queryClient.getQueryData(insuranceQuery(clientId).queryKey)?.map(({ id }) => id) ?? [],
     read: async (id) => processInsuranceRecord(await getInsuranceRecord(clientId, id)),
     create: (form) => saveClientInsurance(clientId, uploadOf(form, { ...facts })),
     update: (id, form) => updateClientInsurance(clientId, id, uploadOf(form, { ...facts })),

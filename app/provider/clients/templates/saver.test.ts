@@ -58,7 +58,8 @@ const online = async <Answer>(answer: Answer) => {
 };
 const shelf: Shelf = {
   keyOf: (id) => [id],
-  ids: () => online(records.map((_, index) => index + 1)),
+  ids: () => online(shelf.shown()),
+  shown: () => records.map((_, index) => index + 1),
   read: async (id) => online(records[id - 1] as FieldValues),
   create: (form) => travel(() => records.push(stored(form))),
   update: (id, form) =>
@@ -97,7 +98,8 @@ test.each<Fate>(['lost', 'cut'])(
 test.each([
   ['a text', answered(formOf(), text, { value: 'Here' })],
   ['nothing but a file', addFiles(formOf(), letters, [picked('a')])],
-])('a note that was written elsewhere meanwhile is not taken for one with %s', async (_, form) => {
+])('neither an equal note nor one from elsewhere is taken for one with %s', async (_, form) => {
+  records = [stored(form)];
   const save = saverOf(shelf);
   fate = 'cut';
   await told(save(form));

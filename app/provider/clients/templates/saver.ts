@@ -20,6 +20,8 @@ export interface Shelf {
   keyOf: (id: number) => QueryKey;
   /** Those that are there, at least the newest, whose ids are the highest. */
   ids: () => Promise<number[]>;
+  /** Those that are on show, without asking the server. */
+  shown: () => number[];
   read: (id: number) => Promise<FieldValues>;
   create: (form: TemplateFormState) => Promise<unknown>;
   update: (id: number, form: TemplateFormState) => Promise<unknown>;
@@ -114,18 +116,18 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
   /** What was sent as a new record. The server does not tell its id, and perhaps nothing at all. */
   let created: TemplateFormState | undefined;
   const sent: PickedFile[] = [];
-  /** An older record with the same words is none of it. Most often they are known before anybody saves. */
-  const opening = record === undefined ? shelf.ids().catch(() => undefined) : undefined;
-  let older: number[] | undefined;
+  /** An older record with the same words is none of it. */
+  const newestBefore = Math.max(0, ...shelf.shown());
 
   const find = async (form: TemplateFormState) => {
-    const newestFirst = (await shelf.ids()).sort((a, b) => b - a);
-    const added = newestFirst.filter((one) => !older?.includes(one));
-    for (const one of added) if (isCopy(await shelf.read(one), form)) return one;
+    const added = (await shelf.ids()).filter((one) => one > newestBefore);
+    for (const one of added.sort((a, b) => b - a)) {
+      if (isCopy(await shelf.read(one), form)) return one;
+    }
   };
 
   return async (form: TemplateFormState): Promise<void> => {
-    if (id === undefined && created && older) id = await find(created);
+    if (id === undefined && created) id = await lookFor(find(created));
     const files = Object.values(form.uploadedFiles).flat();
     const known = id;
     if (known !== undefined) {
@@ -139,7 +141,6 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
       );
       return;
     }
-    older ??= (await opening) ?? (await lookFor(shelf.ids()));
     created = form;
     sent.push(...files);
     try {
