@@ -93,6 +93,7 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   await expect(amara.getByText(asExpert.as)).toBeVisible();
   server.faults.lose('DELETE /oauth/google');
   await button(amara, 'Disconnect').click();
-  await expect(amara.getByText('Successfully disconnected')).toBeVisible();
+  // Nobody has heard of it, but the link is read again.
+  await expect(amara.getByText('Unable to reach services')).toBeVisible();
   await expect(button(amara, 'Connect Google')).toBeVisible();
 });

@@ -1,8 +1,9 @@
+import { readSoon } from '../../core/http/readAgain';
 import { HealthDataServices } from '../api';
-import { reloadInfo } from '../queries';
+import { healthKeys, reloadInfo } from '../queries';
 import type { HealthDataType, TrackerAppInfo } from '../records';
 
-/** Starts the sync from this phone, and ends when the screen knows of it. */
+/** Starts the sync from this phone. The promise waits until the screen knows of it, but not for long. */
 export async function startSync(
   type: HealthDataType,
   app?: TrackerAppInfo['id'],
@@ -15,5 +16,5 @@ export async function startSync(
     void reloadInfo(type);
     throw error;
   }
-  await reloadInfo(type);
+  await readSoon(healthKeys.info(type));
 }

@@ -1,5 +1,6 @@
 import { look } from '../../core/http/errors';
 import type { Page } from '../../core/http/pages';
+import { readSoon } from '../../core/http/readAgain';
 import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
 import { sendOnce } from '../../core/http/sendOnce';
 import { takeAway } from '../../core/http/takeAway';
@@ -21,7 +22,7 @@ import {
 } from './api';
 import { joinValues, splitValues } from './editor/fields';
 import { strengthOf } from './names';
-import { editorQuery, refreshPrescription } from './queries';
+import { editorQuery } from './queries';
 import type { CustomField, MedicineName, NewMedicine, OwnMedicine, Prescription } from './records';
 
 /** A list that is one text: with what was put in and taken out, over what it holds by now. */
@@ -203,7 +204,7 @@ const isIssued = async (id: number, service_id: number) =>
 /** Issues a prescription as its expert sees it. One that was changed elsewhere is shown first. */
 export async function issue(id: number, seen: Prescription): Promise<void> {
   if (!isSame(wordsOf(await look(get_prescription(id))), wordsOf(seen))) {
-    await refreshPrescription(id);
+    await readSoon(editorQuery(id).queryKey);
     throw new Error(
       'This prescription was changed elsewhere. Please check it before you submit it.',
     );
