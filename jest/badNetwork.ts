@@ -43,9 +43,7 @@ export interface Wish {
   note: number;
 }
 interface Stored extends Wish {
-  id: number;
   owner: number;
-  at: number;
 }
 
 /** One day on bad networks: what the server holds, and what becomes of each request. */
@@ -59,8 +57,7 @@ export class Day {
     this.dice = diceOf(seed);
   }
   add(owner: number, { text, note }: Wish) {
-    // Ids say nothing about the order.
-    this.stored.push({ id: this.dice.below(1e9), owner, at: Date.now(), text, note });
+    this.stored.push({ owner, text, note });
   }
 }
 

@@ -5,7 +5,7 @@ import { cookies } from '../platform/web/cookies';
 import { endSession } from '../session/endSession';
 import { get_access_token, get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { appActions, authActions, store } from '../store';
-import { makeRequest, setRefresh } from './client';
+import { makeRequest, makeRequestFormData, setRefresh, type TokenPair } from './client';
 import { ConnectivityError } from './errors';
 
 const URL = 'http://localhost/things';
@@ -178,16 +178,41 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a text of megabytes has the time that a slow network takes for it', async () => {
+const photo = new FormData();
+photo.append('file', new Blob(['7'.repeat(700_000)]), 'photo.jpg');
+test.each([
+  ['a text of megabytes', () => makeRequest(URL, 'POST', { data: '7'.repeat(2_000_000) }), 250],
+  ['a photo', () => makeRequestFormData(URL, photo), 88],
+])('%s has the time that a line of 8 kB/s takes for it', async (_, send, seconds) => {
   jest.useFakeTimers();
   jest.mocked(fetch).mockImplementation(async (_url, init) => {
-    await new Promise((arrived) => setTimeout(arrived, 180_000));
+    await new Promise((arrived) => setTimeout(arrived, seconds * 1000));
     init?.signal?.throwIfAborted();
     return new Response('{}');
   });
-  const answer = makeRequest(URL, 'POST', { data: '7'.repeat(2_000_000) });
-  await jest.advanceTimersByTimeAsync(180_000);
+  const answer = send();
+  await jest.advanceTimersByTimeAsync(seconds * 1000);
   expect((await answer).status).toBe(200);
+  jest.useRealTimers();
+});
+
+test('a change whose user has read that no answer came is not sent when its new token comes', async () => {
+  jest.useFakeTimers();
+  let sent = 0;
+  jest.mocked(fetch).mockImplementation(async (_url, init) => {
+    init?.signal?.throwIfAborted();
+    sent += 1;
+    return expired();
+  });
+  let refreshed: (pair: TokenPair) => void = () => {};
+  setRefresh(() => new Promise((resolve) => (refreshed = resolve)));
+  const answer = expect(makeRequest(URL, 'DELETE')).rejects.toThrow('No answer came');
+  await jest.advanceTimersByTimeAsync(30_000);
+  await answer;
+  refreshed({ token: 'new', refresh_token: 'refresh-2' });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(store.getState().token).toBe('new');
+  expect(sent).toBe(1);
   jest.useRealTimers();
 });
 
