@@ -13,9 +13,9 @@ const { queryKey } = pregnancyQuery;
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
-/** After a failure, which may be one of the answer alone. */
+/** After a failure, which may be one of the answer alone. Nothing where that cannot be known. */
 const isTracked = () =>
-  look(queryClient.fetchQuery({ ...pregnancyQuery, retry: false })).then(Boolean, () => false);
+  look(queryClient.fetchQuery({ ...pregnancyQuery, retry: false })).then(Boolean, () => undefined);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
@@ -40,18 +40,19 @@ export function useTracking() {
   const undo = (tracked: TrackedPregnancy) => ({
     action: { label: 'Undo', onPress: (): void => resume.mutate(tracked) },
   });
+  const showStopped = (tracked: TrackedPregnancy) => {
+    show(null);
+    // A slip of the thumb must not cost somebody the weeks behind her.
+    showSnackbar(STOPPED, undo(tracked));
+  };
   const stop = useChange({
     about: queryKey,
     mutationFn: ({ id }: TrackedPregnancy) => takeAway(() => updatePregnancyEntry(whole(id), 0)),
-    onSuccess(_, tracked) {
-      show(null);
-      // A slip of the thumb must not cost somebody the weeks behind her.
-      showSnackbar(STOPPED, undo(tracked));
-    },
-    onError() {
-      showFailure('Failed to stop tracking. Please try again.');
-      void queryClient.invalidateQueries({ queryKey });
-    },
+    onSuccess: (_, tracked) => showStopped(tracked),
+    onError: async (_, tracked) =>
+      (await isTracked()) === false
+        ? showStopped(tracked)
+        : showFailure('Failed to stop tracking. Please try again.'),
   });
   return { start: start.mutate, stop: stop.mutate, isBusy: start.isPending };
 }
