@@ -4,13 +4,12 @@ import path from 'node:path';
 
 const root = path.join(import.meta.dirname, '..');
 const read = (...names) => readFileSync(path.join(root, ...names), 'utf8');
-const packageOf = /.*node_modules\/(?:@[^/]+\/)?[^/]+/;
 
-/** The folders of the packages whose code a bundle holds. */
+/** The folders of the packages whose code a bundle holds, by its source map. */
 const bundled = (map) =>
-  JSON.parse(readFileSync(map, 'utf8')).sources.flatMap(
-    (source) => source.match(packageOf)?.[0].replace(/^.*?(?=node_modules)/, '') ?? [],
-  );
+  JSON.parse(readFileSync(map, 'utf8'))
+    .sections.flatMap((section) => section.map.sources)
+    .flatMap((source) => source.match(/^\/(.*node_modules\/(?:@[^/]+\/)?[^/]+)/)?.[1] ?? []);
 
 /** Some packages bring native code alone. */
 const native = () =>
