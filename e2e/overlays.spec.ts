@@ -97,6 +97,34 @@ test.describe('on a small phone with the keyboard open', () => {
   }
 });
 
+test('a screen reader finds nothing of what a dialog or a sheet covers, until it closes', async ({
+  openApp,
+  page: kit,
+  server,
+}) => {
+  await kit.goto(`${server.url}/kit#Sheets and dialogs`);
+  const beneath = button(kit, 'Sheet of two heights');
+  for (const name of ['Dialog', 'Sheet of a least height']) {
+    await button(kit, name).click();
+    await expect(beneath).toBeHidden();
+    await button(kit, 'Save').click();
+    await expect(beneath).toBeVisible();
+  }
+  await button(kit, 'Sheet that wants an answer').click();
+  await expect(button(kit, 'Save')).toBeVisible();
+  await expect(beneath).toBeVisible();
+
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'Subscription');
+  await page.getByText('Care Complete').click();
+  const pause = button(page, 'Pause, Care Complete');
+  await pause.click();
+  await expect(button(page, 'Cancel')).toBeVisible();
+  await expect(pause).toBeHidden();
+  await button(page, 'Cancel').click();
+  await expect(pause).toBeFocused();
+});
+
 test('a message leaves the button of a form free, and takes no taps', async ({ page, server }) => {
   await page.setViewportSize({ width: 320, height: 300 });
   await page.goto(`${server.url}/kit#Snackbar`);
