@@ -72,8 +72,7 @@ export const InputText = memo(function InputText({
 const styles = StyleSheet.create({
   field: { ...TYPED, fontSize: 15, borderColor: PALETTE.gray[300] },
   line: { minHeight: TOUCH, padding: 0, borderBottomWidth: 1 },
-  // What stands below stays in place when the line grows.
-  lineInUse: { borderBottomWidth: 2, marginBottom: -1, borderColor: COLORS.blueDark },
+  lineInUse: { borderBottomWidth: 2, borderColor: COLORS.blueDark },
   boxed: {
     minHeight: 88,
     marginTop: SPACE.xs,
