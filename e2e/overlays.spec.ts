@@ -154,6 +154,35 @@ test('a message stands above a low sheet', async ({ openApp, server }) => {
   await expect.poll(bottom).toBeLessThan((await title.boundingBox())?.y ?? 0);
 });
 
+test('a refused field shows its label, which the message leaves free', async ({ openApp }) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openScreen(page, 'VerederUserDetails');
+  const field = (label: string) => page.getByRole('textbox', { name: label });
+  const save = button(page, 'Save & Continue');
+
+  await field('First Name *').fill('');
+  // The label then lies above the edge of what scrolls.
+  await field('First Name *').evaluate((input) => input.scrollIntoView());
+  await expect(page.getByText('First Name *')).not.toBeInViewport();
+  await save.press('Enter');
+  await expect(page.getByText('First Name *')).toBeInViewport({ ratio: 1 });
+
+  await field('First Name *').fill('Maya');
+  await field('Mobile *').fill('');
+  await save.press('Enter');
+  await expect(field('Mobile *')).toBeFocused();
+  const message = page.getByText('Please fill all required fields');
+  const isAbove = async () => {
+    const [said, label] = [
+      await message.boundingBox(),
+      await page.getByText('Mobile *').boundingBox(),
+    ];
+    return said !== null && label !== null && said.y + said.height < label.y;
+  };
+  await expect.poll(isAbove).toBe(true);
+});
+
 test.describe('for somebody who likes motion', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useKeptFree } from '../../ui/keptFree';
 import { HINT } from '../../ui/theme';
 import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
@@ -38,7 +39,7 @@ export function AuthField({
 }: AuthFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (
-    <View>
+    <View ref={useKeptFree(isFocused)}>
       {label && <FormLabel>{label}</FormLabel>}
       <View style={[fieldStyles.frame, isFocused && fieldStyles.focused, style]}>
         <TextInput
