@@ -1,7 +1,6 @@
 import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import { type ChatMessage, type ChatRoom, isPending } from '../../core/store';
 import { PALETTE, SPACE, type TextColor } from '../../ui/theme';
@@ -54,7 +53,7 @@ export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent:
   return {
     unread,
     accent,
-    time: newReadableTime(message?.created_at ?? room.created),
+    time: message?.created_at ?? room.created,
     line: (
       <MessageLine room={room} message={message} color={unread > 0 ? accent : PALETTE.gray[500]} />
     ),
