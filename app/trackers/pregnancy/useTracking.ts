@@ -13,9 +13,10 @@ const { queryKey } = pregnancyQuery;
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
+const read = () => queryClient.fetchQuery({ ...pregnancyQuery, retry: false });
+
 /** After a failure, which may be one of the answer alone. */
-const isTracked = async () =>
-  Boolean(await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false })));
+const isTracked = async () => Boolean(await timeout(LOOK_MS, read()));
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
@@ -42,11 +43,16 @@ export function useTracking() {
   });
   const stop = useChange({
     about: queryKey,
-    mutationFn: ({ id }: TrackedPregnancy) => takeAway(() => updatePregnancyEntry(whole(id), 0)),
-    onSuccess(_, tracked) {
+    async mutationFn(tracked: TrackedPregnancy) {
+      // What has just begun has no id until it has been read again.
+      const stored = tracked.id ? tracked : await read();
+      if (stored) await takeAway(() => updatePregnancyEntry(whole(stored.id), 0));
+      return stored;
+    },
+    onSuccess(stored) {
       show(null);
       // A slip of the thumb must not cost somebody the weeks behind her.
-      showSnackbar(STOPPED, undo(tracked));
+      showSnackbar(STOPPED, stored ? undo(stored) : undefined);
     },
     onError() {
       showFailure('Failed to stop tracking. Please try again.');
