@@ -1,7 +1,7 @@
-import { timeout } from '../../core/flow/timeout';
 import { changeCached } from '../../core/http/changeCached';
+import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { LOOK_MS, takeAway } from '../../core/http/takeAway';
+import { takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -16,7 +16,7 @@ const show = (tracked: TrackedPregnancy | null) =>
 const read = () => queryClient.fetchQuery({ ...pregnancyQuery, retry: false });
 
 /** After a failure, which may be one of the answer alone. */
-const isTracked = async () => Boolean(await timeout(LOOK_MS, read()));
+const isTracked = () => look(read()).then(Boolean, () => false);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
