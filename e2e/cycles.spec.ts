@@ -101,7 +101,7 @@ test('nothing is foretold or stored from a day that nobody has picked', async ({
   await expect(button(page, 'Start Tracking')).toBeDisabled();
   await pickDate(page, 'Select your last menstrual period date', dayIn(-30));
   // The line goes right after it.
-  server.faults.cut('GET /user/tracker');
+  server.faults.cut('/user/tracker/aggregate-data');
   await button(page, 'Start Tracking').click();
   await expect(page.getByText('Week 4 • Day 3')).toBeVisible();
   await button(page, 'Stop Tracking').press('Enter');

@@ -1,7 +1,6 @@
 import { changeCached } from '../../core/http/changeCached';
 import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -46,7 +45,11 @@ export function useTracking() {
     async mutationFn(tracked: TrackedPregnancy) {
       // What has just begun has no id until it has been read again.
       const stored = tracked.id ? tracked : await read();
-      if (stored) await takeAway(() => updatePregnancyEntry(whole(stored.id), 0));
+      if (!stored) return null;
+      // Its answer alone may get lost.
+      await updatePregnancyEntry(whole(stored.id), 0).catch(async (error) => {
+        if (await look(read())) throw error;
+      });
       return stored;
     },
     onSuccess(stored) {
