@@ -54,7 +54,7 @@ export const useLocalTimes = () => void useContext(HereAndToday);
 /**
  * What `read` makes of the present time: `useClock(today)`, `useClock(() => canJoin(appointment))`.
  * The component is drawn anew when that changes, within half a minute, and as soon as the user comes
- * back to the app.
+ * back to the app; and with the day and the time zone in any case.
  */
 export function useClock<T extends string | number | boolean | undefined>(read: () => T): T {
   useLocalTimes();
