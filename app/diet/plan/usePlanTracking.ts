@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
-import { isAfterSession } from '../../core/http/errors';
+import { isAfterSession, look } from '../../core/http/errors';
 import { showFailure } from '../../ui/snackbar';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
@@ -27,7 +27,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
     const on = mealDay();
     try {
       // The client, their dietitian, or a press whose answer got lost may have booked it meanwhile.
-      const { foodTimeline } = await readDay(days, on);
+      const { foodTimeline } = await look(readDay(days, on));
       const marked = allMeals(markPlan(plan, foodTimeline));
       const isEaten = marked.some(({ id, present }) => id === meal.id && present);
       if (!isEaten) await days.track(meal, on);
