@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { showSnackbar } from './snackbar';
 
 /** What a form lacks, and in which field. */
@@ -30,4 +31,13 @@ export function useCheck<Field extends string>(problem: Problem<Field> | undefin
     wrong: (field: Field): number | undefined =>
       refused?.field === field ? refused.count : undefined,
   };
+}
+
+/** For a text field, which takes the focus at each refusal. */
+export function useRefusedFocus(wrong?: number) {
+  const input = useRef<TextInputInstance>(null);
+  useEffect(() => {
+    if (wrong) input.current?.focus();
+  }, [wrong]);
+  return input;
 }

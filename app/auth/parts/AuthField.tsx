@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, type RefObject, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HINT } from '../../ui/theme';
+import { useRefusedFocus } from '../../ui/useCheck';
 import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
 
@@ -19,6 +20,8 @@ export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
   label?: string;
   /** The field to which the keyboard's "next" leads. */
   next?: RefObject<TextInputInstance | null>;
+  /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
+  wrong?: number;
   /** Stands in the frame, at its right end. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -27,8 +30,10 @@ export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
 
 /** A text field whose border turns blue while it has the focus. */
 export function AuthField({
+  ref,
   label,
   next,
+  wrong,
   children,
   style,
   inputStyle,
@@ -37,13 +42,23 @@ export function AuthField({
   ...input
 }: AuthFieldProps) {
   const [isFocused, setFocused] = useState(false);
+  const own = useRefusedFocus(wrong);
+  useImperativeHandle(ref, () => own.current as TextInputInstance, [own]);
   return (
     <View>
       {label && <FormLabel>{label}</FormLabel>}
-      <View style={[fieldStyles.frame, isFocused && fieldStyles.focused, style]}>
+      <View
+        style={[
+          fieldStyles.frame,
+          isFocused && fieldStyles.focused,
+          wrong !== undefined && fieldStyles.wrong,
+          style,
+        ]}
+      >
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
           placeholderTextColor={HINT}
+          aria-invalid={wrong !== undefined}
           {...(next && {
             returnKeyType: 'next',
             // The keyboard stays up on the way.
@@ -51,6 +66,7 @@ export function AuthField({
             onSubmitEditing: () => next.current?.focus(),
           })}
           {...input}
+          ref={own}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

@@ -5,7 +5,7 @@ import { mayHaveArrived } from '../../core/http/errors';
 import { LOOK_MS } from '../../core/http/takeAway';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
-import { showSnackbar } from '../../ui/snackbar';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { login, setNewtPassword } from '../api';
@@ -40,10 +40,16 @@ export function SetNewPassword() {
     }
   }
 
-  function handleSubmit() {
+  function problem(): Problem<'password' | 'confirmation'> | undefined {
     const { valid, message } = validatePassword(password, t);
-    if (!valid) return showSnackbar(message);
-    if (confirmation !== password) return showSnackbar(t.passwordMatchError);
+    if (!valid) return { field: 'password', text: message };
+    const isSame = confirmation === password;
+    return isSame ? undefined : { field: 'confirmation', text: t.passwordMatchError };
+  }
+  const check = useCheck(problem());
+
+  function handleSubmit() {
+    if (!check.passes()) return;
     run(t.savingPassword, async () => {
       await save();
       setUpdated(true);
@@ -67,6 +73,7 @@ export function SetNewPassword() {
       <View>
         <PasswordInput
           label={t.newPasswordLabel}
+          wrong={check.wrong('password')}
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
@@ -75,6 +82,7 @@ export function SetNewPassword() {
         <PasswordInput
           ref={second}
           label={t.confirmPasswordLabel}
+          wrong={check.wrong('confirmation')}
           value={confirmation}
           onChangeText={setConfirmation}
           autoComplete="new-password"

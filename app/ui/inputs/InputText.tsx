@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { useRefusedFocus } from '../useCheck';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {
@@ -34,11 +35,8 @@ export const InputText = memo(function InputText({
   ...field
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const input = useRef<TextInputInstance>(null);
-  useImperativeHandle(ref, () => input.current as TextInputInstance, []);
-  useEffect(() => {
-    if (wrong) input.current?.focus();
-  }, [wrong]);
+  const input = useRefusedFocus(wrong);
+  useImperativeHandle(ref, () => input.current as TextInputInstance, [input]);
   return (
     <View style={viewStyle}>
       <FieldLabel active={isFocused} onPress={() => input.current?.focus()}>

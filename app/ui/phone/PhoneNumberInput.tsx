@@ -1,11 +1,10 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   TextInput,
-  type TextInputInstance,
   type TextStyle,
   View,
   type ViewStyle,
@@ -14,6 +13,7 @@ import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
 import { BoldText, DefaultText } from '../text';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
+import { useRefusedFocus } from '../useCheck';
 import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
 import type { TypedPhone } from './phoneNumber';
@@ -75,10 +75,7 @@ export function PhoneNumberInput({
   const [country, setCountry] = useState(unitedStates);
   const [isChoosing, setChoosing] = useState(false);
   const [isFocused, setFocused] = useState(false);
-  const input = useRef<TextInputInstance>(null);
-  useEffect(() => {
-    if (wrong) input.current?.focus();
-  }, [wrong]);
+  const input = useRefusedFocus(wrong);
 
   // What the owner sets takes the place of what is held, without being reported back.
   if (useNews(value) && value !== undefined && value !== null) setText(value);
