@@ -63,9 +63,8 @@ export function Login() {
     run(t.loggingIn, async () => {
       if (!factor && (await needsCode())) return;
       try {
-        const answer = await login(identifier, password, factor && otp);
         // Not after going back, perhaps to another account.
-        if (navigation.isFocused()) await signIn(answer);
+        await signIn(() => login(identifier, password, factor && otp), navigation.isFocused);
       } catch (error) {
         if (!factor || !isUsedUp(otp, error)) throw error;
       }

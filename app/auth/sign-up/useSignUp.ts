@@ -86,8 +86,8 @@ export function useSignUp(
     const submission: RegistrationForm = isEmail
       ? { ...common, email: who.email, email_otp: otp, optional_phone: secondPhone }
       : { ...common, phone: who.phone, otp, optional_email: form.email.trim() || undefined };
-    await signIn(await create(submission));
-    await afterSignUp(isEmail ? who.email : undefined, inviteCode);
+    const isIn = await signIn(() => create(submission));
+    if (isIn) await afterSignUp(isEmail ? who.email : undefined, inviteCode);
   }
 
   async function handleSendOtp(say: Say, resend: boolean, wanted?: OtpChannel) {
