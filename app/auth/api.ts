@@ -1,5 +1,5 @@
 import { api } from '../core/config/servers';
-import { call, post, readJson, refusal } from '../core/http/call';
+import { ask, call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
@@ -64,11 +64,11 @@ export type RegistrationForm =
 const FAILED = 'Something failed';
 
 export const checkIdentifier = async (kind: IdentifierKind, value: string) =>
-  identifierCheck.read(await post('/user/check-user-name', { [kind]: value }, FAILED));
+  identifierCheck.read(await ask('/user/check-user-name', { [kind]: value }, FAILED));
 
 async function requirement(body: object): Promise<TwoFactorRequirement> {
   const failure = 'Failed to check 2FA requirements';
-  const answer = await post('/auth/requires-2fa', body, failure);
+  const answer = await ask('/auth/requires-2fa', body, failure);
   return twoFactorRequirement.read(answer) ?? { requires_2fa: false };
 }
 export const checkRequires2fa = (body: Identifier & { password: string }) => requirement(body);
@@ -154,8 +154,8 @@ export const submitVerificationCode = (token: string) =>
 export const setNewtPassword = (password: string) =>
   done(post('/auth/password', { password }, FAILED));
 
-export const logout = () => done(call('/auth/logout', { failure: FAILED }));
-export const deleteAccount = () => done(call('/user/delete-account', { failure: FAILED }));
+export const logout = () => done(tell('/auth/logout', FAILED));
+export const deleteAccount = () => done(tell('/user/delete-account', FAILED));
 
 /** Only the server's own word counts, and what asks for it ends nothing. */
 export const isSessionOver = () =>
@@ -171,7 +171,7 @@ const REFUSED = [400, 401, 403];
 export async function refreshAccessToken(): Promise<TokenPair> {
   const refresh_token = await get_refresh_token().catch(unreachable);
   if (!refresh_token) throw new Error('No refresh token found');
-  const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true);
+  const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true, true);
   const answer = await readJson(response);
   if (REFUSED.includes(response.status)) {
     throw refusal(response, answer, 'Failed to refresh access token');

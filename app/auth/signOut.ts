@@ -1,8 +1,6 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
-import { timeout } from '../core/flow/timeout';
-import { inTime, isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
-import { LOOK_MS } from '../core/http/takeAway';
+import { isAfterSession, look, mayHaveArrived, ServerError } from '../core/http/errors';
 import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSession';
 import { deleteAccount, isSessionOver, logout } from './api';
 
@@ -29,12 +27,13 @@ export async function closeAccount(
   deletion: () => Promise<unknown> = deleteAccount,
 ): Promise<void> {
   // A session that had ended before would look like the end that a deletion brings.
-  if (await inTime(isSessionOver())) return endSession(SESSION_EXPIRED, false);
+  if (await look(isSessionOver())) return endSession(SESSION_EXPIRED, false);
   // Here a 401 counts: an account that is still there must not pass for deleted.
   const isGone = async (error: unknown) => {
     // When only the answer got lost, the account is gone, and its session with it.
     const isOver =
-      isAfterSession(error) || (mayHaveArrived(error) && (await timeout(LOOK_MS, isSessionOver())));
+      isAfterSession(error) ||
+      (mayHaveArrived(error) && (await look(isSessionOver()).catch(() => false)));
     if (!isOver) throw error;
   };
   await leaveSession(() => deletion().catch(isGone), {

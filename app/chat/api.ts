@@ -1,6 +1,6 @@
 import { isProviderEdition } from '../core/config/editions';
 import type { PickedFile } from '../core/files/filePickers';
-import { call, post } from '../core/http/call';
+import { ask, call, post } from '../core/http/call';
 import { path } from '../core/http/path';
 import { flag, list, listOf, needed, number, record } from '../core/kinds';
 import type {
@@ -98,7 +98,7 @@ export const getOldChat = async (where: { roomId: number; messageId: number }) =
 
 /** What the server has received since the connection was lost, oldest first and of all rooms. */
 export const updateMessages = async (last_disconnect?: Date) =>
-  messagesIn(await post('/chat/update/message', { last_disconnect }));
+  messagesIn(await ask('/chat/update/message', { last_disconnect }));
 
 /** The server's word for an uploaded file: {type, url}, or the same as JSON text. Passed on as it is. */
 export type StoredAttachment = string | object;

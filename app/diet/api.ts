@@ -3,7 +3,7 @@ import type { Day } from '../core/dates/day';
 import { photoAt } from '../core/files/filePickers';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { ServerError, unreachable } from '../core/http/errors';
+import { look, ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
@@ -86,11 +86,13 @@ export const myPlanDays: PlanDays = {
 const outcome = record({ status: number });
 const isDone = (answer: unknown) => outcome.read(answer)?.status === 1;
 
-export const deleteMeal = (id: number) =>
+export const deleteMeal = (id: number, day: Day) =>
   takeAway(async () => {
     const answer = await call(path`/meal-tracker/food/deleteMeal/${id}`, { method: 'DELETE' });
-    // So it says that there is no such meal.
-    if (!isDone(answer)) throw new ServerError('Something went wrong', 404);
+    if (isDone(answer)) return;
+    // So it also says that there is no such meal.
+    const left = allMeals((await look(getMeals(day))).foodTimeline);
+    if (left.some((meal) => meal.id === id)) throw new Error('Something went wrong');
   });
 
 interface MealUpdate {

@@ -72,12 +72,9 @@ interface Meals {
 export const storeOnce = <Wish extends Meals>(
   send: (wish: Wish) => Promise<unknown>,
   read: (wish: Wish) => Promise<(StoredMeal & { id: number })[]>,
-  /** Whose they are, where a dietitian looks after several. */
-  about?: (wish: Wish) => unknown,
 ) =>
   sendOnce({
     send,
-    about,
     before: async (wish: Wish) => (await read(wish)).map(({ id }) => id),
     async find(wish, before) {
       const added = (await read(wish)).filter(({ id }) => !before.includes(id));

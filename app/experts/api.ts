@@ -1,5 +1,5 @@
 import { api } from '../core/config/servers';
-import { call, post, readJson, refusal } from '../core/http/call';
+import { call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { ServerError } from '../core/http/errors';
 import { path, query } from '../core/http/path';
@@ -69,7 +69,7 @@ export const fetchFinancialAidStatus = async (serviceId: number) =>
 
 /** From then on the server sends the client's request to the best matching experts by itself. */
 export const enableAutoInvites = (serviceId: number) =>
-  call(path`/client-requests/enable-auto-invites/${serviceId}`);
+  tell(path`/client-requests/enable-auto-invites/${serviceId}`);
 export const disableAutoInvites = (serviceId: number) =>
   post(path`/client-requests/disable-auto-invites/${serviceId}`);
 

@@ -1,5 +1,5 @@
 import { api } from '../core/config/servers';
-import { call, post, readJson, refusal } from '../core/http/call';
+import { call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError, isAfterSession, ServerError } from '../core/http/errors';
 import { path, query } from '../core/http/path';
@@ -68,7 +68,7 @@ async function enable_sync(
 /** What the server has stored stays there, unless it is asked to delete it. */
 async function disable_sync(type: HealthDataType, delete_tracker_data?: boolean): Promise<void> {
   const deletion = { delete_tracker_data: delete_tracker_data || undefined };
-  await call(path`/health-data/stop-sync/${type}` + query(deletion));
+  await tell(path`/health-data/stop-sync/${type}` + query(deletion));
 }
 
 /** `start` and `end` are the bounds of what was read. */

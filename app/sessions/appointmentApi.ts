@@ -1,4 +1,4 @@
-import { call, post } from '../core/http/call';
+import { ask, call, post, tell } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
@@ -45,13 +45,13 @@ export const appointmentKeys = {
 
 /** The free slots of a day; `date` is the day's first instant in the zone that the user has chosen. */
 export const fetchSlots = async (parties: BookingParties, date: string): Promise<AvailableSlots> =>
-  availableSlots(await post('/appointment/available-slots', { ...parties, date }));
+  availableSlots(await ask('/appointment/available-slots', { ...parties, date }));
 
 export const fetchDetails = async (
   parties: BookingParties,
   date: string,
 ): Promise<BookingPreview> =>
-  bookingPreview(await post('/appointment/details', { ...parties, date }));
+  bookingPreview(await ask('/appointment/details', { ...parties, date }));
 
 export interface Booking extends BookingParties {
   /** The instant of the slot. */
@@ -86,9 +86,9 @@ export const fetchAppointment = async (id: number): Promise<Appointment> =>
 export const fetchSystemMessageAppointment = async (id: number) =>
   chatAppointment(await call(path`/chat/system-message/appointment/${id}`));
 
-export const cancelAppointment = (id: number) => call(path`/appointment/${id}/cancel`);
-export const acceptAppointment = (id: number) => call(path`/appointment/${id}/accept`);
-export const rejectAppointment = (id: number) => call(path`/appointment/${id}/reject`);
+export const cancelAppointment = (id: number) => tell(path`/appointment/${id}/cancel`);
+export const acceptAppointment = (id: number) => tell(path`/appointment/${id}/accept`);
+export const rejectAppointment = (id: number) => tell(path`/appointment/${id}/reject`);
 
 const timeslots = list(availabilitySlot, 'id');
 /** What the server says of a failure here is not meant for the expert. */

@@ -1,4 +1,6 @@
 import { post } from '../core/http/call';
+import { ServerError } from '../core/http/errors';
+import { takeAway } from '../core/http/takeAway';
 
 interface With {
   /** The client. */
@@ -10,5 +12,10 @@ interface With {
 export const startChatSession = (client: With) =>
   post('/session/chat/start', client, 'Something bugged');
 
+/** One that has ended already is refused with 409, too. */
 export const stopChatSession = (client: With) =>
-  post('/session/chat/end', client, 'Something bugged');
+  takeAway(() =>
+    post('/session/chat/end', client, 'Something bugged').catch((error) => {
+      if (!(error instanceof ServerError && error.statusCode === 409)) throw error;
+    }),
+  );

@@ -1,4 +1,4 @@
-import { call, post } from '../core/http/call';
+import { call, post, tell } from '../core/http/call';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { list, maybe, needed, number, type Read, record, text } from '../core/kinds';
@@ -138,4 +138,4 @@ export const getDisputeInfo = async (id: number, type: SessionType): Promise<Dis
 
 /** Asks the server to send the client a feedback form. */
 export const sendFeedbackForm = (id: number, type: SessionType) =>
-  call(path`/session/${type}/${id}/send-feedback`, { failure });
+  tell(path`/session/${type}/${id}/send-feedback`, failure);

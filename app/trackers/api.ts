@@ -1,5 +1,5 @@
 import type { Day } from '../core/dates/day';
-import { call, post } from '../core/http/call';
+import { ask, call, post } from '../core/http/call';
 import { path } from '../core/http/path';
 import type { TRACKER_IDS } from '../core/store/records';
 import { bookedAt, chartSpan, type Instant } from './days';
@@ -50,11 +50,11 @@ const ofChart = (trackerID: Tracker, day: Day) => ({
 
 /** The sums of the days that a chart shows: water and sleep. */
 export const getTrackerTotals = async (tracker: Tracker, day: Day): Promise<TrackerAggregate> =>
-  trackerAggregate(await post('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
+  trackerAggregate(await ask('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
 
 /** The entries themselves: weight. One without its value is none. */
 export async function getTrackerData(tracker: Tracker, day: Day): Promise<WeightData> {
-  const data = weightData(await post('/user/tracker/data', ofChart(tracker, day), failure));
+  const data = weightData(await ask('/user/tracker/data', ofChart(tracker, day), failure));
   return { ...data, records: data.records.filter(({ value }) => value > 0) };
 }
 
@@ -89,7 +89,7 @@ export const addTrackerData = ({
 /** The sleeps of one day; one that lacks its begin or its end says nothing. */
 export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
   sleepPeriods(
-    await post('/user/tracker/period-data', { trackerID, createdAt: bookedAt(day), device }),
+    await ask('/user/tracker/period-data', { trackerID, createdAt: bookedAt(day), device }),
   ).records.filter(({ start, end }) => start && end);
 
 export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
@@ -99,13 +99,13 @@ export const addDiabetesReadings = (readings: GlucoseReadings, day: Day) =>
   post('/user/tracker/diabetes-entry', { ...readings, createdAt: bookedAt(day) });
 
 export const getDiabetesData = async (day: Day): Promise<GlucoseData> =>
-  glucoseData(await post('/user/tracker/diabetes-data', chartSpan(day)));
+  glucoseData(await ask('/user/tracker/diabetes-data', chartSpan(day)));
 
 export const addBloodPressureData = (readings: BloodPressureReadings, day: Day) =>
   post('/user/tracker/blood-pressure-entry', { ...readings, createdAt: bookedAt(day) });
 
 export const getBloodPressureData = async (day: Day): Promise<BloodPressureData> =>
-  bloodPressureData(await post('/user/tracker/blood-pressure-data', chartSpan(day)));
+  bloodPressureData(await ask('/user/tracker/blood-pressure-data', chartSpan(day)));
 
 export interface NewTarget {
   trackerId: Tracker;
@@ -129,7 +129,7 @@ export const addTrackerTarget = (target: NewTarget) =>
 export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number> =>
   // An empty answer means that none was set.
   trackerTarget(
-    (await post('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) })) ?? {},
+    (await ask('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) })) ?? {},
   ).target;
 
 export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>

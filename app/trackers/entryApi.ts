@@ -1,6 +1,6 @@
 import { MINUTE, paddedNum, toDate } from '../core/dates/dates';
 import { type Day, localDay } from '../core/dates/day';
-import { post } from '../core/http/call';
+import { ask, post } from '../core/http/call';
 import { path } from '../core/http/path';
 import { device } from '../core/platform/device';
 import { type SpanRecord, spanRecords } from './records';
@@ -32,7 +32,7 @@ export const getTrackerAggregateData = (
   aggregate_by: 'day' | 'month',
   start: string,
   end: string,
-) => post('/user/tracker/aggregate-data', { start, end, aggregate_by, trackerID });
+) => ask('/user/tracker/aggregate-data', { start, end, aggregate_by, trackerID });
 
 /** Single entries, in the server's order. */
 export async function getSpans(trackerID: number, from: Date, until: Date): Promise<SpanRecord[]> {

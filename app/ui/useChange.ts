@@ -11,7 +11,7 @@ import {
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
 import { timeout } from '../core/flow/timeout';
-import { inTime, mayHaveArrived, messageOf } from '../core/http/errors';
+import { mayHaveArrived, messageOf } from '../core/http/errors';
 import { tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { followSession } from '../core/store';
@@ -25,8 +25,8 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
    */
   about?: MutationKey;
   /**
-   * What goes on, for what cannot be taken back: "Deleting your account…". Until its outcome is known, which
-   * takes half a minute at most, its user stays where they are and can press nothing.
+   * What goes on, for what cannot be taken back: "Deleting your account…". Until its outcome is known, its
+   * user stays where they are and can press nothing.
    */
   final?: string;
   /**
@@ -93,7 +93,7 @@ export function useChange<Answer, Input = void>({
     ...options,
     mutationKey: about ?? options.mutationKey,
     meta: { final },
-    mutationFn: final ? (...input) => inTime(mutationFn(...input)) : mutationFn,
+    mutationFn,
     onSuccess: (answer, ...rest) => {
       if (!isOpen() && isOurs.current()) {
         if (typeof done === 'string') showSnackbar(done);

@@ -46,8 +46,8 @@ export function useRecordForm<T extends object>(record: T, key: QueryKey) {
     latest.current = changes;
   });
 
-  const note = (isRunning: boolean, part: Partial<T> = {}) =>
-    setSent((now) => ({ isRunning, reads: readsOf(key), taken: { ...now?.taken, ...part } }));
+  const note = (isRunning: boolean, taken: (before: Partial<T>) => Partial<T>) =>
+    setSent((now) => ({ isRunning, reads: readsOf(key), taken: taken(now?.taken ?? {}) }));
   return {
     values: { ...record, ...typed } as T,
     /** The changed fields alone. */
@@ -62,20 +62,21 @@ export function useRecordForm<T extends object>(record: T, key: QueryKey) {
       <Answer>(send: (changes: Partial<T>) => Promise<Answer>, ...others: (keyof T)[]) =>
       async (): Promise<Answer> => {
         const part = keep(latest.current, (field) => !others.includes(field));
-        note(true);
+        // Of what is sent again nobody knows until the answer what the server has.
+        note(true, (taken) => keep(taken, (field) => !(field in part)));
         try {
           const answer = await send(part);
-          note(false, part);
+          note(false, (taken) => ({ ...taken, ...part }));
           return answer;
         } catch (error) {
-          note(false);
+          note(false, (taken) => taken);
           // The answer alone may have got lost.
           void queryClient.invalidateQueries({ queryKey: key });
           throw error;
         }
       },
     /** For what the server has taken by another way than `saving`. */
-    saved: (part: Partial<T>) => note(false, part),
+    saved: (part: Partial<T>) => note(false, (taken) => ({ ...taken, ...part })),
     /** Back to the record, as a whole or in these fields. */
     discard: (...fields: (keyof T)[]) =>
       setTyped((now) => keep(now, (field) => fields.length > 0 && !fields.includes(field))),

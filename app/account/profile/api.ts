@@ -1,6 +1,6 @@
 import { type PickedFile, photoOf } from '../../core/files/filePickers';
-import { call, post } from '../../core/http/call';
-import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
+import { ask, call, post } from '../../core/http/call';
+import { sendOnce } from '../../core/http/sendOnce';
 import { flag, list, maybe, needed, type Read, record, text } from '../../core/kinds';
 
 const profileCountry = record({ short_code: text, name: text });
@@ -68,18 +68,11 @@ export const sendProfileOTP = (contact: Contact) =>
   post('/user/profile/send-otp', contact, 'Failed to send OTP');
 
 /** A code is taken once. When the answer to it gets lost, the profile tells whether it was. */
-const prove = sendOnce({
+export const verifyProfileOTP = sendOnce({
   send: (proof: Contact & { otp: string }) =>
     post('/user/profile/verify-otp', proof, 'Verification failed'),
   find: async (proof) => isProven(proof, (await getUser()).user) || undefined,
 });
-
-/** An earlier code that has arrived after all is no reason to refuse this one. */
-export const verifyProfileOTP = (proof: Contact & { otp: string }) =>
-  prove(proof).catch((error) => {
-    if (error instanceof EarlierWish) return prove(proof);
-    throw error;
-  });
 
 const digits = (phone: string) => phone.replace(/\D/g, '');
 const isProven = (contact: Contact, user: ProfileUser): boolean =>
@@ -90,4 +83,4 @@ const isProven = (contact: Contact, user: ProfileUser): boolean =>
 const availability = record({ exists: flag });
 /** Whether an account goes by this address or number already. */
 export const checkUserNameAvailability = async (contact: Contact) =>
-  availability.read(await post('/user/check-user-name', contact, 'Failed to check availability'));
+  availability.read(await ask('/user/check-user-name', contact, 'Failed to check availability'));

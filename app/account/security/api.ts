@@ -21,4 +21,7 @@ export const getActiveSessions = async (): Promise<ActiveSession[]> =>
   sessions(await call('/user/active-sessions', { failure: 'Failed to fetch sessions' }));
 
 export const revokeSession = (session_id: ActiveSession['id']) =>
-  takeAway(() => post('/user/revoke-session', { session_id }, 'Failed to revoke session'));
+  takeAway(
+    () => post('/user/revoke-session', { session_id }, 'Failed to revoke session'),
+    sessionsKey,
+  );

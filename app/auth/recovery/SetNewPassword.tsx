@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import { timeout } from '../../core/flow/timeout';
-import { mayHaveArrived } from '../../core/http/errors';
-import { LOOK_MS } from '../../core/http/takeAway';
+import { look, mayHaveArrived } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
 import { type Problem, useCheck } from '../../ui/useCheck';
@@ -34,7 +32,8 @@ export function SetNewPassword() {
     } catch (error) {
       mayBeSaved.current ||= mayHaveArrived(error);
       if (!mayBeSaved.current) throw error;
-      if (await timeout(LOOK_MS, login(params.email ?? params.phone ?? '', password))) return;
+      const signedIn = look(login(params.email ?? params.phone ?? '', password));
+      if (await signedIn.catch(() => undefined)) return;
       if (mayHaveArrived(error)) throw error;
       throw new Error('A new password may have been saved before. Please go back and sign in.');
     }

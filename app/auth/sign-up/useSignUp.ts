@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { timeout } from '../../core/flow/timeout';
-import { mayHaveArrived } from '../../core/http/errors';
-import { LOOK_MS } from '../../core/http/takeAway';
+import { look, mayHaveArrived } from '../../core/http/errors';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { type Problem, useCheck } from '../../ui/useCheck';
@@ -71,7 +69,8 @@ export function useSignUp(
     } catch (error) {
       mayBeThere.current ||= mayHaveArrived(error);
       const answer =
-        mayBeThere.current && (await timeout(LOOK_MS, login(value, submission.password)));
+        mayBeThere.current &&
+        (await look(login(value, submission.password)).catch(() => undefined));
       if (!answer) throw error;
       return answer;
     }

@@ -9,7 +9,7 @@ export function ChallengeMemberRemove() {
     <RemovalSheet
       from="challenge"
       remove={() => removeChallengeMember(memberId)}
-      onRemoved={(answer) => refreshMembers(answer?.challenge_id)}
+      onSettled={(answer) => refreshMembers(answer?.challenge_id)}
     />
   );
 }

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
@@ -68,8 +67,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
       refresh(challengeKeys.joined());
       showSnackbar('Challenge created successfully');
     },
-    onError: (error) =>
-      showFailure(error instanceof EarlierWish ? error.message : 'Failed to create challenge'),
+    onError: () => showFailure('Failed to create challenge'),
   });
   const check = useCheck(faultOf(form, limits));
 

@@ -4,7 +4,7 @@ const lose = () => {
   throw new TypeError('Network request failed');
 };
 
-test('an entry that arrived unheard is neither sent again nor passes for a corrected one', async () => {
+test('an entry that arrived unheard is not sent again, and keeps no other one', async () => {
   const stored: number[] = [];
   let isBroken = false;
   global.fetch = jest.fn(async (url, request) => {
@@ -24,8 +24,6 @@ test('an entry that arrived unheard is neither sent again nor passes for a corre
   const send = (entry: Entry) => sendEntry({ tracker: 1, entry, opened: 0 });
   await expect(send({ value: 500 })).rejects.toThrow('Unable to reach services');
   isBroken = false;
-  await expect(send({ value: 600 })).rejects.toThrow('has arrived after all');
-  expect(stored).toEqual([500]);
   await send({ value: 600 });
   expect(stored).toEqual([500, 600]);
 });

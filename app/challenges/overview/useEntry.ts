@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
@@ -20,8 +19,7 @@ export function useEntry({ tracker, onClose }: EntryProps) {
   const { mutate, isPending } = useChange({
     mutationFn: (entry: Entry) => sendEntry({ tracker: tracker.id, entry, opened }),
     onSuccess: onClose,
-    onError: (error) =>
-      showFailure(error instanceof EarlierWish ? error.message : 'Something went wrong'),
+    onError: () => showFailure('Something went wrong'),
     // Read again also after a failure: the entry may count already.
     onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
@@ -32,8 +31,7 @@ export function CreateChallengeTeam() {
       leave('ChallengeTeam', { challengeTeamId: id });
     },
     // The form stays as it is, ready to be sent again.
-    onError: (error) =>
-      tellNoAnswer(error, error instanceof EarlierWish ? error.message : undefined),
+    onError: (error) => tellNoAnswer(error),
   });
   const missing = (['name', 'desc'] as const).find((field) => !team[field]);
   const text = missing === 'name' ? 'Invalid name' : 'Invalid description';

@@ -9,7 +9,7 @@ export function TeamMemberRemove() {
     <RemovalSheet
       from="team"
       remove={() => removeTeamMember(teamMemberId)}
-      onRemoved={(answer) => {
+      onSettled={(answer) => {
         refresh(challengeKeys.teamMembers(), challengeKeys.team());
         refreshTeams(answer?.challenge_id);
       }}

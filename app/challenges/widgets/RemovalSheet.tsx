@@ -8,21 +8,19 @@ import { useGoBack, useLeave } from '../../ui/useGoBack';
 interface Props<Answer> {
   from: 'challenge' | 'team';
   remove: () => Promise<Answer>;
-  /** Lets the screens follow. There is no answer about somebody who was gone already. */
-  onRemoved: (answer: Answer | undefined) => void;
+  /** Lets the screens follow. There is no answer after a failure, nor about somebody who was gone already. */
+  onSettled: (answer: Answer | undefined) => void;
 }
 
 /** Asks before somebody is taken out. */
-export function RemovalSheet<Answer>({ from, remove, onRemoved }: Props<Answer>) {
+export function RemovalSheet<Answer>({ from, remove, onSettled }: Props<Answer>) {
   const goBack = useGoBack();
   const leave = useLeave();
   const { isPending, mutate } = useChange({
     final: 'Removing the member…',
     mutationFn: () => takeAway(remove),
-    onSuccess: (answer) => {
-      onRemoved(answer);
-      leave();
-    },
+    onSuccess: () => leave(),
+    onSettled: (answer) => onSettled(answer),
   });
   return (
     <NoticeSheet

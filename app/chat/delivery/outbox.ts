@@ -80,10 +80,8 @@ const now = ({ room_id }: ChatMessage) => ({
   leftAt: serverTime(Date.now()),
 });
 
-/** Phones ask a host for five things at a time, and files that take long must leave room for the others. */
-const LANES = 3;
-const lane = inTurn();
-let uploads = 0;
+/** On a slow line several files at once would all run out of time. */
+const queue = inTurn();
 
 /**
  * A broken line ends an upload at once, while the chat may take until its next ping to notice, up to 45 s.
@@ -101,8 +99,7 @@ async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAt
   let pause = FIRST_PAUSE_MS;
   for (;;) {
     try {
-      uploads += 1;
-      return await lane(String(uploads % LANES), () => uploadFile(file));
+      return await queue('', () => uploadFile(file));
     } catch (error) {
       if (!(error instanceof ConnectivityError)) throw error;
       await new Promise((resolve) => setTimeout(resolve, pause));

@@ -47,11 +47,13 @@ export class OpenLinesClient {
 
   /** The one way to call a method of the portal. Gives the whole answer. */
   async executeMethod<Result>(method: string, params: object): Promise<{ result?: Result } | null> {
-    const response = await requestOpenly(`${this.base}/rest/${method}`, {
+    const init = {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', 'cache-control': 'no-cache' },
       body: JSON.stringify(params),
-    });
+    };
+    const isQuestion = method.endsWith('.get');
+    const response = await requestOpenly(`${this.base}/rest/${method}`, init, isQuestion);
     const text = await response.text().catch(() => '');
     const answer = safeParse(text);
     if (response.ok) return answer as { result?: Result } | null;

@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
-import { queryClient } from '../../core/http/queryClient';
 import { alert } from '../../core/platform/alert';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
@@ -15,7 +14,7 @@ import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
-import { deleteJournal, type JournalEntry, journalKey, journalQuery } from './api';
+import { deleteJournal, type JournalEntry, journalQuery } from './api';
 import { journalDrafts, settleStored, useNewPages } from './drafts';
 import { DraftRow, JournalRow } from './JournalRow';
 
@@ -75,10 +74,6 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
       return changeCached<JournalEntry[]>({ ...journalQuery, exact: true }, (all) =>
         all?.filter((one) => one.id !== id),
       );
-    },
-    onSettled: (_, failure) => {
-      // The answer alone may have got lost.
-      if (failure) void queryClient.invalidateQueries({ queryKey: journalKey });
     },
   });
   const ask = (entry: JournalEntry) =>

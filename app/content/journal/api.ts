@@ -43,7 +43,7 @@ export const updateJournal = ({ id, title, content }: Newest<JournalEntry>) =>
   call(path`/journal/${id}`, { method: 'PUT', body: { title, content } });
 
 export const deleteJournal = (id: number) =>
-  takeAway(() => call(path`/journal/${id}`, { method: 'DELETE' }));
+  takeAway(() => call(path`/journal/${id}`, { method: 'DELETE' }), journalKey);
 
 const suggestions = list(journalSuggestion, 'title');
 export const fetchSuggestions = async (): Promise<JournalSuggestion[]> =>

@@ -10,6 +10,8 @@ interface CallOptions {
   /** What the user reads when the server refuses without a message. */
   failure?: string;
   noRefresh?: boolean;
+  /** Whether it changes nothing. Not every endpoint says so by its method. */
+  isQuestion?: boolean;
 }
 
 /**
@@ -41,10 +43,10 @@ export function refusal(response: Response, answer: unknown, failure: string): S
  * holds is said by a reading of `core/kinds`; until then nobody knows.
  */
 export async function call(path: string, options: CallOptions = {}): Promise<unknown> {
-  const { method, body, failure = 'Something went wrong', noRefresh } = options;
+  const { method, body, failure = 'Something went wrong', noRefresh, isQuestion } = options;
   const response = await (body instanceof FormData
     ? makeRequestFormData(api + path, body, noRefresh)
-    : makeRequest(api + path, method, body, noRefresh));
+    : makeRequest(api + path, method, body, noRefresh, isQuestion));
   const answer = await readJson(response);
   if (!response.ok || isRefused(answer)) throw refusal(response, answer, failure);
   return answer;
@@ -52,3 +54,10 @@ export async function call(path: string, options: CallOptions = {}): Promise<unk
 
 export const post = (path: string, body?: unknown, failure?: string) =>
   call(path, { method: 'POST', body, failure });
+
+/** A question that is sent by POST. */
+export const ask = (path: string, body?: unknown, failure?: string) =>
+  call(path, { method: 'POST', body, failure, isQuestion: true });
+
+/** A change that is sent by GET. */
+export const tell = (path: string, failure?: string) => call(path, { failure, isQuestion: false });

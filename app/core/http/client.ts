@@ -1,9 +1,10 @@
-import { MINUTE } from '../dates/dates';
+import { MINUTE, SECOND } from '../dates/dates';
 import { safeParse } from '../flow/json';
+import { within } from '../flow/timeout';
 import { endSession, onSessionEnd, SESSION_EXPIRED, sessionGoesOn } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
-import { ConnectivityError, SESSION_OVER, unreachable } from './errors';
+import { ConnectivityError, NO_ANSWER, SESSION_OVER, unreachable } from './errors';
 import { accessToken, formHeaders, jsonHeaders } from './headers';
 
 export interface TokenPair {
@@ -82,43 +83,54 @@ export async function handleTokenRefresh(
 const afterSession = () =>
   new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
-/** What a slow network takes off the phone in a millisecond, in characters or bytes. */
-const SLOWEST = 10;
+/** So long its user waits for the outcome of a change. */
+const CHANGE_MS = 30 * SECOND;
+/** What a slow line takes off the phone in a millisecond, in bytes. */
+const SLOWEST = 3;
 
 /**
  * Phones set no limit: on a dead connection the user would wait for ever. Files take their time, and so
  * does a day of heartbeats, which can be a megabyte of text.
  */
-const patienceFor = ({ body }: RequestInit): number => Math.max(MINUTE, sizeOf(body) / SLOWEST);
-
-function sizeOf(body: RequestInit['body']): number {
-  if (typeof body === 'string') return body.length;
-  let size = 0;
+function patienceFor({ body }: RequestInit, isQuestion: boolean): number {
+  if (isQuestion) return MINUTE;
+  let hasFile = body instanceof Blob;
+  let size = body instanceof Blob ? body.size : 0;
+  if (typeof body === 'string') size = body.length;
   if (body instanceof FormData) {
     body.forEach((value) => {
+      hasFile ||= typeof value !== 'string';
       size += typeof value === 'string' ? value.length : value.size;
     });
   }
-  return size;
+  const needed = size / SLOWEST;
+  return hasFile || needed > CHANGE_MS ? Math.max(MINUTE, needed) : CHANGE_MS;
 }
 
-/** The answer with its whole body. A connection can also die in the middle of one. */
-async function fetchWhole(
-  patience: number,
-  url: string,
+/**
+ * Ends the work in time, and what is on its way then: whoever is told that no answer came must not learn
+ * later that their change was sent all the same.
+ */
+const limited = (
   init: RequestInit,
+  isQuestion: boolean,
+  work: (signal: AbortSignal) => Promise<Response>,
   aborter = new AbortController(),
-): Promise<Response> {
-  const timer = setTimeout(() => aborter.abort(), patience);
+): Promise<Response> =>
+  within(patienceFor(init, isQuestion), work(aborter.signal), () => {
+    aborter.abort();
+    return new ConnectivityError(isQuestion ? undefined : NO_ANSWER);
+  });
+
+/** The answer with its whole body. A connection can also die in the middle of one. */
+async function fetchWhole(url: string, init: RequestInit): Promise<Response> {
   try {
-    const response = await fetch(url, { ...init, signal: aborter.signal });
+    const response = await fetch(url, init);
     const { status, statusText, headers } = response;
     // An answer without content may not be given any, not even an empty text.
     return new Response((await response.text()) || null, { status, statusText, headers });
   } catch (cause) {
     return unreachable(cause);
-  } finally {
-    clearTimeout(timer);
   }
 }
 
@@ -136,54 +148,70 @@ async function send(
   init: RequestInit,
   headersNow: () => Promise<Record<string, string>>,
   noRefresh: boolean,
+  isQuestion: boolean,
 ): Promise<Response> {
   const { session } = store.getState();
-  const headers = await headersNow();
-  const sendWith = async (token = '') => {
-    // What was asked for a session that is over must not reach the next user of the phone, be it an
-    // answer or a failure.
-    const isOver = () => session !== null && store.getState().session !== session;
-    const aborter = new AbortController();
-    const endIfOver = () => isOver() && aborter.abort();
-    underWay.add(endIfOver);
-    const request = { ...init, headers: { ...headers, 'x-auth-token': token } };
-    try {
-      const response = await fetchWhole(patienceFor(init), url, request, aborter);
-      if (response.ok) sessionGoesOn();
-      return isOver() ? afterSession() : response;
-    } catch (error) {
-      if (isOver()) return afterSession();
-      throw error;
-    } finally {
-      underWay.delete(endIfOver);
-    }
-  };
-  const token = headers['x-auth-token'];
-  const response = await sendWith(token);
-  if (response.status !== 401 || noRefresh) return response;
-  return handleTokenRefresh(response, sendWith, token ?? '');
+  // What was asked for a session that is over must not reach the next user of the phone, be it an
+  // answer or a failure.
+  const isOver = () => session !== null && store.getState().session !== session;
+  const aborter = new AbortController();
+  const endIfOver = () => isOver() && aborter.abort();
+  underWay.add(endIfOver);
+  try {
+    const work = async (signal: AbortSignal) => {
+      const headers = await headersNow();
+      const sendWith = async (token = '') => {
+        const withToken = { ...headers, 'x-auth-token': token };
+        const answer = await fetchWhole(url, { ...init, headers: withToken, signal });
+        if (answer.ok) sessionGoesOn();
+        return answer;
+      };
+      const token = headers['x-auth-token'];
+      const answer = await sendWith(token);
+      if (answer.status !== 401 || noRefresh || isOver()) return answer;
+      return handleTokenRefresh(answer, sendWith, token ?? '');
+    };
+    const response = await limited(init, isQuestion, work, aborter);
+    return isOver() ? afterSession() : response;
+  } catch (error) {
+    if (isOver()) return afterSession();
+    throw error;
+  } finally {
+    underWay.delete(endIfOver);
+  }
 }
 
-/** Sends a request to the API server. No status is an error here; the caller judges the response. */
+/**
+ * Sends a request to the API server. No status is an error here; the caller judges the response. Some
+ * endpoints take a question by POST: what changes nothing has more time, and fails in other words.
+ */
 export function makeRequest(
   url: string,
   method = 'GET',
   body?: unknown,
   noRefresh = false,
+  isQuestion = method === 'GET',
 ): Promise<Response> {
   const init = { method, body: body ? JSON.stringify(body) : undefined };
-  return send(url, init, jsonHeaders, noRefresh);
+  return send(url, init, jsonHeaders, noRefresh, isQuestion);
 }
 
 export const makeRequestFormData = (
   url: string,
   form: FormData,
   noRefresh = false,
-): Promise<Response> => send(url, { method: 'POST', body: form }, formHeaders, noRefresh);
+): Promise<Response> => send(url, { method: 'POST', body: form }, formHeaders, noRefresh, false);
 
 /**
  * Asks a server that does not know the session, or reads what is there for everybody: nothing tells who
  * asks. Phones would otherwise add the cookies of the web pages that the app shows.
  */
-export const requestOpenly = (url: string, init: RequestInit = {}): Promise<Response> =>
-  fetchWhole(patienceFor(init), url, { ...init, credentials: 'omit' });
+export function requestOpenly(
+  url: string,
+  init: RequestInit = {},
+  isQuestion = init.method === undefined,
+): Promise<Response> {
+  return limited(init, isQuestion, (signal) =>
+    fetchWhole(url, { ...init, credentials: 'omit', signal }),
+  );
+}

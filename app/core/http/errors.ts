@@ -1,29 +1,25 @@
+import { within } from '../flow/timeout';
+
 /** The server could not be reached, or did not answer. Nothing else is known, so nothing changes. */
 export class ConnectivityError extends Error {
-  constructor(message: string, cause?: unknown) {
+  constructor(message = 'Unable to reach services', cause?: unknown) {
     super(message, { cause });
     this.name = 'ConnectivityError';
   }
 }
 
+/** Said of a change that has run out of time. */
+export const NO_ANSWER = 'No answer came, so it may have been done or not. Please try again.';
+
 /** For the `catch` of whatever travels over the network. */
 export function unreachable(cause?: unknown): never {
-  throw new ConnectivityError('Unable to reach services', cause);
+  throw new ConnectivityError(undefined, cause);
 }
 
-const FINAL_MS = 30_000;
-
-/** For what its user has to wait for: so long at most, then nobody knows the outcome. */
-export function inTime<Answer>(work: Promise<Answer>, most = FINAL_MS): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, refuse) => {
-    const unknown = new ConnectivityError(
-      'No answer came, so it may have been done or not. Please try again.',
-    );
-    timer = setTimeout(() => refuse(unknown), most);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
-}
+/** So long we look at most, before a change or after it, how things stand: its user is waiting. */
+const LOOK_MS = 10_000;
+export const look = <Answer>(work: Promise<Answer>): Promise<Answer> =>
+  within(LOOK_MS, work, () => new ConnectivityError());
 
 /** A refusal by the server, with its message and, where it gives one, its code. */
 export class ServerError extends Error {

@@ -1,4 +1,5 @@
 import { hashKey, type QueryKey } from '@tanstack/react-query';
+import { look } from './errors';
 import { inTurn } from './inTurn';
 
 declare const isNewest: unique symbol;
@@ -28,7 +29,8 @@ export const saveOver = <Whole, Answer>(
   { key, read }: Source<Whole>,
   change: (newest: Whole) => Whole,
   send: (whole: Newest<Whole>) => Promise<Answer>,
-): Promise<Answer> => queue(hashKey(key), async () => send(change(await read()) as Newest<Whole>));
+): Promise<Answer> =>
+  queue(hashKey(key), async () => send(change(await look(read())) as Newest<Whole>));
 
 /** What was put into a list here (true), and what was taken out. */
 export type ListChanges<Item> = ReadonlyMap<Item, boolean>;

@@ -1,8 +1,6 @@
-import { timeout } from '../flow/timeout';
-import { onSessionEnd } from '../session/endSession';
-import { mayHaveArrived } from './errors';
-import { inTurn } from './inTurn';
-import { LOOK_MS } from './takeAway';
+import { MINUTE } from '../dates/dates';
+import { store } from '../store';
+import { ConnectivityError, isAfterSession, look, mayHaveArrived } from './errors';
 
 interface Options<Wish, Answer, Found, Before> {
   send: (wish: Wish) => Promise<Answer>;
@@ -13,79 +11,67 @@ interface Options<Wish, Answer, Found, Before> {
    * before anything is sent, and `find` leaves it out.
    */
   before?: (wish: Wish) => Promise<Before>;
-  /** Where it serves several, whom or what a wish is for: nobody is asked about another client's. */
-  about?: (wish: Wish) => unknown;
 }
 
-/** Told in place of sending: an earlier wish has arrived after all, and its user wants another by now. */
-export class EarlierWish extends Error {
-  /** The one that has arrived. */
-  wish: unknown;
-  constructor(wish: unknown) {
-    super('What you sent before has arrived after all. Do you need this, too?');
-    this.wish = wish;
-  }
-}
+/** So long the same wish counts as another try of one that may have arrived. */
+const DOUBT_MS = 5 * MINUTE;
+
+/** A look that the server refuses, or cannot do, keeps nobody from sending. */
+export const lookFor = <Found>(work: Promise<Found>): Promise<Found | undefined> =>
+  look(work).catch((error) => {
+    if (error instanceof ConnectivityError || isAfterSession(error)) throw error;
+    return undefined;
+  });
 
 /**
- * Sends what the server would store as often as it is sent, and stores it once. Where no answer comes, it
- * looks whether the wish has arrived; if that is not known either, the next press looks before it sends.
- * Make it outside of screens, so that it also holds for a form that was left and is filled in anew.
+ * Makes a change idempotent: the server would store it as often as it is sent. Where no answer comes, this
+ * looks once whether the wish has arrived. If that is not known either, it fails, and only the same wish
+ * looks before it is sent again. Make it outside of screens, so that it also holds for a form that was left
+ * and is filled in anew.
  */
 export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
   send,
   find,
   before,
-  about,
 }: Options<Wish, Answer, Found, Before>) {
-  /** Wishes that have left, of which nobody knows whether they have arrived. */
-  const doubts = new Map<string, { wish: Wish; before: Before }>();
+  /** By session and wish, what was there before its first try, and until when that counts. */
+  const doubts = new Map<string, { before: Before; until: number }>();
   const running = new Map<string, Promise<Answer | Found>>();
-  const queue = inTurn();
-  const subjectOf = (wish: Wish) => JSON.stringify(about?.(wish)) ?? '';
-  onSessionEnd(() => {
-    doubts.clear();
-    running.clear();
-  });
+  const nameOf = (wish: Wish) => JSON.stringify([store.getState().session, wish]);
+  const doubtOf = (wish: Wish) => {
+    const doubt = doubts.get(nameOf(wish));
+    return doubt && doubt.until > Date.now() ? doubt : undefined;
+  };
+  const lookBefore = async (wish: Wish) => ({ before: (await before?.(wish)) as Before });
+  /** What has arrived of a try of which no answer came. */
+  const arrived = async (wish: Wish) => {
+    const doubt = doubtOf(wish);
+    return doubt && lookFor(find(wish, doubt.before));
+  };
 
   async function make(name: string, wish: Wish): Promise<Answer | Found> {
-    const own = doubts.get(name);
-    const stored = own && (await find(wish, own.before));
-    if (stored !== undefined) {
-      doubts.delete(name);
-      return stored;
-    }
-    for (const [other, doubt] of doubts) {
-      if (other === name || subjectOf(doubt.wish) !== subjectOf(wish)) continue;
-      const hasArrived = (await find(doubt.wish, doubt.before)) !== undefined;
-      doubts.delete(other);
-      if (hasArrived) throw new EarlierWish(doubt.wish);
-    }
-    const doubt = own ?? { wish, before: (await before?.(wish)) as Before };
-    doubts.set(name, doubt);
+    const doubt = doubtOf(wish);
+    const stored = await arrived(wish);
+    const known = doubt ?? (await lookFor(lookBefore(wish)));
+    doubts.delete(name);
+    if (stored !== undefined) return stored;
     try {
-      const answer = await send(wish);
-      doubts.delete(name);
-      return answer;
+      return await send(wish);
     } catch (error) {
-      const found = mayHaveArrived(error)
-        ? await timeout(LOOK_MS, find(wish, doubt.before))
-        : undefined;
-      // What has not been found may still be on its way.
-      if (found !== undefined || !mayHaveArrived(error)) doubts.delete(name);
-      if (found === undefined) throw error;
-      return found;
+      if (!known || !mayHaveArrived(error)) throw error;
+      const found = await look(find(wish, known.before)).catch(() => undefined);
+      if (found !== undefined) return found;
+      // It may still be on its way.
+      doubts.set(name, { before: known.before, until: Date.now() + DOUBT_MS });
+      throw error;
     }
   }
 
-  return (wish: Wish): Promise<Answer | Found> => {
-    const name = JSON.stringify(wish);
-    const end =
-      running.get(name) ??
-      queue(subjectOf(wish), () => make(name, wish)).finally(() => {
-        if (running.get(name) === end) running.delete(name);
-      });
+  const once = (wish: Wish): Promise<Answer | Found> => {
+    const name = nameOf(wish);
+    const end = running.get(name) ?? make(name, wish).finally(() => running.delete(name));
     running.set(name, end);
     return end;
   };
+  return Object.assign(once, { arrived });
 }

@@ -1,20 +1,22 @@
+import type { QueryKey } from '@tanstack/react-query';
 import { isMissing, mayHaveArrived } from './errors';
-
-/** So long we look at most whether something has arrived: nobody waits longer to learn of a failure. */
-export const LOOK_MS = 10_000;
+import { queryClient } from './queryClient';
 
 /**
- * Takes something away. Sends it once more where no answer came, but never after a refusal. That the server
- * has no such thing counts as success: it has gone.
+ * Takes something away: that the server has no such thing counts as success. Where no answer came, the lists
+ * are read again, and show what is left.
  */
-export async function takeAway<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
-  const isGone = (error: unknown) => {
-    if (!isMissing(error)) throw error;
-    return undefined;
-  };
+export async function takeAway<Answer>(
+  send: () => Promise<Answer>,
+  ...lists: QueryKey[]
+): Promise<Answer | undefined> {
   try {
     return await send();
   } catch (error) {
-    return mayHaveArrived(error) ? send().catch(isGone) : isGone(error);
+    if (isMissing(error)) return undefined;
+    if (mayHaveArrived(error)) {
+      for (const queryKey of lists) void queryClient.invalidateQueries({ queryKey });
+    }
+    throw error;
   }
 }

@@ -1,4 +1,4 @@
-import { call, post } from '../http/call';
+import { ask, call } from '../http/call';
 import { ServerError } from '../http/errors';
 import { path } from '../http/path';
 import { list, maybe, needed, number, type Read, record, text } from '../kinds';
@@ -40,7 +40,7 @@ export async function fetchTranslations(
 ): Promise<Record<string, string>> {
   const body = Object.entries(texts).map(([token, value]) => ({ token, value }));
   try {
-    const answer = await post(path`/translation/${language}`, body);
+    const answer = await ask(path`/translation/${language}`, body);
     return Object.fromEntries(
       Object.entries(answer ?? {}).filter(([, value]) => typeof value === 'string'),
     );

@@ -7,7 +7,7 @@ import { query } from '../http/path';
 import { whole } from '../http/whole';
 import { record, text } from '../kinds';
 import { appState } from '../platform/appState';
-import { openAddress } from './openAddress';
+import { inSight, openAddress } from './openAddress';
 
 const link = record({ magic_link: text });
 /** A one-time address that opens the web app at this path, signed in as the current user. */
@@ -34,16 +34,6 @@ export function openWebApp(address: string | undefined): Promise<boolean> {
   watchReturns();
   return openAddress(address);
 }
-
-/** No app can open another one from behind. */
-const inSight = () =>
-  new Promise<void>((resolve) => {
-    if (appState.isActive()) return resolve();
-    const stop = appState.onChange(() => {
-      stop();
-      resolve();
-    });
-  });
 
 /** For screens: opens a path of the web app in the system's browser, signed in. `onOpen` is told before. */
 export function useMagicLink(onOpen?: () => void) {

@@ -1,4 +1,15 @@
+import { appState } from '../platform/appState';
 import { links } from '../platform/links';
+
+/** No app can open another one from behind: phones drop the address. */
+export const inSight = () =>
+  new Promise<void>((resolve) => {
+    if (appState.isActive()) return resolve();
+    const stop = appState.onChange(() => {
+      stop();
+      resolve();
+    });
+  });
 
 let opening: string | null | undefined;
 

@@ -40,10 +40,8 @@ export interface AppInitResult {
 }
 
 export async function getSubscriptionDetails(pushToken?: string): Promise<AppInitResult> {
-  const response = await makeRequest(`${api}/user/sub`, 'POST', {
-    token: pushToken ?? null,
-    appVersion: device.versionName(),
-  });
+  const phone = { token: pushToken ?? null, appVersion: device.versionName() };
+  const response = await makeRequest(`${api}/user/sub`, 'POST', phone, false, true);
   if (response.status === 401) return { auth: false };
   const answer = await readJson(response);
   if (!response.ok) throw refusal(response, answer, 'Something went wrong');

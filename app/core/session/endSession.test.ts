@@ -1,4 +1,4 @@
-import { ConnectivityError } from '../http/errors';
+import { ConnectivityError, NO_ANSWER } from '../http/errors';
 import { files } from '../platform/files';
 import { push } from '../platform/notices/push';
 import { showSnackbar, snackbar } from '../platform/snackbar';
@@ -43,44 +43,18 @@ test('a message in sight ends with the session that it is of, and its reason is 
   expect(snackbar.shown()?.text).toBe(SESSION_EXPIRED);
 });
 
-const unreachable = new ConnectivityError('Unable to reach services');
-test.each<[string, string, (answer: (lost?: Error) => void) => unknown]>([
-  ['the answer comes late', 'You have left', (answer) => answer()],
-  ['another request meets the end', 'You have left', () => endSession(SESSION_EXPIRED)],
-  [
-    'the answer is lost, and another request meets the end',
-    'You have left',
-    async (answer) => {
-      answer(unreachable);
-      await jest.advanceTimersByTimeAsync(0);
-      await endSession(SESSION_EXPIRED);
-    },
-  ],
-  [
-    'it did not arrive, and the session ends some day',
-    SESSION_EXPIRED,
-    async (answer) => {
-      answer(unreachable);
-      await jest.advanceTimersByTimeAsync(0);
-      sessionGoesOn();
-      await endSession(SESSION_EXPIRED);
-    },
-  ],
-])('who has read that nobody knows whether they have left: %s', async (_, told, end) => {
+test.each<[string, string, () => unknown]>([
+  ['another request meets the end', 'You have left', () => {}],
+  ['it did not arrive, and the session ends some day', SESSION_EXPIRED, sessionGoesOn],
+])('who has read that nobody knows whether they have left: %s', async (_, told, meanwhile) => {
   store.dispatch(authActions.login('first', { id: 1 }));
-  let answer: (lost?: Error) => void = () => {};
-  const tell = () =>
-    new Promise<void>((resolve, reject) => {
-      answer = (lost) => (lost ? reject(lost) : resolve());
-    });
-  const leaving = leaveSession(tell, { reason: 'You have left', keepsWords: true });
-  leaving.catch(() => {});
-  await jest.advanceTimersByTimeAsync(30_000);
-  await expect(leaving).rejects.toThrow('may have been done or not');
+  const tell = () => Promise.reject(new ConnectivityError(NO_ANSWER));
+  const late = { reason: 'You have left', keepsWords: true };
+  await expect(leaveSession(tell, late)).rejects.toThrow('may have been done or not');
   expect(store.getState().token).toBe('first');
 
-  end(answer);
-  await jest.advanceTimersByTimeAsync(100);
+  meanwhile();
+  await endSession(SESSION_EXPIRED);
   expect(store.getState().token).toBeNull();
   expect(snackbar.shown()?.text).toBe(told);
 });

@@ -1,5 +1,5 @@
 import { timeout } from '../flow/timeout';
-import { inTime, mayHaveArrived } from '../http/errors';
+import { mayHaveArrived } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
 import { notifications } from '../platform/notices/notifications';
@@ -93,17 +93,13 @@ export async function leaveSession(tell: () => Promise<unknown>, late: Ending): 
   const { session } = store.getState();
   const own: Leaving = { session, ending: { keepsWords: false } };
   leaving = own;
-  const end = tell()
-    .then(() => (store.getState().session === session ? endSession() : undefined))
-    .catch((error) => {
-      if (mayHaveArrived(error)) own.isUnknown = true;
-      else if (leaving === own) leaving = undefined;
-      throw error;
-    });
   try {
-    await inTime(end);
+    await tell();
+    if (store.getState().session === session) await endSession();
   } catch (error) {
     own.ending = late;
+    if (mayHaveArrived(error)) own.isUnknown = true;
+    else if (leaving === own) leaving = undefined;
     throw error;
   }
 }

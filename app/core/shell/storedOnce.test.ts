@@ -1,7 +1,7 @@
 // Two phones of one user on bad networks. Answers get lost, come late or refuse; people try again, think
 // of something else or sign out in between, and both phones may add the same. Each seed is another day:
 // DAYS=10000 plays more of them, and DAY=17 that one alone.
-import { Day, isAlike, Phone, pause, toItsEnd, type Wish } from '../../../jest/badNetwork';
+import { Day, Phone, pause, toItsEnd, type Wish } from '../../../jest/badNetwork';
 
 const { DAYS = 60, DAY } = process.env;
 const seeds = DAY ? [Number(DAY)] : Array.from({ length: Number(DAYS) }, (_, seed) => seed);
@@ -25,135 +25,6 @@ async function faultsOf(play: (day: Day) => Promise<void>) {
   return faults;
 }
 
-type Add = (wish: Wish) => Promise<unknown>;
-
-/** What one person wants, as often as they do: tries of one wish are one. */
-interface Meant extends Wish {
-  owner: number;
-  since: number;
-  isOpen: boolean;
-}
-
-interface Adder {
-  adderFor: (phone: Phone) => Add;
-  /** People do wish the same twice. Else what is there already is what they wish. */
-  isRepeated?: true;
-}
-
-/** Somebody who presses until it is stored, or wants something else by now. */
-async function use(
-  phone: Phone,
-  day: Day,
-  add: Add,
-  all: Meant[],
-  isRepeated?: true,
-): Promise<void> {
-  const { dice } = day;
-  const { owner } = phone;
-  const { session } = phone.app.store.getState();
-  const own: Meant[] = [];
-  const meantBy = (wish: Wish) => {
-    const open = own.find((one) => one.isOpen && isAlike(one)(wish));
-    if (open) return open;
-    const meant = { ...wish, owner, since: Date.now(), isOpen: true };
-    own.push(meant);
-    all.push(meant);
-    return meant;
-  };
-  const isThere = (meant: Meant) =>
-    day.stored.some(
-      (one) => one.owner === owner && (!isRepeated || one.at >= meant.since) && isAlike(meant)(one),
-    );
-  const told = (meant: Meant) => {
-    meant.isOpen = false;
-    if (!isThere(meant)) day.faults.push('told as stored');
-  };
-  // Until somebody else has the phone.
-  const isHere = () => phone.app.store.getState().session === session;
-  for (let press = 0; press < 12 && isHere(); press += 1) {
-    const last = own.at(-1);
-    const isAgain = last?.isOpen && dice.chance(0.7);
-    const wish = isAgain
-      ? { text: last.text, note: last.note }
-      : { text: dice.of(['a', 'b']), note: dice.below(2) };
-    const meant = meantBy(wish);
-    phone.isRefused = false;
-    const failure = await add(wish).then(
-      () => undefined,
-      (error: Error) => error,
-    );
-    if (!isHere()) return;
-    if (failure instanceof phone.app.EarlierWish) {
-      const earlier = own.filter((one) => one.isOpen && one !== meant && isThere(one));
-      if (earlier.length === 0) day.faults.push('nothing has arrived before');
-      earlier.forEach(told);
-    } else if (phone.isRefused) {
-      meant.isOpen = false;
-      if (!failure) day.faults.push('refused, and told as done');
-    } else if (!failure) told(meant);
-    await pause(1000 + dice.below(5000));
-    phone.isOffline = dice.chance(0.2);
-  }
-}
-
-async function addAll(day: Day, { adderFor, isRepeated }: Adder): Promise<void> {
-  const all: Meant[] = [];
-  const live = async (phone: Phone) => {
-    const add = adderFor(phone);
-    for (const owner of [1, day.dice.of([1, 2]), 1]) {
-      await phone.begin(day, owner);
-      await Promise.race([use(phone, day, add, all, isRepeated), pause(day.dice.below(200_000))]);
-    }
-  };
-  await toItsEnd(...phones.map(live));
-  for (const one of day.stored) {
-    const isSame = (other: Wish & { owner: number }) =>
-      isAlike(one)(other) && one.owner === other.owner;
-    const count = day.stored.filter(isSame).length;
-    const wished = all.filter(isSame).length;
-    if (count > wished) day.faults.push(`${count} for ${wished}`);
-  }
-}
-
-const sendBy = (phone: Phone) => (wish: Wish) => {
-  const { day } = phone;
-  return phone.ask((owner) => day.add(owner, wish), true);
-};
-
-const idsOf = (phone: Phone, wish: Wish) =>
-  phone.ask((owner) =>
-    phone.day
-      .of(owner)
-      .filter(isAlike(wish))
-      .map(({ id }) => id),
-  );
-
-const bySendOnce = (phone: Phone): Add =>
-  phone.app.sendOnce({
-    send: sendBy(phone),
-    find: async (wish: Wish) => (await idsOf(phone, wish))[0],
-  });
-
-const bySendOnceMore = (phone: Phone): Add =>
-  phone.app.sendOnce({
-    send: sendBy(phone),
-    before: (wish: Wish) => idsOf(phone, wish),
-    find: async (wish, before) => (await idsOf(phone, wish)).find((id) => !before.includes(id)),
-  });
-
-test.each<[string, Adder]>([
-  ['sendOnce', { adderFor: bySendOnce }],
-  ['sendOnce with `before`', { adderFor: bySendOnceMore, isRepeated: true }],
-])('%s adds each wish once, and tells how it went', async (_, adder) => {
-  expect(await faultsOf((day) => addAll(day, adder))).toEqual([]);
-});
-
-test('who just sends it again is found out', async () => {
-  expect(await faultsOf((day) => addAll(day, { adderFor: sendBy, isRepeated: true }))).not.toEqual(
-    [],
-  );
-});
-
 test('a form that is saved until it works is one record, with what was written last', async () => {
   const field = { id: 1, type: 'TextField' };
   const formOf = (value: string) => ({
@@ -169,7 +40,11 @@ test('a form that is saved until it works is one record, with what was written l
       String(form.fieldValues[1]?.value);
     const shelf: Parameters<typeof phone.app.saverOf>[0] = {
       keyOf: (id) => [id],
-      ids: () => phone.ask(() => day.stored.map((_, place) => place + 1)),
+      // Where nobody may look, nothing can be known.
+      ids: () =>
+        phone
+          .ask(() => day.stored.map((_, place) => place + 1))
+          .catch(() => Promise.reject(new phone.app.ConnectivityError())),
       read: (id) => phone.ask(() => formOf(at(id).text).fieldValues as never),
       create: (form) => phone.ask((owner) => day.add(owner, { text: textIn(form), note: 0 }), true),
       update: (id, form) => phone.ask(() => Object.assign(at(id), { text: textIn(form) }), true),

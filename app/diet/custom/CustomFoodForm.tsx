@@ -4,7 +4,6 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
 import { queryClient } from '../../core/http/queryClient';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -74,8 +73,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
       inFront(() => onStored(sent.food));
     },
-    onError: (error) =>
-      showFailure(error instanceof EarlierWish ? error.message : 'ERROR AT POSTING CUSTOM MEAL'),
+    onError: () => showFailure('ERROR AT POSTING CUSTOM MEAL'),
   });
 
   const check = useCheck(lackOf(step, form));

@@ -22,9 +22,8 @@ const isOf = (food: CustomFood, { details, servings }: FoodDetails): boolean =>
 
 /** Stores a food that no search has found, and gives its id. */
 export const storeFood = sendOnce({
-  about: ({ client }: Wish) => client,
   send: ({ food, client }: Wish) => addCustomFood(food, client),
-  async find({ food, client }) {
+  async find({ food, client }: Wish) {
     const name = food.name.trim();
     for (const hit of await searchFoods(name, client)) {
       if (hit.name.trim() !== name) continue;

@@ -141,7 +141,7 @@ export function MealTracker() {
           <DeleteMealDialog
             key={asked.deletes.id}
             name={asked.deletes.name}
-            remove={() => deleteMeal(asked.deletes.id)}
+            remove={() => deleteMeal(asked.deletes.id, day)}
             onClose={close}
           />
         ) : (

@@ -27,8 +27,6 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
   const goBack = useGoBack();
   const update = useChange({
     mutationFn: updateMeal,
-    // The screen closes either way. The same portion may be sent twice, when only an answer got lost.
-    retry: (failures, error) => failures < 2 && mayHaveArrived(error),
     onSuccess: (answer) => {
       if (answer) void refreshMeals();
       else sayFailed();

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EarlierWish } from '../../core/http/sendOnce';
 import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { FormButton } from '../../ui/FormButton';
@@ -40,8 +39,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
       void refreshMeals();
       leave();
     },
-    onError: (error) =>
-      showFailure(error instanceof EarlierWish ? error.message : 'Failed to save meal'),
+    onError: () => showFailure('Failed to save meal'),
   });
   const still = useStill(saving.isPending);
 

@@ -38,7 +38,7 @@ export function ProviderMealSearch() {
         label="Add To Diet Plan"
         client={client}
         failure="Failed to add to diet plan. Please try again."
-        send={({ meals }) => planMeals({ meals, client })}
+        send={planMeals}
         onStored={leave}
       />
     </FoodSearch>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { EarlierWish } from '../../core/http/sendOnce';
+import { mayHaveArrived } from '../../core/http/errors';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { useKeptFree } from '../../ui/keptFree';
@@ -30,11 +30,14 @@ interface Queued {
   meals: UntrackedMeal[];
   client?: number;
 }
+/** Of which no answer came. The same queue stands at the foot of several screens. */
+let tried: Queued | undefined;
+
 interface Props {
   label: string;
   /** For whom a dietitian has chosen them. */
   client?: number;
-  send: (queued: Queued) => Promise<unknown>;
+  send: ((queued: Queued) => Promise<unknown>) & { arrived: (queued: Queued) => Promise<unknown> };
   /** Said when they could not be sent. They stay. */
   failure: string;
   onStored: () => void;
@@ -43,24 +46,32 @@ interface Props {
 /** The foods chosen so far, which no day and no plan holds yet. */
 export function MealQueue({ label, client, send, failure, onStored }: Props) {
   const queue = typedUseSelector((state) => state.mealTracker.untracked);
-  /** What an earlier try has brought after all is not sent again, and nobody is asked about the rest. */
-  async function sendRest(meals: UntrackedMeal[]): Promise<void> {
+  /** Tells whether they are stored. What has been taken out since an earlier try is not sent again. */
+  async function storeAll(meals: UntrackedMeal[], isWanted = true): Promise<boolean> {
+    const queued = { meals, client };
     try {
-      await send({ meals, client });
-      dropStored(meals);
+      if (isWanted) await send(queued);
+      else if (!(await send.arrived(queued))) return false;
     } catch (error) {
-      if (!(error instanceof EarlierWish)) throw error;
-      const earlier = error.wish as Queued;
-      const arrived = earlier.client === client ? earlier.meals : [];
-      dropStored(arrived);
-      const left = without(meals, arrived);
-      if (left.length > 0) await sendRest(left);
+      if (mayHaveArrived(error)) tried = queued;
+      throw error;
     }
+    dropStored(meals);
+    return true;
+  }
+  /** What was tried goes first, and as it was: joined with the rest, it would be stored twice. */
+  async function sendQueue(): Promise<void> {
+    const last = (tried?.client === client && tried?.meals) || [];
+    const isWhole = without(last, queue).length === 0;
+    const isStored = last.length > 0 && (await storeAll(last, isWhole));
+    tried = undefined;
+    const rest = isStored ? without(queue, last) : queue;
+    if (rest.length > 0) await storeAll(rest);
   }
   const { mutate, isPending: isSending } = useChange({
     // The same foods stand at the foot of several screens.
     about: ['send-untracked'],
-    mutationFn: () => sendRest(queue),
+    mutationFn: sendQueue,
     onSuccess: () => onStored(),
     onError: () => showFailure(failure),
     onSettled: () => void refreshMeals(),

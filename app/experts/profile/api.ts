@@ -1,4 +1,4 @@
-import { call, post } from '../../core/http/call';
+import { ask, call } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import {
   between,
@@ -85,5 +85,5 @@ export async function fetchSlotsAsGuest(
   date: string,
 ): Promise<string[]> {
   const asked = { providerID, serviceID, date };
-  return freeSlots(await post('/appointment/available-slots/guest', asked)).timeslots;
+  return freeSlots(await ask('/appointment/available-slots/guest', asked)).timeslots;
 }

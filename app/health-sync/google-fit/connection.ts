@@ -38,7 +38,7 @@ export async function disconnectGoogleFit({ userInfo }: FitnessAuthInfo): Promis
   if (!userInfo.token) return;
   // The server forgets the permission in any case, so nobody waits for Google.
   oauth.revoke(google, userInfo.token).catch(() => {});
-  await takeAway(() => resetOAuthToken(userInfo.token_id));
+  await takeAway(() => resetOAuthToken(userInfo.token_id), connection.queryKey);
   forgetSeries();
   const disconnected = (info?: FitnessAuthInfo) => info && { ...info, connected: false };
   // To ask again would hide the way back behind a spinner, and tell nothing new.

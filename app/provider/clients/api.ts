@@ -1,7 +1,7 @@
 // An expert's client records on the server: the registry, templates of forms, what was filled in on
 // them, and the files that belong to it.
 
-import { call, post } from '../../core/http/call';
+import { ask, call, post } from '../../core/http/call';
 import { dataOf } from '../../core/http/dataOf';
 import { isAfterSession, ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
@@ -144,7 +144,7 @@ export const sendClientEmail = (ehrClientId: number) =>
 const account = record({ exists: flag });
 /** Whether somebody has an account under it. */
 export const checkClientIdentifier = async (identifier: { email: string } | { phone: string }) =>
-  account(await post('/user/check-user-name', identifier, FAILED)).exists;
+  account(await ask('/user/check-user-name', identifier, FAILED)).exists;
 
 /** The services of a client, or without one the expert's own. */
 export function getClientServices(clientId?: number) {

@@ -1,4 +1,4 @@
-import { call, post } from '../../core/http/call';
+import { ask, call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { needed, number, record, text } from '../../core/kinds';
@@ -66,7 +66,7 @@ export const get_translation = async (
   language_code: string,
 ): Promise<Record<string, string>> =>
   record(Object.fromEntries(tokens.map((token) => [token, text]))).read(
-    await post('/prescription/translation', { tokens, language_code }),
+    await ask('/prescription/translation', { tokens, language_code }),
   ) ?? {};
 
 export const get_prescription_patient = async (id: number) =>

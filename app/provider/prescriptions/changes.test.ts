@@ -37,6 +37,7 @@ test.each([
       { amount: 2, time: 'night', event: 'after food' },
       { amount: 1, time: 'noon', event: 'after food' },
     ],
+    before: [],
   });
   await (verdict === 'passes' ? answer : expect(answer).rejects.toThrow('No network'));
 });

@@ -1,10 +1,8 @@
-import { isAfterSession } from '../../core/http/errors';
+import { look } from '../../core/http/errors';
 import type { Page } from '../../core/http/pages';
-import { tellFailure } from '../../core/http/queryClient';
 import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
-import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
+import { sendOnce } from '../../core/http/sendOnce';
 import { takeAway } from '../../core/http/takeAway';
-import { alert } from '../../core/platform/alert';
 import { store } from '../../core/store';
 import {
   add_prescription_medicine,
@@ -23,7 +21,7 @@ import {
 } from './api';
 import { joinValues, splitValues } from './editor/fields';
 import { strengthOf } from './names';
-import { refreshPrescription } from './queries';
+import { editorQuery, refreshPrescription } from './queries';
 import type { CustomField, MedicineName, NewMedicine, OwnMedicine, Prescription } from './records';
 
 /** A list that is one text: with what was put in and taken out, over what it holds by now. */
@@ -38,7 +36,7 @@ export const changeText = (id: number, name: CustomField, changes: ListChanges<s
   );
 
 export const removeValue = (id: number, valueId: number) =>
-  takeAway(() => delete_prescription_field_value(id, valueId));
+  takeAway(() => delete_prescription_field_value(id, valueId), editorQuery(id).queryKey);
 
 export const removeMedicine = (prescribedId: number) =>
   takeAway(() => delete_prescription_medicine(prescribedId));
@@ -67,14 +65,20 @@ interface Prescribing {
   medicine: NewMedicine;
   /** The same doses in words, as the server tells them of what is prescribed. */
   doses: { amount: number; time: string; event: string }[];
+  /** What was prescribed before the form was opened. */
+  before: number[];
 }
 
-/** The id of what is prescribed in this way. */
-async function idOf({ prescription, name, medicine, doses }: Prescribing) {
+/** The id of what has been prescribed in this way. */
+async function idOf({ prescription, name, medicine, doses, before }: Prescribing) {
   const wished = inAnyOrder(doses.map(({ amount, time, event }) => [amount, time, event]));
   for (const row of (await get_prescription(prescription)).medicine) {
     const { product_name } = row.medicine;
-    if (product_name !== name.product_name || strengthOf(row.medicine) !== strengthOf(name)) {
+    if (
+      before.includes(row.id) ||
+      product_name !== name.product_name ||
+      strengthOf(row.medicine) !== strengthOf(name)
+    ) {
       continue;
     }
     const { dosage, ...one } = await get_prescription_medicine(row.id);
@@ -93,49 +97,16 @@ async function idOf({ prescription, name, medicine, doses }: Prescribing) {
   return undefined;
 }
 
-const addOnce = sendOnce({
+export const prescribe = sendOnce({
   send: ({ prescription, medicine }: Prescribing) =>
     add_prescription_medicine(prescription, medicine),
   find: idOf,
-  about: ({ prescription, medicine }) => [prescription, medicine.medicine_id],
 });
 
-/** Whether what an earlier try has stored gives way to a corrected dose: the client would take both. */
-const isReplaced = ({ name, medicine, doses }: Prescribing) =>
-  new Promise<boolean>((resolve) => {
-    const { duration, duration_type } = medicine;
-    const dosage = doses.map(({ amount, time, event }) => `${amount} × ${time}, ${event}`);
-    alert(
-      `${name.product_name} is on the prescription already`,
-      `What you sent first has arrived after all:\n${dosage.join('\n')}\n${duration} ${duration_type}(s)`,
-      [
-        { text: 'Keep both', onPress: () => resolve(false) },
-        { text: 'Replace it', onPress: () => resolve(true) },
-      ],
-    );
-  });
-
-/** Asks again where it cannot be removed, since the next press would add the other one beside it. */
-async function giveWay(earlier: Prescribing): Promise<void> {
-  if (!(await isReplaced(earlier))) return;
-  try {
-    const id = await idOf(earlier);
-    if (id !== undefined) await removeMedicine(id);
-  } catch (error) {
-    if (isAfterSession(error)) throw error;
-    tellFailure(error as Error);
-    await giveWay(earlier);
-  }
-}
-
-export async function prescribe(wish: Prescribing): Promise<void> {
-  try {
-    await addOnce(wish);
-  } catch (error) {
-    if (!(error instanceof EarlierWish)) throw error;
-    await giveWay(error.wish as Prescribing);
-    await addOnce(wish);
-  }
+/** For a dose that is corrected: the client would take both. Nothing else may be added unless it is gone. */
+export async function takeBack(tried: Prescribing): Promise<void> {
+  const id = await look(idOf(tried));
+  if (id !== undefined) await removeMedicine(id);
 }
 
 /** Enters a medicine in the catalogue, which belongs to everybody. */
@@ -161,8 +132,6 @@ export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine 
         !one.strength,
     );
   },
-  // The catalogue can have more than anybody needs.
-  about: (wish) => wish,
 });
 
 interface NewValue {
@@ -180,7 +149,6 @@ export const enterValue = sendOnce<NewValue, { id: number }>({
       (page) => get_field_value({ ...search, field_id: field, query: name, size: 20, page }),
       (one) => isAlike(name, one.name),
     ),
-  about: (wish) => wish,
 });
 
 interface Client {
@@ -207,7 +175,6 @@ export const beginPrescription = sendOnce<Client, { id: number }>({
         return medicine.length === 0 && field.every(({ values }) => values.length === 0);
       },
     ),
-  about: (client) => client,
 });
 
 const byId = <Row extends { id: number }>(rows: Row[]) => [...rows].sort((a, b) => a.id - b.id);
@@ -219,13 +186,32 @@ const wordsOf = ({ field, medicine, patient: { user, ...patient }, ...texts }: P
   byId(medicine),
 ];
 
+const isIssued = async (id: number, service_id: number) =>
+  (
+    await findRow(
+      (page) =>
+        get_prescription_list({
+          service_id,
+          provider_id: store.getState().user?.id,
+          page,
+          size: 20,
+        }),
+      (one) => one.id === id,
+    )
+  )?.completed;
+
 /** Issues a prescription as its expert sees it. One that was changed elsewhere is shown first. */
 export async function issue(id: number, seen: Prescription): Promise<void> {
-  if (!isSame(wordsOf(await get_prescription(id)), wordsOf(seen))) {
+  if (!isSame(wordsOf(await look(get_prescription(id))), wordsOf(seen))) {
     await refreshPrescription(id);
     throw new Error(
       'This prescription was changed elsewhere. Please check it before you submit it.',
     );
   }
-  await submit_prescription(id);
+  try {
+    await submit_prescription(id);
+  } catch (error) {
+    // The answer alone may have got lost, now or at an earlier try, which the server refuses to repeat.
+    if (!(await look(isIssued(id, seen.service_id)).catch(() => false))) throw error;
+  }
 }

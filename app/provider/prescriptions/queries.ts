@@ -36,6 +36,11 @@ export const editorQuery = (id: number) =>
     },
   });
 
+/** The medicines that the editor shows. */
+export const prescribedIn = (id: number): number[] =>
+  queryClient.getQueryData(editorQuery(id).queryKey)?.prescription.medicine.map((one) => one.id) ??
+  [];
+
 export const signatureQuery = queryOptions({
   queryKey: ['doctorSignature'],
   queryFn: get_signature,

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
-import { messageOf } from '../../core/http/errors';
+import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
@@ -21,7 +21,7 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { noteAnswer } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
-import { book } from './book';
+import { book, othersBooked } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
 import { useLeaveBooking } from './useLeaveBooking';
 
@@ -47,11 +47,24 @@ export function ConfirmAppointment() {
   const queries = useQueryClient();
   const time = readableTimeDateString(date);
   const subject = ['booking', serviceID, providerID, userID];
+  /** Other hours with the same expert of which no answer came. */
+  const unheard = () =>
+    queries
+      .getMutationCache()
+      .findAll({ mutationKey: subject, status: 'error' })
+      .filter(({ state }) => mayHaveArrived(state.error))
+      .map(({ options }) => String(options.mutationKey?.at(-1)))
+      .filter((hour) => hour !== date);
   const booking = useChange({
     about: [...subject, date],
-    done: `Your appointment request for ${time} has been submitted`,
+    done: (others) =>
+      showSnackbar(`Your appointment request for ${time} has been submitted${alsoText(others)}`),
     lost: `Your appointment on ${time} was not booked`,
-    mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
+    mutationFn: async () => {
+      const wish = { ...parties, date, type, ref_id, call_reminder: wantsReminder };
+      await book(wish);
+      return othersBooked(wish, unheard());
+    },
     onError: (error) => {
       showFailure(messageOf(error));
       // Most likely the hour was taken: the screen beneath shows the times that are left.
@@ -99,7 +112,7 @@ export function ConfirmAppointment() {
           </>
         )}
       </Loaded>
-      <Submitted isVisible={booking.isSuccess} />
+      <Submitted isVisible={booking.isSuccess} others={booking.data} />
     </Page>
   );
 }
@@ -137,7 +150,12 @@ function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   );
 }
 
-function Submitted({ isVisible }: { isVisible: boolean }) {
+const alsoText = (others: string[] = []) =>
+  others.length > 0
+    ? `. Your request for ${others.map(readableTimeDateString).join(', ')} stands, too.`
+    : '';
+
+function Submitted({ isVisible, others }: { isVisible: boolean; others?: string[] }) {
   const [isClosed, setClosed] = useState(false);
   const leaveBooking = useLeaveBooking();
   const close = () => {
@@ -153,7 +171,7 @@ function Submitted({ isVisible }: { isVisible: boolean }) {
         </BoldText>
         <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
           The appointment request has been submitted. Please wait for the provider to accept the
-          request.
+          request{alsoText(others) || '.'}
         </DefaultText>
         <FormButton label="OK" onPress={close} style={styles.ok} />
       </View>

@@ -1,7 +1,7 @@
 import { ServerError } from '../../core/http/errors';
 import type { Sent } from '../../core/kinds';
 import type { Appointment } from '../records';
-import { book } from './book';
+import { book, othersBooked } from './book';
 
 let booked: Sent<Appointment>[] = [];
 /** It breaks when the next appointment has reached the server. */
@@ -48,21 +48,13 @@ it('the same hour, pressed again after a lost answer, is booked once', async () 
   expect(times()).toEqual([10]);
 });
 
-it('who takes another hour after a lost answer hears first that the earlier one stands', async () => {
+it('who takes another hour after a lost answer gets it, and hears that the earlier one stands', async () => {
   connection = 'breaks';
   await expect(book(at(10))).rejects.toThrow('Unable to reach services');
   connection = 'good';
-  await expect(book(at(11))).rejects.toThrow('has arrived after all');
-  expect(times()).toEqual([10]);
   await book(at(11));
   expect(times()).toEqual([10, 11]);
-});
-
-it('so does who wants to chat in the hour that may be booked for a video session', async () => {
-  connection = 'breaks';
-  await expect(book(at(10))).rejects.toThrow('Unable to reach services');
-  connection = 'good';
-  await expect(book({ ...at(10), type: 'chat' })).rejects.toThrow('has arrived after all');
+  expect(await othersBooked(at(11), [at(10).date, at(9).date])).toEqual([at(10).date]);
 });
 
 it('an hour that somebody else has taken stays refused', async () => {

@@ -1,7 +1,6 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { readableTimeDateString } from '../../core/dates/dates';
-import { isAfterSession, isRefusal } from '../../core/http/errors';
-import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
+import { isAfterSession, isRefusal, look } from '../../core/http/errors';
+import { sendOnce } from '../../core/http/sendOnce';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
 import { settle } from './givenUp';
@@ -17,13 +16,11 @@ export async function book(booking: Booking): Promise<void> {
   try {
     await schedule(booking);
   } catch (error) {
-    if (error instanceof EarlierWish) {
-      const time = readableTimeDateString((error.wish as Booking).date);
-      throw new Error(`Your request for ${time} has arrived after all. Do you need this one, too?`);
-    }
     if (!isRefusal(error) || isAfterSession(error)) throw error;
     // The hour may be taken by the other side's wish for it, or by an earlier try that came late.
-    const there = (await fetchAppointments().catch(() => [])).filter((one) => isFor(booking, one));
+    const there = (await look(fetchAppointments()).catch(() => [])).filter((one) =>
+      isFor(booking, one),
+    );
     const theirs = there.find((one) => !isOwn(one));
     if (theirs) {
       const name = (isProviderEdition ? theirs.User : theirs.Provider)?.name || 'The other side';
@@ -32,6 +29,15 @@ export async function book(booking: Booking): Promise<void> {
     if (!there.some((one) => isEqual(booking, one))) throw error;
   }
   settle(booking);
+}
+
+/** Of the hours that were tried before, those that stand all the same. */
+export async function othersBooked(booking: Booking, hours: string[]): Promise<string[]> {
+  if (hours.length === 0) return [];
+  const there = await look(fetchAppointments()).catch(() => []);
+  return hours.filter((date) =>
+    there.some((one) => isFor({ ...booking, date }, one) && isOwn(one)),
+  );
 }
 
 const isEqual = (booking: Booking, one: Appointment) =>

@@ -12,7 +12,6 @@ import { keepAwake } from '../../core/platform/keepAwake';
 import { onSessionEnd } from '../../core/session/endSession';
 import { showSnackbar } from '../../ui/snackbar';
 import { getAccessToken } from '../sessionService';
-import { joined } from '../start/startOnce';
 import { logCall } from './callLog';
 import { type Access, type Channel, createChannel } from './channel';
 import { afterEvent, type Participant } from './others';
@@ -151,7 +150,6 @@ export class Call {
     });
     if (event.type === 'joined') {
       keepAwake(true);
-      void joined(this.access.uuid);
       systemCalls.connected(this.access.uuid);
       this.change({ link: 'connected', speaker: this.engine?.isOnSpeaker() });
     } else if (event.type === 'link') {

@@ -1,5 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { readableTimeDateString } from '../../core/dates/dates';
+import { look } from '../../core/http/errors';
+import { isSame } from '../../core/http/saveOver';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { Form } from '../../ui/Form';
@@ -12,9 +15,10 @@ import { useChange } from '../../ui/useChange';
 import { type Problem, useCheck } from '../../ui/useCheck';
 import { useInFront } from '../../ui/useGoBack';
 import type { SessionType } from '../records';
+import type { HeldSession } from '../sessionService';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
-import { record } from './record';
+import { isRecorded, record } from './record';
 
 const TYPES: { label: string; value?: SessionType }[] = [
   { label: 'Select type' },
@@ -40,11 +44,23 @@ export function AddSession() {
   const [moment, setMoment] = useState(now);
   const check = useCheck(problemOf(type, duration));
   const showSessions = useShowSessions();
+  const tried = useRef<HeldSession>(undefined);
   const add = useChange({
     final: 'Adding the session…',
-    mutationFn: record,
-    onSuccess: () => {
-      showSnackbar('Session added successfully');
+    mutationFn: async (held: HeldSession) => {
+      const earlier = tried.current;
+      tried.current = held;
+      await record(held);
+      // What was corrected may have arrived, too.
+      const stands = earlier && !isSame(earlier, held) && look(isRecorded(earlier));
+      return stands && (await stands.catch(() => false)) ? earlier : undefined;
+    },
+    onSuccess: (other) => {
+      const time = other && readableTimeDateString(other.datetime);
+      const text = `The one of ${time}, ${other?.duration} minutes, has been added, too.`;
+      showSnackbar(`Session added successfully${other ? `. ${text}` : ''}`, {
+        long: Boolean(other),
+      });
       showSessions();
     },
   });

@@ -5,54 +5,35 @@ const held = {
   service_id: 2,
   type: 'chat',
   duration: '45',
-  datetime: 1_700_000_040_000,
+  datetime: Date.UTC(2027, 0, 2, 10),
 } as const;
 
-let rows: { id: number; state: string }[] = [];
-let isOffline = false;
-/** The connection breaks when the next one has arrived. */
-let breaks = true;
-beforeEach(() => {
-  rows = [];
-  isOffline = false;
-  breaks = true;
-  global.fetch = jest.fn(async (_, init) => {
-    if (isOffline) throw new Error('No network');
-    if (init?.method === 'POST') {
-      const { type, duration, datetime } = JSON.parse(String(init.body));
-      const time = new Date(datetime).toISOString();
-      const about = { type, duration: Number(duration), time, state: 'pending' };
-      rows.push({ id: rows.length + 1, ...about });
-      isOffline = breaks;
-      breaks = false;
-    }
-    if (isOffline) throw new Error('No network');
-    return Response.json(rows);
-  });
-});
-
-it.each(['invalid', 'expired'])(
-  'who enters a session again after a lost answer has entered it once, until it is %s',
+test.each(['invalid', 'expired'])(
+  'a session that has arrived unheard is recorded once, until it is %s',
   async (state) => {
+    // The newest first, as the server lists them.
+    const older = (id: number) => ({ id, type: 'chat', time: new Date(held.datetime - id * 6e7) });
+    const rows: object[] = Array.from({ length: 400 }, (_, id) => older(id + 1));
+    let isLost = true;
+    global.fetch = jest.fn(async (url, init) => {
+      if (init?.method !== 'POST') {
+        const page = Number(new URL(String(url)).searchParams.get('page'));
+        return Response.json(rows.slice(page * 20, page * 20 + 20));
+      }
+      const { type, duration, datetime } = JSON.parse(String(init.body));
+      const about = { type, duration: Number(duration), time: new Date(datetime) };
+      rows.unshift({ id: 1000 + rows.length, ...about, state: 'pending' });
+      if (isLost) throw new TypeError('Network request failed');
+      return Response.json({});
+    });
     await expect(record(held)).rejects.toThrow('Unable to reach services');
-    isOffline = false;
+    isLost = false;
     await record(held);
+    expect(rows).toHaveLength(401);
+    // Nobody reads through all that lies behind it.
+    expect(fetch).toHaveBeenCalledTimes(3);
+    Object.assign(rows[0] ?? {}, { state });
     await record(held);
-    expect(rows).toHaveLength(1);
-    for (const row of rows) row.state = state;
-    await record(held);
-    expect(rows).toHaveLength(2);
+    expect(rows).toHaveLength(402);
   },
 );
-
-it('who corrects a session after a lost answer hears first that it is there', async () => {
-  await expect(record(held)).rejects.toThrow('Unable to reach services');
-  const corrected = { ...held, duration: '50' };
-  // Nobody can look yet.
-  await expect(record(corrected)).rejects.toThrow('Unable to reach services');
-  isOffline = false;
-  await expect(record(corrected)).rejects.toThrow('45 minutes, has been added after all');
-  expect(rows).toHaveLength(1);
-  await record(corrected);
-  expect(rows).toHaveLength(2);
-});

@@ -76,7 +76,7 @@ function useJoin({ jitsi, url, token, uid, uuid }: JoinInfo) {
       }
       // The first screen of the app stays: whoever comes back from the meeting can join it again.
       if (navigation.canGoBack()) leave();
-      await openMeeting({ uuid, url });
+      await openMeeting({ url });
     },
   });
 }

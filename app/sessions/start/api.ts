@@ -1,4 +1,4 @@
-import { call, post } from '../../core/http/call';
+import { ask, call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { flag, instant, maybe, number, type Read, record, text } from '../../core/kinds';
 
@@ -67,4 +67,4 @@ export async function getJoinInfo(uuid: string): Promise<JoinInfo> {
 const cost = record({ session: record({ price: maybe(number) }) });
 /** What the client pays for a video session. */
 export const getSessionCost = async (user_id: number, service_id: number) =>
-  cost(await post('/user/session/price', { user_id, service_id, session_type: 'video' }));
+  cost(await ask('/user/session/price', { user_id, service_id, session_type: 'video' }));

@@ -1,7 +1,7 @@
-import { timeout } from '../../core/flow/timeout';
 import { changeCached } from '../../core/http/changeCached';
+import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { LOOK_MS, takeAway } from '../../core/http/takeAway';
+import { takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -14,8 +14,8 @@ const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
 /** After a failure, which may be one of the answer alone. */
-const isTracked = async () =>
-  Boolean(await timeout(LOOK_MS, queryClient.fetchQuery({ ...pregnancyQuery, retry: false })));
+const isTracked = () =>
+  look(queryClient.fetchQuery({ ...pregnancyQuery, retry: false })).then(Boolean, () => false);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';

@@ -1,6 +1,6 @@
 import type { Day } from '../../core/dates/day';
 import { readAgain } from '../../core/http/readAgain';
-import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
+import { sendOnce } from '../../core/http/sendOnce';
 import { rounded } from '../../core/numbers';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -55,6 +55,6 @@ export function useAddReadings({ tracker, opened, book, failure }: Options) {
       void readAgain(trackerKeys.allData(tracker));
       leave();
     },
-    onError: (error) => showFailure(error instanceof EarlierWish ? error.message : failure),
+    onError: () => showFailure(failure),
   });
 }

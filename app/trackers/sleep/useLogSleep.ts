@@ -1,6 +1,6 @@
 import { isAfterSession } from '../../core/http/errors';
 import { readSoon } from '../../core/http/readAgain';
-import { EarlierWish, sendOnce } from '../../core/http/sendOnce';
+import { sendOnce } from '../../core/http/sendOnce';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -45,12 +45,7 @@ export function useLogSleep() {
       await storeSleep(interval);
       showSnackbar('Sleep logged successfully!');
     },
-    onError: (error) =>
-      showFailure(
-        error instanceof EarlierWish
-          ? error.message
-          : 'Failed to add sleep data. Please try again.',
-      ),
+    onError: () => showFailure('Failed to add sleep data. Please try again.'),
     onSettled: showSleeps,
   });
   return { mutate, isLogging: isPending };

@@ -21,9 +21,10 @@ export function DropClient() {
   const drop = useChange({
     final: 'Please wait',
     mutationFn: () => drop_client(user_id, service_id),
+    // After a failure, too: the answer alone may have got lost.
+    onSettled: () => void queries.invalidateQueries({ queryKey: ehrKeys.clients }),
     onSuccess: () => {
       showSnackbar('Client has been successfully dropped');
-      void queries.invalidateQueries({ queryKey: ehrKeys.clients });
       inFront(() => {
         // Neither the question nor the client's page may lie beneath the chats and offer it all again.
         const below = navigation.getState()?.routes.at(-2)?.name;

@@ -1,4 +1,4 @@
-import { call, post } from '../../../core/http/call';
+import { ask, call, post } from '../../../core/http/call';
 import { type Page, pageOf } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
 import { takeAway } from '../../../core/http/takeAway';
@@ -84,7 +84,7 @@ const statistics = record({ status: flag, data: record({ link: text }), message:
 /** The address of a page that shows how a client is getting on. */
 export async function getUserStatLink(user_id: number, service_id: number) {
   const failure = 'Request to server failed';
-  const answer = await post('/chat/user-stats', { user_id, service_id }, failure);
+  const answer = await ask('/chat/user-stats', { user_id, service_id }, failure);
   const { status, data, message } = statistics.read(answer) ?? statistics.otherwise();
   if (!status || !data.link) throw new Error(message || failure);
   return data;

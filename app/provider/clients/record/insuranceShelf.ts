@@ -37,4 +37,8 @@ export const deleteFile = (
   recordId: number,
   fieldId: number,
   { downloadUrl, name }: FileInfo,
-) => takeAway(() => deleteInsuranceFile(clientId, recordId, fieldId, downloadUrl, name));
+) =>
+  takeAway(
+    () => deleteInsuranceFile(clientId, recordId, fieldId, downloadUrl, name),
+    recordKey(clientId, recordId),
+  );

@@ -74,7 +74,7 @@ export function useAddClients() {
       const failed: NewClient[] = [];
       const refusals: string[] = [];
       let isDoubtful = false;
-      for (const client of missing) {
+      for (const [at, client] of missing.entries()) {
         try {
           await saveClient(bodyOf(client, serviceId));
           saved.add(client.id);
@@ -85,6 +85,10 @@ export function useAddClients() {
           refusals.push(`${client.firstName}: ${refusal}`);
           showFailure(`${client.firstName}: ${refusal}`);
           failed.push({ ...client, refusal });
+          if (!(error instanceof ConnectivityError)) continue;
+          // On a dead line the others would only take as long.
+          failed.push(...missing.slice(at + 1));
+          break;
         }
       }
       const count = missing.length - failed.length;

@@ -1,4 +1,4 @@
-import { call } from '../../../core/http/call';
+import { call, tell } from '../../../core/http/call';
 import { path, query } from '../../../core/http/path';
 import { anything, needed, record } from '../../../core/kinds';
 import { clientRequests } from '../records';
@@ -17,6 +17,6 @@ export async function fetchRequests(kind: RequestKind = 'all', page = 0) {
 }
 
 export const acceptRequest = (ID: number, failure?: string) =>
-  call(path`/client-requests/${ID}/accept`, { failure });
+  tell(path`/client-requests/${ID}/accept`, failure);
 export const rejectRequest = (ID: number, failure?: string) =>
-  call(path`/client-requests/${ID}/reject`, { failure });
+  tell(path`/client-requests/${ID}/reject`, failure);

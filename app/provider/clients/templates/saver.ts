@@ -3,6 +3,7 @@ import { storedDay } from '../../../core/dates/day';
 import type { PickedFile } from '../../../core/files/filePickers';
 import { mayHaveArrived } from '../../../core/http/errors';
 import { saveOver } from '../../../core/http/saveOver';
+import { lookFor } from '../../../core/http/sendOnce';
 import { fileName } from '../../../core/links/fileName';
 import { TemplateFieldType } from '../api';
 import {
@@ -113,14 +114,18 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
   /** What was sent as a new record. The server does not tell its id, and perhaps nothing at all. */
   let created: TemplateFormState | undefined;
   const sent: PickedFile[] = [];
+  /** An older record with the same words is none of it. Most often they are known before anybody saves. */
+  const opening = record === undefined ? shelf.ids().catch(() => undefined) : undefined;
+  let older: number[] | undefined;
 
   const find = async (form: TemplateFormState) => {
     const newestFirst = (await shelf.ids()).sort((a, b) => b - a);
-    for (const one of newestFirst) if (isCopy(await shelf.read(one), form)) return one;
+    const added = newestFirst.filter((one) => !older?.includes(one));
+    for (const one of added) if (isCopy(await shelf.read(one), form)) return one;
   };
 
   return async (form: TemplateFormState): Promise<void> => {
-    if (id === undefined && created) id = await find(created);
+    if (id === undefined && created && older) id = await find(created);
     const files = Object.values(form.uploadedFiles).flat();
     const known = id;
     if (known !== undefined) {
@@ -134,6 +139,7 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
       );
       return;
     }
+    older ??= (await opening) ?? (await lookFor(shelf.ids()));
     created = form;
     sent.push(...files);
     try {

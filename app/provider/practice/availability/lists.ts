@@ -83,7 +83,7 @@ export async function removeFrom<Entry extends { id: number }>(
   { queryKey, remove }: EntryList<Entry>,
   id: number,
 ): Promise<void> {
-  await takeAway(() => remove(id));
+  await takeAway(() => remove(id), queryKey);
   const marked = (entry: Entry) => (entry.id === id ? { ...entry, isRemoved: true } : entry);
   void changeCached<Entry[]>({ queryKey }, (all) => all?.map(marked), 'ended');
   void readAgain(...affected);

@@ -1,6 +1,6 @@
 import { api } from '../../../core/config/servers';
 import { timeout } from '../../../core/flow/timeout';
-import { call } from '../../../core/http/call';
+import { call, tell } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
 import {
   between,
@@ -78,7 +78,7 @@ export interface FreeTrial {
 export const updateFreeTrial = (body: FreeTrial) =>
   call('/provider/free-trial', { method: 'PATCH', body, failure });
 
-export const deleteProvider = () => call('/provider/delete-account');
+export const deleteProvider = () => tell('/provider/delete-account');
 
 /**
  * The server may refuse this, as the account is gone. That must neither pass for a session that has

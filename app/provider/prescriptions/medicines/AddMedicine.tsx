@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSame } from '../../../core/http/saveOver';
 import { useParams } from '../../../core/navigation/useParams';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
@@ -17,11 +18,11 @@ import { useCheck } from '../../../ui/useCheck';
 import { useLeave } from '../../../ui/useGoBack';
 import { useStill } from '../../../ui/useStill';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { prescribe } from '../changes';
+import { prescribe, takeBack } from '../changes';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
 import { OVER_EDITOR } from '../overEditor';
-import { awaitedOf, medicineQuery, refreshPrescription } from '../queries';
+import { awaitedOf, medicineQuery, prescribedIn, refreshPrescription } from '../queries';
 import type { CatalogueMedicine, MedicineParams, Named } from '../records';
 import { ADD_MEDICINE, type AddMedicineTexts } from '../texts';
 import { Waiting } from '../Waiting';
@@ -65,17 +66,23 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
   }));
   const { wish, problem } = readMedicine(form, texts);
   const check = useCheck(problem);
+  const [before] = useState(() => prescribedIn(prescription_id));
+  const tried = useRef<Parameters<typeof prescribe>[0]>(undefined);
   const add = useChange({
     lost: 'The medicine was not added',
     mutationKey: awaitedOf(prescription_id),
     mutationFn: async () => {
       if (!wish) throw new Error(problem?.text);
-      await prescribe({
+      const wanted = {
         prescription: prescription_id,
         name: medicine,
         medicine: { medicine_id, ...wish },
         doses,
-      });
+        before,
+      };
+      if (tried.current && !isSame(tried.current, wanted)) await takeBack(tried.current);
+      tried.current = wanted;
+      await prescribe(wanted);
     },
     onSuccess: () => leave(),
     // Also after a failure: it may be stored, and who does not see it there would add it again.
