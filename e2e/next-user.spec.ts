@@ -107,6 +107,10 @@ test('a deleted account whose answer got lost says so at its end, and leaves not
   await openScreen(page, 'DeleteAccount');
   await button(page, 'Continue').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
+  // The first answer after it is one that everybody gets.
+  await page.route('**/user/language-list', (route) => route.continue());
+  await openScreen(page, 'Language');
+  await expect(page.getByText('Deutsch')).toBeVisible();
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await comeBack(page);
   await expect(page.getByText('Your account has been deleted')).toBeVisible();
