@@ -27,7 +27,9 @@ test('the next person on the phone meets nothing of the one before', async ({
   });
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
-  await expect(page.getByText('What you wrote and did not save will be lost.')).toBeVisible();
+  await expect(
+    page.getByText('What you wrote and did not save or send will be lost.'),
+  ).toBeVisible();
   await page.getByText('Logout', { exact: true }).last().click();
 
   await enterEmail(page, 'noah@example.com');

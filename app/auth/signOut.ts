@@ -5,8 +5,8 @@ import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSe
 import { deleteAccount, getMfaPreferences, isSessionOver, logout } from './api';
 
 /**
- * Signs the user out: every way to do so in the app comes here. The server hears of it first: when it
- * cannot, this fails with a message to show, nothing on the phone is lost and the user stays.
+ * For `useSignOut`. The server hears of it first: when it cannot, this fails with a message to show, nothing
+ * on the phone is lost and the user stays.
  */
 export const signOut = (): Promise<void> =>
   leaveSession(

@@ -17,9 +17,11 @@ const PATIENCE_MS = 4000;
 
 /** What users write and no server has yet lies in the phone's store under such names. */
 export const WRITTEN = 'written/';
-/** Only its writer gets it back. */
 export interface Written {
+  /** Only its writer gets it back. */
   userId?: number;
+  /** The user would miss something: asked before they sign out. */
+  hasWords?: boolean;
 }
 
 /** Clears the phone's store, but for unsaved words that are to stay. */
