@@ -45,6 +45,9 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   await page.touchscreen.tap((cancel?.x ?? 0) + 20, (cancel?.y ?? 0) + 20);
   await expect(page.getByText('Are you sure you want to leave')).toBeVisible();
   answer();
+  // Nobody has heard of it, but the challenge is read again.
+  await expect(page.getByText('Challenge Not found')).toBeVisible();
+  await button(page, 'Back').last().click();
   const search = page.getByPlaceholder('Search here');
   await expect(search).toBeVisible();
   await expect(search).toHaveValue('desk');

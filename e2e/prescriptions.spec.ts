@@ -103,22 +103,22 @@ test('a dose that was corrected after a failure is prescribed as corrected, whoe
   await submit.click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   await page.unroute(reading);
-  await page.getByPlaceholder('Enter number').fill('5');
-  await submit.click();
-  await expect(page.getByText(/arrived after all:\s+2 × Noon, When needed\s+50 day/)).toBeVisible();
-  expect(medicines.map(({ duration }) => duration)).toEqual([4, 4, 50]);
+  const days = () => medicines.map(({ duration }) => duration);
+  expect(days()).toEqual([4, 4, 50]);
 
   // The client is not to take both.
   const letGo = server.faults.hold(adding);
   server.faults.cut(adding);
-  await button(page, 'Replace it').click();
+  await page.getByPlaceholder('Enter number').fill('5');
+  await submit.click();
+  await expect.poll(days).toEqual([4, 4]);
   await button(page, 'Back').last().click();
   await expect(page.getByPlaceholder('Enter number')).toBeHidden();
   letGo();
   await expect(page.getByText('The medicine may not have been added')).toBeVisible();
   server.faults.restore();
   await button(page, 'Try again').click();
-  await expect.poll(() => medicines.map(({ duration }) => duration)).toEqual([4, 4, 5]);
+  await expect.poll(days).toEqual([4, 4, 5]);
   await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toBeVisible();
 });
 

@@ -58,6 +58,8 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await meetingOf(amara)?.goto('about:blank');
   await openSheet(amara);
   await button(amara, 'Start').click();
+  await expect(amara.getByText('Your session with this client is still open.')).toBeVisible();
+  await button(amara, 'Enter it').click();
   await expect.poll(opened).toEqual([started[0]?.url, started[0]?.url]);
 
   await button(maya, 'Join session').click();
@@ -93,18 +95,25 @@ test('whose web meeting does not open calls in the app, and comes back into that
   await button(amara, 'Ok').click();
   await connected(amara);
   await allowRecording(amara, true);
-  const call = async () => {
+  const call = async (answer: string) => {
     await openSheet(amara);
     await amara.getByText('Try this option').click();
+    await button(amara, answer).click();
     await expect(amara.getByText('Waiting for the others')).toBeVisible();
   };
-  await call();
+  await call('Enter it');
   // The app is closed in the middle of it.
   await amara.reload();
   await connected(amara);
-  await call();
+  await call('Enter it');
   expect(times(server, 'POST /session/start')).toBe(1);
   expect(times(server, 'POST /meet')).toBe(1);
+
+  // Whose client does not come calls anew.
+  await amara.reload();
+  await connected(amara);
+  await call('Start a new one');
+  expect(times(server, 'POST /session/start')).toBe(2);
 });
 
 test('an expert starts a chat session, finds it running, and ends it', async ({

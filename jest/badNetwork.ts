@@ -25,7 +25,6 @@ function modulesOf(edition: string) {
     ...(require('../app/trackers/unsent/unsentChanges') as typeof import('../app/trackers/unsent/unsentChanges')),
     ...(require('../app/core/http/errors') as typeof import('../app/core/http/errors')),
     ...(require('../app/core/http/saveOver') as typeof import('../app/core/http/saveOver')),
-    ...(require('../app/core/http/sendOnce') as typeof import('../app/core/http/sendOnce')),
     ...(require('../app/core/platform/storage') as typeof import('../app/core/platform/storage')),
     ...(require('../app/core/session/endSession') as typeof import('../app/core/session/endSession')),
     ...(require('../app/core/store') as typeof import('../app/core/store')),
@@ -38,7 +37,7 @@ function modulesOf(edition: string) {
   return modules;
 }
 
-/** What somebody wants to have on the server. The same text with another note is a correction. */
+/** What somebody wants to have on the server. */
 export interface Wish {
   text: string;
   note: number;
@@ -48,8 +47,6 @@ interface Stored extends Wish {
   owner: number;
   at: number;
 }
-export const isAlike = (one: Wish) => (other: Wish) =>
-  one.text === other.text && one.note === other.note;
 
 /** One day on bad networks: what the server holds, and what becomes of each request. */
 export class Day {
@@ -64,10 +61,6 @@ export class Day {
   add(owner: number, { text, note }: Wish) {
     // Ids say nothing about the order.
     this.stored.push({ id: this.dice.below(1e9), owner, at: Date.now(), text, note });
-  }
-  /** Nor does the list. */
-  of(owner: number): Stored[] {
-    return this.stored.filter((one) => one.owner === owner).sort((a, b) => a.id - b.id);
   }
 }
 
