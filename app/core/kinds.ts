@@ -14,7 +14,12 @@ export interface Kind<T> extends Reading<T> {
   /** Stands in for a value that cannot be used, so that it costs this field and not the screen. */
   otherwise: () => T;
 }
-export type Read<K> = K extends Kind<infer T> ? T : never;
+/** What it reads. Without a stand-in the value may be missing, which its reader sees to. */
+export type Read<K> = K extends (value: unknown) => infer T
+  ? T
+  : K extends Reading<infer T>
+    ? T
+    : never;
 /** What a server may send to be read as this. */
 export type Sent<T> = T extends object
   ? { [K in keyof T]?: Sent<T[K]> | null }
@@ -126,8 +131,8 @@ export const anything = kind<unknown>(
 
 export type Fields = Readonly<Record<string, Kind<unknown>>>;
 /** Written out, so that the compiler's messages are short. */
-type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
-type Values<F> = Flat<
+export type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
+export type Values<F> = Flat<
   { -readonly [K in keyof F as undefined extends Read<F[K]> ? never : K]: Read<F[K]> } & {
     -readonly [K in keyof F as undefined extends Read<F[K]> ? K : never]?: Read<F[K]>;
   }
