@@ -15,12 +15,6 @@ export type Identifier = { email: string } | { phone: string };
 
 const authReply = record({ token: text, refresh_token: text, user });
 export type AuthReply = Read<typeof authReply>;
-/** The session that an answer opens. One without tokens signs nobody in. */
-async function session(asked: Promise<unknown>, failure = FAILED): Promise<AuthReply> {
-  const answer = authReply.read(await asked);
-  if (!answer?.token || !answer.refresh_token) throw new Error(failure);
-  return answer;
-}
 const identifierCheck = record({
   exists: flag,
   /** Where single sign-on starts, for accounts that sign in by it. */
@@ -62,6 +56,13 @@ export type RegistrationForm =
   | (RegistrationCommon & { phone: string; otp?: string; optional_email?: string });
 
 const FAILED = 'Something failed';
+
+/** The session that an answer opens. One without tokens signs nobody in. */
+async function session(asked: Promise<unknown>, failure = FAILED): Promise<AuthReply> {
+  const answer = authReply.read(await asked);
+  if (!answer?.token || !answer.refresh_token) throw new Error(failure);
+  return answer;
+}
 
 export const checkIdentifier = async (kind: IdentifierKind, value: string) =>
   identifierCheck.read(await ask('/user/check-user-name', { [kind]: value }, FAILED));
