@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from './theme';
@@ -22,7 +23,7 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
 
 /**
  * Whatever can be pressed and is no ready-made button: a card, a row, an icon with a word. Without
- * `onPress` it is plain content.
+ * `onPress` it is plain content, unless a role makes it a control that is off.
  */
 export function Press({
   isBusy = false,
@@ -34,6 +35,14 @@ export function Press({
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
   const onPress = useOwnTap(isOff, pressable.onPress, vanishes);
+  // Of a Pressable without use a screen reader says that it is disabled.
+  if (!onPress && !isOff && !pressable.accessibilityRole) {
+    return (
+      <View accessible {...pressable} style={style}>
+        {children}
+      </View>
+    );
+  }
   return (
     <Pressable
       accessibilityRole={pressable.onPress ? 'button' : undefined}

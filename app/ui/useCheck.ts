@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { useState } from 'react';
 import { showSnackbar } from './snackbar';
 
 /** What a form lacks, and in which field. */
@@ -31,13 +30,4 @@ export function useCheck<Field extends string>(problem: Problem<Field> | undefin
     wrong: (field: Field): number | undefined =>
       refused?.field === field ? refused.count : undefined,
   };
-}
-
-/** For a text field, which takes the focus at each refusal. */
-export function useRefusedFocus(wrong?: number) {
-  const input = useRef<TextInputInstance>(null);
-  useEffect(() => {
-    if (wrong) input.current?.focus();
-  }, [wrong]);
-  return input;
 }

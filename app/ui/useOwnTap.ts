@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { PressableProps } from 'react-native';
+import type { HostInstance, PressableProps } from 'react-native';
 import { finalChanges, queryClient } from '../core/http/queryClient';
 
 /** What has sent something by a tap, where that was, and since when its answer is there. */
@@ -8,6 +8,10 @@ let last: { sender: object; x: number; y: number; answeredAt?: number } | undefi
 /** A second tap that was meant for the first button comes within this time, and half a finger's width. */
 const AGAIN_MS = 700;
 const SPOT = 22;
+
+let pressed: HostInstance | undefined;
+/** Where a screen reader's focus was when something opened. */
+export const lastPressed = () => pressed;
 
 type Handler = NonNullable<PressableProps['onPress']>;
 
@@ -59,6 +63,7 @@ export function useOwnTap(
       last.sender !== sender &&
       Date.now() - last.answeredAt < AGAIN_MS;
     if (isSecond) return;
+    pressed = tap?.currentTarget as HostInstance | undefined;
     last = place.x || place.y ? { sender, ...place } : undefined;
     onPress(tap);
   };

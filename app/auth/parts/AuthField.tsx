@@ -1,4 +1,11 @@
-import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,8 +16,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useFieldBox } from '../../ui/RevealingPage';
 import { HINT } from '../../ui/theme';
-import { useRefusedFocus } from '../../ui/useCheck';
 import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
 
@@ -42,10 +49,10 @@ export function AuthField({
   ...input
 }: AuthFieldProps) {
   const [isFocused, setFocused] = useState(false);
-  const own = useRefusedFocus(wrong);
-  useImperativeHandle(ref, () => own.current as TextInputInstance, [own]);
+  const own = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => own.current as TextInputInstance, []);
   return (
-    <View>
+    <View ref={useFieldBox(own, isFocused, wrong)}>
       {label && <FormLabel>{label}</FormLabel>}
       <View
         style={[

@@ -1,7 +1,6 @@
 import { changeCached } from '../../core/http/changeCached';
 import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { takeAway } from '../../core/http/takeAway';
 import { whole } from '../../core/http/whole';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -13,9 +12,10 @@ const { queryKey } = pregnancyQuery;
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
+const read = () => queryClient.fetchQuery({ ...pregnancyQuery, retry: false });
+
 /** After a failure, which may be one of the answer alone. */
-const isTracked = () =>
-  look(queryClient.fetchQuery({ ...pregnancyQuery, retry: false })).then(Boolean, () => false);
+const isTracked = () => look(read()).then(Boolean, () => false);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
@@ -42,11 +42,20 @@ export function useTracking() {
   });
   const stop = useChange({
     about: queryKey,
-    mutationFn: ({ id }: TrackedPregnancy) => takeAway(() => updatePregnancyEntry(whole(id), 0)),
-    onSuccess(_, tracked) {
+    async mutationFn(tracked: TrackedPregnancy) {
+      // What has just begun has no id until it has been read again.
+      const stored = tracked.id ? tracked : await read();
+      if (!stored) return null;
+      // Its answer alone may get lost.
+      await updatePregnancyEntry(whole(stored.id), 0).catch(async (error) => {
+        if (await look(read())) throw error;
+      });
+      return stored;
+    },
+    onSuccess(stored) {
       show(null);
       // A slip of the thumb must not cost somebody the weeks behind her.
-      showSnackbar(STOPPED, undo(tracked));
+      showSnackbar(STOPPED, stored ? undo(stored) : undefined);
     },
     onError() {
       showFailure('Failed to stop tracking. Please try again.');

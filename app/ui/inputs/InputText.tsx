@@ -1,4 +1,4 @@
-import { memo, type Ref, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useFieldBox } from '../RevealingPage';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
-import { useRefusedFocus } from '../useCheck';
 import { FieldLabel } from './FieldLabel';
 
 type Props = TextInputProps & {
@@ -35,10 +35,10 @@ export const InputText = memo(function InputText({
   ...field
 }: Props) {
   const [isFocused, setFocused] = useState(false);
-  const input = useRefusedFocus(wrong);
-  useImperativeHandle(ref, () => input.current as TextInputInstance, [input]);
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => input.current as TextInputInstance, []);
   return (
-    <View style={viewStyle}>
+    <View ref={useFieldBox(input, isFocused, wrong)} style={viewStyle}>
       <FieldLabel active={isFocused} onPress={() => input.current?.focus()}>
         {label}
       </FieldLabel>
@@ -72,8 +72,7 @@ export const InputText = memo(function InputText({
 const styles = StyleSheet.create({
   field: { ...TYPED, fontSize: 15, borderColor: PALETTE.gray[300] },
   line: { minHeight: TOUCH, padding: 0, borderBottomWidth: 1 },
-  // What stands below stays in place when the line grows.
-  lineInUse: { borderBottomWidth: 2, marginBottom: -1, borderColor: COLORS.blueDark },
+  lineInUse: { borderBottomWidth: 2, borderColor: COLORS.blueDark },
   boxed: {
     minHeight: 88,
     marginTop: SPACE.xs,

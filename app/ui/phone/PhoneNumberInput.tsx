@@ -1,19 +1,20 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
+import { useFieldBox } from '../RevealingPage';
 import { BoldText, DefaultText } from '../text';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
-import { useRefusedFocus } from '../useCheck';
 import { CountryChooser } from './CountryChooser';
 import { type CountryDial, countryDialList } from './countryDialList';
 import type { TypedPhone } from './phoneNumber';
@@ -75,7 +76,8 @@ export function PhoneNumberInput({
   const [country, setCountry] = useState(unitedStates);
   const [isChoosing, setChoosing] = useState(false);
   const [isFocused, setFocused] = useState(false);
-  const input = useRefusedFocus(wrong);
+  const input = useRef<TextInputInstance>(null);
+  const box = useFieldBox(input, isFocused, wrong);
 
   // What the owner sets takes the place of what is held, without being reported back.
   if (useNews(value) && value !== undefined && value !== null) setText(value);
@@ -83,7 +85,7 @@ export function PhoneNumberInput({
 
   const underline = variant === 'underline';
   return (
-    <View style={containerStyle}>
+    <View ref={box} style={containerStyle}>
       <FieldLabel active={isFocused}>{label}</FieldLabel>
       <View
         style={[
