@@ -27,7 +27,9 @@ test('the next person on the phone meets nothing of the one before', async ({
   });
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
-  await expect(page.getByText('What you wrote and did not save will be lost.')).toBeVisible();
+  await expect(
+    page.getByText('What you wrote and did not save or send will be lost.'),
+  ).toBeVisible();
   await page.getByText('Logout', { exact: true }).last().click();
 
   await enterEmail(page, 'noah@example.com');
@@ -107,6 +109,10 @@ test('a deleted account whose answer got lost says so at its end, and leaves not
   await openScreen(page, 'DeleteAccount');
   await button(page, 'Continue').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
+  // The first answer after it is one that everybody gets.
+  await page.route('**/user/language-list', (route) => route.continue());
+  await openScreen(page, 'Language');
+  await expect(page.getByText('Deutsch')).toBeVisible();
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await comeBack(page);
   await expect(page.getByText('Your account has been deleted')).toBeVisible();
