@@ -10,7 +10,8 @@ const option = (page: Page, name: string) => page.getByRole('menuitem', { name }
 async function queue(page: Page, letters: string, food: string) {
   await page.getByRole('textbox', { name: 'Search for food' }).fill(letters);
   await button(page, food).click();
-  await button(page, 'ADD').click();
+  // By a finger, the next press at that place would have to wait.
+  await button(page, 'ADD').press('Enter');
 }
 
 test('from the chat a dietitian plans a meal and books it on the day, each once', async ({

@@ -62,7 +62,8 @@ test('foods that arrived while nobody could look are not sent again with those c
   const choose = async (food: string) => {
     await searchFor(page, food);
     await button(page, food).click();
-    await button(page, 'ADD').click();
+    // By a finger, the next press at that place would have to wait.
+    await button(page, 'ADD').press('Enter');
   };
   await choose('Mango');
   const track = button(page, 'Track your meal');

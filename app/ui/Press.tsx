@@ -17,6 +17,8 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
   isRow?: boolean;
   /** It goes with the press, as out of a list, where a second tap would meet the next one. */
   vanishes?: boolean;
+  /** It only opens a question, so it can be pressed at any time: a second tap there answers nothing. */
+  asks?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -29,12 +31,13 @@ export function Press({
   isBusy = false,
   isRow = false,
   vanishes,
+  asks,
   style,
   children,
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
-  const onPress = useOwnTap(isOff, pressable.onPress, vanishes);
+  const onPress = useOwnTap(isOff, pressable.onPress, { vanishes, asks });
   // Of a Pressable without use a screen reader says that it is disabled.
   if (!onPress && !isOff && !pressable.accessibilityRole) {
     return (

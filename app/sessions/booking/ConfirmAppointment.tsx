@@ -19,7 +19,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { noteAnswer } from '../../ui/useOwnTap';
+import { noteScreen } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
 import { book, othersBooked } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
@@ -132,7 +132,7 @@ interface ButtonProps {
 function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   const { label, color } = LOOKS[state];
   // "Continue" lay in this place: a second tap there would book what nobody has read.
-  useEffect(noteAnswer, []);
+  useEffect(noteScreen, []);
   return (
     <Press
       accessibilityRole="button"
