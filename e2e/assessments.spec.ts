@@ -91,6 +91,8 @@ test('a result is shared on a bad connection, read by the expert, and gone once 
     .click();
   server.faults.lose('DELETE /user/assessment/entry/');
   await button(page, 'Delete').last().click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Delete').last().click();
   await expect(page.getByText('Are you sure', { exact: false })).toBeHidden();
   await page.getByText('Charts', { exact: true }).click();
   await expect(page.getByLabel(/^Chart\. Trouble with sleep\. .* 2$/)).toBeVisible();

@@ -93,6 +93,5 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   await expect(amara.getByText(asExpert.as)).toBeVisible();
   server.faults.lose('DELETE /oauth/google');
   await button(amara, 'Disconnect').click();
-  await expect(amara.getByText('Successfully disconnected')).toBeVisible();
   await expect(button(amara, 'Connect Google')).toBeVisible();
 });

@@ -53,6 +53,8 @@ test('an expert looks at a client in two services, and drops them in one', async
   await expect(page.getByText('A session is running')).toBeVisible();
   server.faults.lose('POST /provider/unallocate-client');
   await button(page, 'Submit').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Submit').click();
   await expect(page.getByText('Client has been successfully dropped')).toBeVisible();
   // What led to the client lies beneath the chats, and the client's page no more.
   await back();

@@ -55,9 +55,8 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
     { times: 1 },
   );
   await button(page, 'Send Invitation').click();
-  // One is known already, and of the other one only the answer got lost.
+  // Of one only the answer got lost, after which the other one is not tried. Both are known by then.
   const known = page.getByText('This client is in your registry already', { exact: true });
-  await expect(known).toHaveCount(1);
   await expect(page.getByText('Unable to reach services', { exact: true })).toBeVisible();
   await button(page, 'Send Invitation').click();
   await expect(known).toHaveCount(2);

@@ -1,6 +1,16 @@
 import { siteAddress } from '../dev-server/sites/hosts.ts';
+import { CHATS } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, comeBack, expect, home, openScreen, PROVIDER_APP, test } from './story.ts';
+import {
+  button,
+  comeBack,
+  expect,
+  home,
+  openLink,
+  openScreen,
+  PROVIDER_APP,
+  test,
+} from './story.ts';
 
 test('the next person on the phone meets nothing of the one before', async ({
   openApp,
@@ -43,6 +53,37 @@ test('the next person on the phone meets nothing of the one before', async ({
   await expect(note).toHaveValue('');
   await openScreen(page, 'WebViewHeader', { url });
   await expect(site.getByText('Not signed in')).toBeVisible();
+});
+
+test('a link that is pressed while the whole app waits opens after that, and not for the next person', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  const chats = page.getByText('Need help?');
+  const goes = (text: string) => expect(page.getByText(text)).toBeVisible();
+  await openScreen(page, 'DeleteAccount');
+  const refuse = server.faults.hold('/user/delete-account', 1);
+  server.faults.fail('/user/delete-account', 409, { message: 'A session is running' }, 1);
+  await button(page, 'Continue').click();
+  await goes('Deleting your account…');
+  await openLink(page, CHATS);
+  // What it opened would close with the account.
+  await expect(chats).toBeHidden();
+  refuse();
+  await goes('A session is running');
+  await expect(chats).toBeVisible();
+
+  await openScreen(page, 'ConfirmLogout');
+  const signOut = server.faults.hold('/auth/logout', 1);
+  await button(page, 'Logout').click();
+  await goes('Signing you out…');
+  await openLink(page, CHATS);
+  signOut();
+  await enterEmail(page, 'noah@example.com');
+  await signInWith(page, 'Welcome1');
+  await expect(home(page)).toBeVisible();
+  await expect(chats).toBeHidden();
 });
 
 test('what a notification tells one expert does not open for the next', async ({

@@ -78,6 +78,44 @@ test('what cannot be taken back keeps everything shut for half a minute, then as
   letGo();
 });
 
+test('the whole app waits from the first moment on, and nobody sees it who gets a quick answer', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'DeleteAccount');
+  await expect(button(page, 'Cancel')).toBeVisible();
+  // For every picture that the browser draws: since when the wait is there, how much of it is seen, and
+  // whether a finger still reaches what lies beneath.
+  const watching = page.evaluate(async () => {
+    const find = (text: string) =>
+      [...document.querySelectorAll('[dir="auto"]')].find((one) => one.textContent === text);
+    const place = find('Cancel')?.getBoundingClientRect();
+    const pictures: { ms: number; opacity: number; isFree: boolean }[] = [];
+    let since: number | undefined;
+    while (!pictures.some(({ opacity }) => opacity === 1)) {
+      const now = await new Promise(requestAnimationFrame);
+      const words = find('Deleting your account…');
+      if (!words || !place) continue;
+      since ??= now;
+      let opacity = 1;
+      for (let part: Element | null = words; part; part = part.parentElement)
+        opacity *= Number(getComputedStyle(part).opacity);
+      const hit = document.elementFromPoint(place.x + 5, place.y + 5);
+      pictures.push({ ms: now - since, opacity, isFree: hit?.textContent === 'Cancel' });
+    }
+    return pictures;
+  });
+  const letGo = server.faults.hold('/user/delete-account', 1);
+  server.faults.fail('/user/delete-account', 409, {}, 1);
+  await button(page, 'Continue').click();
+  const pictures = await watching;
+  expect(pictures.filter(({ isFree }) => isFree)).toEqual([]);
+  expect(pictures.filter(({ ms, opacity }) => ms < 300 && opacity > 0.1)).toEqual([]);
+  letGo();
+  await expect(button(page, 'Continue')).toBeEnabled();
+});
+
 test.describe('on a small phone with the keyboard open', () => {
   test.use({ viewport: { width: 320, height: 300 } });
 

@@ -25,8 +25,8 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
    */
   about?: MutationKey;
   /**
-   * What goes on, for what cannot be taken back: "Deleting your account…". Until its outcome is known, its
-   * user stays where they are and can press nothing.
+   * What goes on, for the few changes after which nothing is as before: "Deleting your account…". Until the
+   * outcome is known, its user stays where they are and can press nothing. All others wait in their place.
    */
   final?: string;
   /**

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { tellFailureOf } from '../../core/http/queryClient';
 import type { Id } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -9,17 +10,11 @@ export type SubChange = 'pause' | 'resume' | 'cancel';
 interface Step {
   send: (id: Id) => Promise<unknown>;
   done: string;
-  /** Where there is no way back. */
-  final?: string;
 }
 const CHANGES: Record<SubChange, Step> = {
   pause: { send: pauseSub, done: 'Your subscription is paused' },
   resume: { send: resumeSub, done: 'Your subscription is activated' },
-  cancel: {
-    send: cancelSub,
-    done: 'Your subscription is canceled',
-    final: 'Canceling your subscription…',
-  },
+  cancel: { send: cancelSub, done: 'Your subscription is canceled' },
 };
 
 /** What a client can do with a subscription. Only one gateway lets payments rest. */
@@ -41,12 +36,12 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
   const cache = useQueryClient();
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
-    final: CHANGES[change].final,
     mutationFn: () => CHANGES[change].send(id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
       onDone?.();
     },
+    onError: tellFailureOf(`Subscription # ${id}`),
     onSettled: (_, failure) => {
       // After a failure too: perhaps only the answer was lost.
       const reload = cache.invalidateQueries({ queryKey: subscriptionsKey });

@@ -16,14 +16,12 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   const membership = { roomId, memberId: member.user.id };
   const makeAdmin = useMemberChange({
     change: () => setAdmin(membership),
-    final: 'Making them an admin…',
     done: 'Member made admin successfully',
     roomId,
     onClose,
   });
   const remove = useMemberChange({
     change: () => removeRoom(membership),
-    final: 'Removing the member…',
     done: 'Member removed successfully',
     roomId,
     onClose,
@@ -46,17 +44,14 @@ const option = (label: string, change: { mutate: () => void; isPending: boolean 
   onPress: () => change.mutate(),
 });
 
-/** Waits for the outcome: neither an admin's rank nor a removal can be taken back here. */
 function useMemberChange({
   change,
-  final,
   done,
   roomId,
   onClose,
-}: Omit<Props, 'member'> & { change: () => Promise<unknown>; final: string; done: string }) {
+}: Omit<Props, 'member'> & { change: () => Promise<unknown>; done: string }) {
   const cache = useQueryClient();
   return useChange({
-    final,
     mutationFn: change,
     onSuccess: () => {
       showSnackbar(done);
