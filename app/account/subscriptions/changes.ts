@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { tellFailureOf } from '../../core/http/queryClient';
+import { queryClient, tellFailureOf } from '../../core/http/queryClient';
 import type { Id } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -33,7 +32,6 @@ export function changesFor({
  * the sender is gone.
  */
 export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
-  const cache = useQueryClient();
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
     mutationFn: () => CHANGES[change].send(id),
@@ -44,7 +42,7 @@ export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
     onError: tellFailureOf(`Subscription # ${id}`),
     onSettled: (_, failure) => {
       // After a failure too: perhaps only the answer was lost.
-      const reload = cache.invalidateQueries({ queryKey: subscriptionsKey });
+      const reload = queryClient.invalidateQueries({ queryKey: subscriptionsKey });
       // Until the list tells the new status, the next change would be that of the old one.
       return failure ? undefined : reload;
     },

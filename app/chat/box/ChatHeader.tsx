@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
 import { changeCached } from '../../core/http/changeCached';
+import { queryClient } from '../../core/http/queryClient';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { stopChatSession } from '../../sessions';
@@ -152,7 +152,6 @@ function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
 
 /** A chat session runs until the expert ends it. */
 function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
-  const queries = useQueryClient();
   const queryKey = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
@@ -163,7 +162,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
       ),
     onSettled: (_, failure) => {
       // It may have ended all the same, and could not be ended again.
-      if (failure) void queries.invalidateQueries({ queryKey });
+      if (failure) void queryClient.invalidateQueries({ queryKey });
     },
   });
   return (

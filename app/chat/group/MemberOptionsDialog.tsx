@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { queryClient } from '../../core/http/queryClient';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { showSnackbar } from '../../ui/snackbar';
 import { PALETTE } from '../../ui/theme';
@@ -50,7 +50,6 @@ function useMemberChange({
   roomId,
   onClose,
 }: Omit<Props, 'member'> & { change: () => Promise<unknown>; done: string }) {
-  const cache = useQueryClient();
   return useChange({
     mutationFn: change,
     onSuccess: () => {
@@ -59,9 +58,9 @@ function useMemberChange({
     },
     // After a refusal too: another admin may have been quicker.
     onSettled: () => {
-      void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
+      void queryClient.invalidateQueries({ queryKey: groupKeys.members(roomId) });
       // They hold the number of members.
-      void cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
+      void queryClient.invalidateQueries({ queryKey: groupKeys.details(roomId) });
     },
   });
 }

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { queryClient } from '../../../core/http/queryClient';
 import { useParams } from '../../../core/navigation/useParams';
 import { ButtonPair } from '../../../ui/ButtonPair';
 import { BackDropLoader } from '../../../ui/loaders';
@@ -16,13 +16,12 @@ import { drop_client } from './api';
 export function DropClient() {
   const { user_id, service_id } = useParams<'DropClient'>();
   const navigation = useNavigation();
-  const queries = useQueryClient();
   const goBack = useGoBack();
   const inFront = useInFront();
   const drop = useChange({
     mutationFn: () => drop_client(user_id, service_id),
     // After a failure, too: the answer alone may have got lost.
-    onSettled: () => void queries.invalidateQueries({ queryKey: ehrKeys.clients }),
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: ehrKeys.clients }),
     onSuccess: () => {
       showSnackbar('Client has been successfully dropped');
       inFront(() => {
