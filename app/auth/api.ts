@@ -3,8 +3,7 @@ import { ask, call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
-import { whole } from '../core/http/whole';
-import { flag, kind, maybe, oneOf, type Read, record, text } from '../core/kinds';
+import { filled, flag, kind, maybe, needed, oneOf, type Read, record, text } from '../core/kinds';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
 import { get_refresh_token } from '../core/session/tokens';
@@ -135,11 +134,10 @@ export const fetch_tokens_from_code = (code: string, verification_code: string) 
 /** The token of a link as exactly one segment of a path, however the link was written. */
 export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;
 
-const magicEntry = record({ jwt: text, user });
+const magicEntry = record({ jwt: needed(filled), user });
 /** Trades the token of a magic link for a session, which cannot be refreshed. */
 export async function authenticate_with_magic_link(token: string) {
   const answer = magicEntry(await post(magicLinkPath(token)));
-  whole(answer.jwt);
   return answer;
 }
 

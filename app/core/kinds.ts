@@ -110,12 +110,14 @@ export const instant = kind<string>(
 export const maybe = <T>({ read }: Reading<T>): Kind<T | undefined> =>
   kind<T | undefined>(read, () => undefined);
 
-function missing(): never {
-  throw new Error('Something went wrong');
-}
+/** A text with something in it, such as an address. */
+export const filled: Reading<string> = { read: (value) => text.read(value) || undefined };
 
 /** For what an answer is about: without it, the answer is a failure, and does not say "there is nothing". */
-export const needed = <T>({ read }: Reading<T>): Kind<T> => kind<T>(read, missing);
+export const needed = <T>({ read }: Reading<T>, failure = 'Something went wrong'): Kind<T> =>
+  kind<T>(read, () => {
+    throw new Error(failure);
+  });
 
 /** A record whose fields its reader knows, such as the params of a screen. */
 export const fields = kind<object | undefined>(

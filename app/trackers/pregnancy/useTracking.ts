@@ -1,13 +1,14 @@
 import { changeCached } from '../../core/http/changeCached';
 import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { whole } from '../../core/http/whole';
+import { needed, number } from '../../core/kinds';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
 import type { TrackedPregnancy } from './progress';
 
 const { queryKey } = pregnancyQuery;
+const known = needed(number);
 
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
@@ -33,7 +34,7 @@ export function useTracking() {
   });
   const resume = useChange({
     about: queryKey,
-    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 1),
+    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(known(id), 1),
     onSuccess: (_, tracked) => show(tracked),
     onError: async (_, tracked) => (await isTracked()) || showFailure(START_FAILED, undo(tracked)),
   });
@@ -47,7 +48,7 @@ export function useTracking() {
       const stored = tracked.id ? tracked : await read();
       if (!stored) return null;
       // Its answer alone may get lost.
-      await updatePregnancyEntry(whole(stored.id), 0).catch(async (error) => {
+      await updatePregnancyEntry(known(stored.id), 0).catch(async (error) => {
         if (await look(read())) throw error;
       });
       return stored;
