@@ -11,12 +11,13 @@ const bundled = (map) =>
     .sections.flatMap((section) => section.map.sources)
     .flatMap((source) => source.match(/^\/(.*node_modules\/(?:@[^/]+\/)?[^/]+)/)?.[1] ?? []);
 
-/** Some packages bring native code alone. */
+/** Some packages bring native code alone, and packages of their own with them. */
 const native = () =>
-  Object.keys(JSON.parse(read('package.json')).dependencies)
-    .map((name) => `node_modules/${name}`)
+  Object.entries(JSON.parse(read('package-lock.json')).packages)
+    .filter(([folder, { dev }]) => folder && !dev)
+    .map(([folder]) => folder)
     .filter((folder) =>
-      ['android', 'ios'].some((name) => existsSync(path.join(root, folder, name))),
+      ['android', 'ios', 'apple'].some((name) => existsSync(path.join(root, folder, name))),
     );
 
 function licenceOf(folder) {
@@ -47,6 +48,8 @@ export function writeLicences(target, maps) {
   );
   const head =
     '<!doctype html>\n<html lang="en">\n<meta charset="utf-8">\n<title>Licences</title>\n';
-  const style = '<style>pre { white-space: pre-wrap }</style>\n';
-  writeFileSync(target, `${head}${style}<h1>Licences</h1>\n${parts.join('')}`);
+  // Whoever comes from a store reads it on a phone.
+  const view = '<meta name="viewport" content="width=device-width">\n';
+  const style = '<style>pre { white-space: pre-wrap; overflow-wrap: anywhere }</style>\n';
+  writeFileSync(target, `${head}${view}${style}<h1>Licences</h1>\n${parts.join('')}`);
 }
