@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 interface Deployment {
+  appleTeamId: string;
   servers: { api: string; webApp: string; content: string };
   signOnPath: string;
   editions: Record<
@@ -98,6 +99,8 @@ const config: ExpoConfig = {
   icon: `${brand}/${icon}.png`,
   ios: {
     bundleIdentifier: id,
+    // Whose certificate signs it.
+    appleTeamId: deployment.appleTeamId,
     buildNumber: String(build),
     // Which paths open the app is said by a file on each host.
     associatedDomains: links.flatMap(({ host }) => [`applinks:${host}`, `webcredentials:${host}`]),

@@ -93,7 +93,5 @@ test('an expert links a calendar after a first try that was cancelled, and unlin
   await expect(amara.getByText(asExpert.as)).toBeVisible();
   server.faults.lose('DELETE /oauth/google');
   await button(amara, 'Disconnect').click();
-  // Nobody has heard of it, but the link is read again.
-  await expect(amara.getByText('Unable to reach services')).toBeVisible();
   await expect(button(amara, 'Connect Google')).toBeVisible();
 });

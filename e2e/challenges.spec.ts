@@ -37,12 +37,11 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   await page.getByRole('menuitem', { name: 'Leave challenge' }).click();
   const answer = server.faults.hold(`/user/challenge/${club?.id}/member`);
   server.faults.lose('DELETE /user/challenge');
-  const cancel = await button(page, 'Cancel').boundingBox();
   await button(page, 'Submit').click();
   // What looks like a way to stop it would not stop it, so there is none.
-  await expect(page.getByText('Leaving the challenge…')).toBeVisible();
+  await expect(button(page, 'Cancel')).toBeDisabled();
   await page.keyboard.press('Escape');
-  await page.touchscreen.tap((cancel?.x ?? 0) + 20, (cancel?.y ?? 0) + 20);
+  await page.touchscreen.tap(20, 200);
   await expect(page.getByText('Are you sure you want to leave')).toBeVisible();
   answer();
   // Nobody has heard of it, but the challenge is read again.

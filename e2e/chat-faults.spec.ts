@@ -194,9 +194,19 @@ test('who has left the room learns that their message did not arrive', async ({
   const data = { room_id: ROOM, locked: true };
   sendTo(world, [AMARA], 'updates', { action: 'update', type: 'room', data });
   await page.getByText('Closed', { exact: true }).click();
-  await expect(page.getByText('Not sent: I need you now')).toBeVisible();
+  const mark = row.getByLabel('A message was not sent');
+  await expect(row).toContainText('I need you now');
+  await expect(mark).toBeVisible();
   faults.cutSockets(AMARA);
   await expect(page.getByText('Message fail to send')).toBeVisible();
+
+  // It hides nothing newer, after a restart neither.
+  say(world, ROOM, MAYA, 'I feel much worse today');
+  await expect(row).toContainText('I feel much worse today');
+  await page.reload();
+  await page.getByText('Closed', { exact: true }).click();
+  await expect(row).toContainText('I feel much worse today');
+  await expect(mark).toBeVisible();
 });
 
 test('in the background nothing counts as read', async ({ openApp, server }) => {

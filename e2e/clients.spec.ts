@@ -1,4 +1,13 @@
-import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+import {
+  button,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  tapOn,
+  test,
+  times,
+} from './story.ts';
 
 const expert = (as: string) => ({ as, edition: PROVIDER_APP });
 
@@ -46,7 +55,7 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
     { times: 1 },
   );
   await button(page, 'Send Invitation').click();
-  // Of the first one only the answer got lost. The other one waits, and is known already.
+  // Of one only the answer got lost, after which the other one is not tried. Both are known by then.
   const known = page.getByText('This client is in your registry already', { exact: true });
   await expect(page.getByText('Unable to reach services', { exact: true })).toBeVisible();
   await button(page, 'Send Invitation').click();
@@ -62,7 +71,7 @@ test('an expert finds clients, invites them, and enters new ones once', async ({
 });
 
 test('an expert answers who waits, on arrival and in the list', async ({ openApp, server }) => {
-  const page = await openApp(expert('elif@people.example'));
+  const page = await openApp({ ...expert('elif@people.example'), time: Date.now() });
   const accept = page.getByRole('button', { name: /^Accept, / });
   const reject = page.getByRole('button', { name: /^Reject, / });
   await expect(page.getByText('1 of 3')).toBeVisible();
@@ -80,11 +89,13 @@ test('an expert answers who waits, on arrival and in the list', async ({ openApp
   await asOnPhones.evaluate((style) => (style as HTMLElement).remove());
 
   // Who taps once more does not reject the next client unread.
-  const { x, y } = (await reject.first().boundingBox()) ?? { x: 0, y: 0 };
-  await page.mouse.click(x + 20, y + 20);
-  await expect(page.getByText('Rejected', { exact: true })).toBeVisible();
-  await page.mouse.click(x + 20, y + 20);
+  const tap = await tapOn(reject.first());
+  await page.clock.setFixedTime(Date.now());
+  await tap();
   await expect(page.getByText('1 of 1')).toBeVisible();
+  await tap();
+  await page.clock.setSystemTime(Date.now());
+  await expect(reject).toBeEnabled();
   expect(times(server, 'GET /client-requests/') - times(server, 'GET /client-requests/all')).toBe(
     2,
   );

@@ -86,7 +86,10 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
   expect(entries(PREGNANCY)).toHaveLength(1);
 });
 
-test('nothing is foretold or stored from a day that nobody has picked', async ({ openApp }) => {
+test('nothing is foretold or stored from a day that nobody has picked', async ({
+  openApp,
+  server,
+}) => {
   const page = await openApp({ as: 'noah@example.com', timezoneId });
   await openScreen(page, 'PeriodsTracker');
   const unknown = page.getByLabel('Ovulation Day: --');
@@ -97,6 +100,13 @@ test('nothing is foretold or stored from a day that nobody has picked', async ({
   await openScreen(page, 'PregnancyTracker');
   await expect(button(page, 'Start Tracking')).toBeDisabled();
   await pickDate(page, 'Select your last menstrual period date', dayIn(-30));
+  // The line goes right after it.
+  server.faults.cut('/user/tracker/aggregate-data');
   await button(page, 'Start Tracking').click();
   await expect(page.getByText('Week 4 • Day 3')).toBeVisible();
+  await button(page, 'Stop Tracking').press('Enter');
+  await expect(page.getByText('Failed to stop tracking')).toBeVisible();
+  server.faults.restore();
+  await button(page, 'Stop Tracking').press('Enter');
+  await expect(page.getByText('Start Tracking Your Pregnancy')).toBeVisible();
 });

@@ -10,7 +10,8 @@ const option = (page: Page, name: string) => page.getByRole('menuitem', { name }
 async function queue(page: Page, letters: string, food: string) {
   await page.getByRole('textbox', { name: 'Search for food' }).fill(letters);
   await button(page, food).click();
-  await button(page, 'ADD').click();
+  // By a finger, the next press at that place would have to wait.
+  await button(page, 'ADD').press('Enter');
 }
 
 test('from the chat a dietitian plans a meal and books it on the day, each once', async ({
@@ -60,6 +61,32 @@ test('from the chat a dietitian plans a meal and books it on the day, each once'
   await expect(page.getByText('Failed to add to diet plan. Please try again.')).toBeVisible();
   await button(page, 'Add To Diet Plan').click();
   await expect.poll(() => planned.filter(tofu)).toHaveLength(2);
+});
+
+test('what the client has booked meanwhile is not booked once more', async ({
+  server,
+  openApp,
+}) => {
+  const jonas = await openApp(JONAS);
+  await openScreen(jonas, 'ChatBox', { room_id: 102 });
+  await jonas.getByLabel('Options').click();
+  await option(jonas, "Track Maya's Meals").click();
+  await tab(jonas, 'Diet').click();
+  await jonas.getByText('Breakfast', { exact: true }).click();
+  await button(jonas, 'Options of Boiled egg').click();
+  await expect(option(jonas, 'Add')).toBeEnabled();
+
+  const maya = await openApp({ as: 'maya@example.com' });
+  await openScreen(maya, 'MealTracker', { screenName: 'DietPlan' });
+  await button(maya, 'Show Breakfast').click();
+  await button(maya, 'Add Boiled egg to the day').click();
+  await expect(button(maya, 'Remove Boiled egg from the day')).toBeVisible();
+
+  await option(jonas, 'Add').click();
+  await button(jonas, 'Options of Boiled egg').click();
+  await expect(option(jonas, 'Remove From Tracked Meals')).toBeEnabled();
+  const eggs = dietOf(server.world, MAYA).eaten.filter(({ food }) => food.name === 'Boiled egg');
+  expect(eggs).toHaveLength(1);
 });
 
 test('what was chosen for one client is never planned for another', async ({ openApp }) => {

@@ -62,7 +62,8 @@ test('foods that arrived while nobody could look are not sent again with those c
   const choose = async (food: string) => {
     await searchFor(page, food);
     await button(page, food).click();
-    await button(page, 'ADD').click();
+    // By a finger, the next press at that place would have to wait.
+    await button(page, 'ADD').press('Enter');
   };
   await choose('Mango');
   const track = button(page, 'Track your meal');
@@ -93,7 +94,14 @@ test('a food of one’s own is stored once, its details open again, and it joins
   await searchFor(page, 'Lentil stew');
   await button(page, "Couldn't find what you were looking for?").click();
   await button(page, 'Next').click();
-  await page.getByLabel('Calories (kcal)').fill('300');
+  const calories = page.getByLabel('Calories (kcal)');
+  await calories.fill('250');
+  await button(page, 'Next').click();
+  await expect(page.getByLabel('Fat (g)')).toBeFocused();
+  // Another field is set right first, and the focus stays there.
+  await calories.fill('');
+  await calories.pressSequentially('300');
+  await expect(calories).toHaveValue('300');
   await page.getByLabel('Protein (g)').fill('18');
   await button(page, 'Next').click();
   await page.getByLabel('Serving Type').fill('1 ladle');

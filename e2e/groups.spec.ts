@@ -139,13 +139,13 @@ test('a member leaves the group', async ({ openApp, server }) => {
   await page.getByText('Retry').click();
   await expect(page.getByText('Admin', { exact: true })).toBeVisible();
   await expect(page.getByText('Invite via link')).toBeHidden();
-  // The answer gets lost, and nothing that looks like "cancel" is left meanwhile.
+  // The answer gets lost, and by then they have gone back to the chat.
   server.faults.lose('POST /chat/room/member/remove');
   const letGo = server.faults.hold('POST /chat/room/member/remove', 1);
   await page.getByText('Exit Group').click();
-  await expect(page.getByText('Leaving the group…')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Exit Group' })).toBeDisabled();
   await page.keyboard.press('Escape');
-  await expect(page.getByText('Exit Group')).toBeVisible();
+  await expect(page.getByText('Exit Group')).toBeHidden();
   letGo();
   await expect(page.getByText('Experts')).toBeVisible();
   await expect(page.getByText('Sleep well circle')).toBeHidden();

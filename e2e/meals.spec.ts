@@ -54,6 +54,44 @@ test('a planned meal is booked once with one press, and the goal it reaches is c
   await eaten(page, '962.30');
 });
 
+test('who closes the question while a meal is deleted can go on with the next one', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({ as: MAYA });
+  await openScreen(page, 'MealTracker');
+  await tab(page, 'Insights').click();
+  const bins = page.getByRole('button', { name: /^Delete ./ });
+  await expect(bins.nth(1)).toBeVisible();
+  const names = await bins.evaluateAll((all) =>
+    all.map((bin) => bin.getAttribute('aria-label')?.replace('Delete ', '')),
+  );
+  const [first, second] = names.map((name) => name ?? '');
+  const remove = async (name = '', isRefused = false) => {
+    const letGo = server.faults.hold('DELETE /meal-tracker/food/deleteMeal', 1);
+    if (isRefused) server.faults.fail('DELETE /meal-tracker/food/deleteMeal', 500, {}, 1);
+    await button(page, `Delete ${name}`).click();
+    await button(page, 'Delete').click();
+    await expect(button(page, 'Cancel')).toBeDisabled();
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Cancel')).toBeHidden();
+    return letGo;
+  };
+  const letGo = await remove(first);
+  await button(page, `Delete ${second}`).click();
+  await expect(button(page, 'Cancel')).toBeEnabled();
+  letGo();
+  await expect(button(page, `Delete ${first}`)).toBeHidden();
+  await expect(button(page, 'Cancel')).toBeEnabled();
+  await page.keyboard.press('Escape');
+
+  // What fails by then says of which meal it speaks.
+  const refuse = await remove(second, true);
+  refuse();
+  await expect(page.getByText(`${second}: Something went wrong`)).toBeVisible();
+  await expect(button(page, `Delete ${second}`)).toBeVisible();
+});
+
 test('who once chose today has the new day the next morning, and any other day stays', async ({
   openApp,
 }) => {

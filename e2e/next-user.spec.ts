@@ -1,6 +1,16 @@
 import { siteAddress } from '../dev-server/sites/hosts.ts';
+import { CHATS } from './chatStory.ts';
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, comeBack, expect, home, openScreen, PROVIDER_APP, test } from './story.ts';
+import {
+  button,
+  comeBack,
+  expect,
+  home,
+  openLink,
+  openScreen,
+  PROVIDER_APP,
+  test,
+} from './story.ts';
 
 test('the next person on the phone meets nothing of the one before', async ({
   openApp,
@@ -27,7 +37,9 @@ test('the next person on the phone meets nothing of the one before', async ({
   });
   await openScreen(page, 'ConfirmLogout');
   await button(page, 'Logout').click();
-  await expect(page.getByText('What you wrote and did not save will be lost.')).toBeVisible();
+  await expect(
+    page.getByText('What you wrote and did not save or send will be lost.'),
+  ).toBeVisible();
   await page.getByText('Logout', { exact: true }).last().click();
 
   await enterEmail(page, 'noah@example.com');
@@ -41,6 +53,37 @@ test('the next person on the phone meets nothing of the one before', async ({
   await expect(note).toHaveValue('');
   await openScreen(page, 'WebViewHeader', { url });
   await expect(site.getByText('Not signed in')).toBeVisible();
+});
+
+test('a link that is pressed while the whole app waits opens after that, and not for the next person', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  const chats = page.getByText('Need help?');
+  const goes = (text: string) => expect(page.getByText(text)).toBeVisible();
+  await openScreen(page, 'DeleteAccount');
+  const refuse = server.faults.hold('/user/delete-account', 1);
+  server.faults.fail('/user/delete-account', 409, { message: 'A session is running' }, 1);
+  await button(page, 'Continue').click();
+  await goes('Deleting your account…');
+  await openLink(page, CHATS);
+  // What it opened would close with the account.
+  await expect(chats).toBeHidden();
+  refuse();
+  await goes('A session is running');
+  await expect(chats).toBeVisible();
+
+  await openScreen(page, 'ConfirmLogout');
+  const signOut = server.faults.hold('/auth/logout', 1);
+  await button(page, 'Logout').click();
+  await goes('Signing you out…');
+  await openLink(page, CHATS);
+  signOut();
+  await enterEmail(page, 'noah@example.com');
+  await signInWith(page, 'Welcome1');
+  await expect(home(page)).toBeVisible();
+  await expect(chats).toBeHidden();
 });
 
 test('what a notification tells one expert does not open for the next', async ({
@@ -107,6 +150,10 @@ test('a deleted account whose answer got lost says so at its end, and leaves not
   await openScreen(page, 'DeleteAccount');
   await button(page, 'Continue').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
+  // The first answer after it is one that everybody gets.
+  await page.route('**/user/language-list', (route) => route.continue());
+  await openScreen(page, 'Language');
+  await expect(page.getByText('Deutsch')).toBeVisible();
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await comeBack(page);
   await expect(page.getByText('Your account has been deleted')).toBeVisible();

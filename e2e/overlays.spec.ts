@@ -78,6 +78,44 @@ test('what cannot be taken back keeps everything shut for half a minute, then as
   letGo();
 });
 
+test('the whole app waits from the first moment on, and nobody sees it who gets a quick answer', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'DeleteAccount');
+  await expect(button(page, 'Cancel')).toBeVisible();
+  // For every picture that the browser draws: since when the wait is there, how much of it is seen, and
+  // whether a finger still reaches what lies beneath.
+  const watching = page.evaluate(async () => {
+    const find = (text: string) =>
+      [...document.querySelectorAll('[dir="auto"]')].find((one) => one.textContent === text);
+    const place = find('Cancel')?.getBoundingClientRect();
+    const pictures: { ms: number; opacity: number; isFree: boolean }[] = [];
+    let since: number | undefined;
+    while (!pictures.some(({ opacity }) => opacity === 1)) {
+      const now = await new Promise(requestAnimationFrame);
+      const words = find('Deleting your account…');
+      if (!words || !place) continue;
+      since ??= now;
+      let opacity = 1;
+      for (let part: Element | null = words; part; part = part.parentElement)
+        opacity *= Number(getComputedStyle(part).opacity);
+      const hit = document.elementFromPoint(place.x + 5, place.y + 5);
+      pictures.push({ ms: now - since, opacity, isFree: hit?.textContent === 'Cancel' });
+    }
+    return pictures;
+  });
+  const letGo = server.faults.hold('/user/delete-account', 1);
+  server.faults.fail('/user/delete-account', 409, {}, 1);
+  await button(page, 'Continue').click();
+  const pictures = await watching;
+  expect(pictures.filter(({ isFree }) => isFree)).toEqual([]);
+  expect(pictures.filter(({ ms, opacity }) => ms < 300 && opacity > 0.1)).toEqual([]);
+  letGo();
+  await expect(button(page, 'Continue')).toBeEnabled();
+});
+
 test.describe('on a small phone with the keyboard open', () => {
   test.use({ viewport: { width: 320, height: 300 } });
 
@@ -95,6 +133,34 @@ test.describe('on a small phone with the keyboard open', () => {
       await expect(save).toBeHidden();
     });
   }
+});
+
+test('a screen reader finds nothing of what a dialog or a sheet covers, until it closes', async ({
+  openApp,
+  page: kit,
+  server,
+}) => {
+  await kit.goto(`${server.url}/kit#Sheets and dialogs`);
+  const beneath = button(kit, 'Sheet of two heights');
+  for (const name of ['Dialog', 'Sheet of a least height']) {
+    await button(kit, name).click();
+    await expect(beneath).toBeHidden();
+    await button(kit, 'Save').click();
+    await expect(beneath).toBeVisible();
+  }
+  await button(kit, 'Sheet that wants an answer').click();
+  await expect(button(kit, 'Save')).toBeVisible();
+  await expect(beneath).toBeVisible();
+
+  const page = await openApp({ as: 'maya@example.com' });
+  await openScreen(page, 'Subscription');
+  await page.getByText('Care Complete').click();
+  const pause = button(page, 'Pause, Care Complete');
+  await pause.click();
+  await expect(button(page, 'Cancel')).toBeVisible();
+  await expect(pause).toBeHidden();
+  await button(page, 'Cancel').click();
+  await expect(pause).toBeFocused();
 });
 
 test('a message leaves the button of a form free, and takes no taps', async ({ page, server }) => {
@@ -124,6 +190,35 @@ test('a message stands above a low sheet', async ({ openApp, server }) => {
     return y + height;
   };
   await expect.poll(bottom).toBeLessThan((await title.boundingBox())?.y ?? 0);
+});
+
+test('a refused field shows its label, which the message leaves free', async ({ openApp }) => {
+  const page = await openApp({ as: 'maya@example.com' });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openScreen(page, 'VerederUserDetails');
+  const field = (label: string) => page.getByRole('textbox', { name: label });
+  const save = button(page, 'Save & Continue');
+
+  await field('First Name *').fill('');
+  // The label then lies above the edge of what scrolls.
+  await field('First Name *').evaluate((input) => input.scrollIntoView());
+  await expect(page.getByText('First Name *')).not.toBeInViewport();
+  await save.press('Enter');
+  await expect(page.getByText('First Name *')).toBeInViewport({ ratio: 1 });
+
+  await field('First Name *').fill('Maya');
+  await field('Mobile *').fill('');
+  await save.press('Enter');
+  await expect(field('Mobile *')).toBeFocused();
+  const message = page.getByText('Please fill all required fields');
+  const isAbove = async () => {
+    const [said, label] = [
+      await message.boundingBox(),
+      await page.getByText('Mobile *').boundingBox(),
+    ];
+    return said !== null && label !== null && said.y + said.height < label.y;
+  };
+  await expect.poll(isAbove).toBe(true);
 });
 
 test.describe('for somebody who likes motion', () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { lastCode } from './signInStory.ts';
-import { button, chooseFile, comeBack, expect, openScreen, test, times } from './story.ts';
+import { button, chooseFile, comeBack, expect, openScreen, tapOn, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const picture = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('not much') };
@@ -190,8 +190,7 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
     row.style.scrollMarginBottom = '140px';
     row.scrollIntoView({ block: 'end' });
   });
-  const spot = await revoke.first().boundingBox();
-  const tap = () => spot && page.touchscreen.tap(spot.x + 20, spot.y + 20);
+  const tap = await tapOn(revoke.first());
   const signedOut = () => times(server, 'POST /user/revoke-session');
   // However slow this machine is, the second one follows at once.
   await page.clock.setFixedTime(Date.now());
@@ -202,7 +201,8 @@ test('a second tap does not sign out the phone whose row has moved up', async ({
   await comeBack(page);
   await (await read).finished();
   expect(signedOut()).toBe(1);
-  await page.clock.setFixedTime(Date.now() + 2000);
+  // Who clears the list quickly means the next row by then.
+  await page.clock.setFixedTime((await page.evaluate(() => Date.now())) + 400);
   await tap();
   await expect(revoke).toHaveCount(0);
   expect(signedOut()).toBe(2);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { meetings } from '../dev-server/care/meetings.ts';
-import { AMARA, asAmara, asMaya, connected, MAYA } from './chatStory.ts';
+import { AMARA, asAmara, asMaya, connected, MAYA, write } from './chatStory.ts';
 import { allowRecording, button, expect, openScreen, pressTwice, test, times } from './story.ts';
 
 async function openSheet(amara: Page) {
@@ -154,6 +154,32 @@ test('an expert starts a chat session, finds it running, and ends it', async ({
   server.faults.lose('POST /session/chat/end');
   await button(amara, 'End').click();
   await expect(bar).toBeHidden();
+});
+
+test('while a session is being ended on a slow line, its expert reads the client and answers', async ({
+  openApp,
+  server,
+}) => {
+  const maya = await openApp(asMaya());
+  await connected(maya);
+  const amara = await openApp(asAmara());
+  await connected(amara);
+  await amara.getByLabel('Options').click();
+  await amara.getByRole('menuitem', { name: 'Chat Session' }).click();
+  const end = button(amara, 'End');
+  await expect(end).toBeVisible();
+  await expect(amara.getByText('Chat Session started')).toBeHidden();
+
+  const letGo = server.faults.hold('POST /session/chat/end', 1);
+  await end.click();
+  await expect(end).toBeDisabled();
+  await write(maya, 'I have chest pain');
+  await expect(amara.getByText('I have chest pain')).toBeVisible();
+  await write(amara, 'Call 112 now, I stay with you');
+  await expect(maya.getByText('Call 112 now, I stay with you')).toBeVisible();
+  await expect(end).toBeDisabled();
+  letGo();
+  await expect(end).toBeHidden();
 });
 
 test('an expert records a session once, and does not come back to the form', async ({

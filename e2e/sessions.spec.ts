@@ -90,6 +90,23 @@ test('an expert answers a dispute, and the client reads it', async ({ openApp, s
   await expect(amara.getByLabel('Close')).toBeHidden();
 });
 
+test('a comment on a dispute stands there once, though nobody told that it arrived', async ({
+  openApp,
+  server,
+}) => {
+  const session = meetings(server.world).sessions.find(({ id }) => id === 1901);
+  Object.assign(session ?? {}, { state: 'disputed' });
+  const page = await openApp(asAmara);
+  await openScreen(page, 'SessionView', { session_id: 1901, type: 'video' });
+  await button(page, 'Add a comment').click();
+  const comment = page.getByLabel('Comment', { exact: true });
+  await comment.fill('You are right, my mistake.');
+  server.faults.lose('POST /session/report');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Your comment')).toBeVisible();
+  await expect(comment).toBeHidden();
+});
+
 test('a client rates a session, and then the expert', async ({ openApp, server }) => {
   const session = meetings(server.world).sessions.find(({ id }) => id === 1592);
   Object.assign(session ?? {}, { rating: null });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import deployment from '../deployment.json' with { type: 'json' };
 import { sendMagicLink } from '../dev-server/features/signOn.ts';
-import { enterEmail } from './signInStory.ts';
-import { button, expect, home, openLink, PROVIDER_APP, test, times } from './story.ts';
+import { enterEmail, signInWith } from './signInStory.ts';
+import { button, expect, home, openLink, openScreen, PROVIDER_APP, test, times } from './story.ts';
 
 /** Presses what opens the sign-in page of another site, and gives that page. */
 async function opens(page: Page, press: () => Promise<void>): Promise<Page> {
@@ -97,6 +97,30 @@ test('by a link, once', async ({ openApp, server }) => {
   // A newer link takes the place of the one that failed.
   await openLink(used, sendMagicLink(server.world, person));
   await expect(home(used)).toBeVisible();
+});
+
+test('by a link whose answer comes late, nobody takes the phone from who is in by then', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp();
+  await expect(button(page, 'Get Started')).toBeVisible();
+  const letGo = server.faults.hold('/auth/token');
+  await openLink(page, sendMagicLink(server.world, server.world.byId(1)));
+  await expect(page.getByText('Authenticating')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await enterEmail(page, 'noah@example.com');
+  await signInWith(page, 'Welcome1');
+  const greeting = page.getByRole('heading', { name: 'Noah' });
+  await expect(greeting).toBeVisible();
+
+  const answer = page.waitForResponse('**/auth/token/**');
+  letGo();
+  await (await answer).finished();
+  await openScreen(page, 'AboutMe');
+  await expect(page.getByText('noah@example.com').first()).toBeVisible();
+  await page.reload();
+  await expect(greeting).toBeVisible();
 });
 
 test('an expert signs in by e-mail only', async ({ openApp }) => {

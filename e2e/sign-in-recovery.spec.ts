@@ -40,9 +40,30 @@ test('a forgotten password is replaced by a new one', async ({ openApp, server }
   await button(page, 'Save Password').click();
   await expect(page.getByText("Oops! Passwords don't match.")).toBeVisible();
   await second.fill('Better22');
-  server.faults.lose('POST /auth/password');
   await button(page, 'Save Password').click();
   await button(page, 'Continue to Login').click();
+  await signInWith(page, 'Better22');
+  await expect(home(page)).toBeVisible();
+});
+
+test('who does not know whether the new password was saved learns it by signing in', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp();
+  await enterEmail(page, 'noah@example.com');
+  await page.getByText('Forgot password?').click();
+  await button(page, 'Send Recovery Code').click();
+  await button(page, 'Next').click();
+  await page.getByLabel('Enter Verification Code').fill(lastCode(server));
+  await page.getByLabel('New Password').fill('Better22');
+  await page.getByLabel('Confirm Password').fill('Better22');
+  server.faults.lose('POST /auth/password');
+  await button(page, 'Save Password').click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await button(page, 'Save Password').click();
+  await expect(page.getByText('Please go back and sign in with it.')).toBeVisible();
+  await button(page, 'Back').last().click();
   await signInWith(page, 'Better22');
   await expect(home(page)).toBeVisible();
 });

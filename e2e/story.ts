@@ -121,6 +121,15 @@ export async function pressTwice(what: Locator): Promise<void> {
   });
 }
 
+/** A finger's tap on the place where this begins now, whatever lies there later. */
+export async function tapOn(what: Locator): Promise<() => Promise<void>> {
+  // It holds still by then.
+  await what.hover();
+  const box = await what.boundingBox();
+  if (!box) throw new Error('It cannot be seen');
+  return () => what.page().touchscreen.tap(box.x + 20, box.y + box.height / 2);
+}
+
 /**
  * Presses something in a page that the app shows in a frame, once the pointer reaches it. While anything
  * lies over the frame, or the browser has not drawn it yet, a press there is lost.

@@ -110,8 +110,8 @@ test('an expert sends a file to support, and reads further back', async ({ openA
     mimeType: 'text/plain',
     buffer: Buffer.from('Plan'),
   });
-  await expect(button(page, `Open ${name}`)).toBeEnabled();
   await page.keyboard.press('Escape');
+  await expect(button(page, `Open ${name}`)).toBeEnabled();
   const opened = page.context().waitForEvent('page');
   await button(page, `Open ${name}`).click();
   await expect((await opened).getByText('Plan')).toBeVisible();

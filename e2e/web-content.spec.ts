@@ -97,6 +97,25 @@ test('an edition without a home of its own starts on its site, and signs out the
   await expect(button(page, 'Get Started')).toBeVisible();
 });
 
+test('a site that signs out asks first whose message was not sent', async ({ openApp, server }) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'ChatBox', { room_id: 101 });
+  const message = page.getByPlaceholder('Type a message');
+  await message.fill('Not sent yet');
+  await openScreen(page, 'WebView', { url: siteOf(server, 'content') });
+  await follow(page, 'Log out');
+  const question = page.getByRole('alertdialog');
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await page.keyboard.press('Escape');
+  await expect(message).toHaveValue('Not sent yet');
+  expect(times(server, 'GET /auth/logout')).toBe(0);
+
+  await openScreen(page, 'ConfirmLogout');
+  await button(page, 'Logout').click();
+  await question.getByRole('button', { name: 'Logout' }).click();
+  await expect(button(page, 'Get Started')).toBeVisible();
+});
+
 for (const link of [
   'A page of somebody else',
   'A page that leads to somebody else',

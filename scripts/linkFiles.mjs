@@ -20,9 +20,11 @@ const configOf = (id) =>
     ),
   );
 
+export const readDeployment = () =>
+  JSON.parse(readFileSync(path.resolve(root, process.env.DEPLOYMENT || 'deployment.json'), 'utf8'));
+
 export function writeLinkFiles(target) {
-  const file = path.resolve(root, process.env.DEPLOYMENT || 'deployment.json');
-  const { appleTeamId, editions } = JSON.parse(readFileSync(file, 'utf8'));
+  const { appleTeamId, editions } = readDeployment();
   const hosts = {};
   for (const [id, { signingKey }] of Object.entries(editions)) {
     for (const { data } of configOf(id).android.intentFilters) {
@@ -34,12 +36,14 @@ export function writeLinkFiles(target) {
         appIDs: [appId],
         components: data.map(({ pathPrefix }) => ({ '/': `${pathPrefix}*` })),
       });
+      // Google Play makes it at the first upload.
+      if (!signingKey) continue;
       hosts[host].android.push({
         relation: ['delegate_permission/common.handle_all_urls'],
         target: {
           namespace: 'android_app',
           package_name: id,
-          sha256_cert_fingerprints: [signingKey ?? `SHA-256 of the key that signs ${id}`],
+          sha256_cert_fingerprints: [signingKey],
         },
       });
     }
@@ -51,6 +55,10 @@ export function writeLinkFiles(target) {
       writeFileSync(path.join(folder, name), `${JSON.stringify(content, null, 2)}\n`);
     write('assetlinks.json', android);
     write('apple-app-site-association', { applinks: { details }, webcredentials: { apps } });
+  }
+  const missing = Object.keys(editions).filter((id) => !editions[id].signingKey);
+  if (missing.length > 0) {
+    console.log(`Without a signingKey, by which Android trusts their links: ${missing.join(', ')}`);
   }
   return Object.keys(hosts);
 }

@@ -4,7 +4,8 @@
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
-import { writeLinkFiles } from './linkFiles.mjs';
+import { writeLicences } from './licences.mjs';
+import { readDeployment, writeLinkFiles } from './linkFiles.mjs';
 
 const root = path.join(import.meta.dirname, '..');
 const target = path.join(root, 'build/native');
@@ -83,7 +84,11 @@ function check(project, id) {
     ],
     [`${main}/res/xml/no_backup.xml`]: ['<device-transfer><exclude'],
     [`${main}/java/${id.replaceAll('.', '/')}/MainActivity.kt`]: ['isReturn', 'setIntent(intent)'],
-    [`ios/${app}.xcodeproj/project.pbxproj`]: [`PRODUCT_BUNDLE_IDENTIFIER = "${id}";`],
+    [`ios/${app}.xcodeproj/project.pbxproj`]: [
+      `PRODUCT_BUNDLE_IDENTIFIER = "${id}";`,
+      // Without it Xcode makes no archive.
+      `DEVELOPMENT_TEAM = ${readDeployment().appleTeamId};`,
+    ],
     [`ios/${app}/Info.plist`]: [
       `<string>${id}</string>`,
       '<string>1204</string>',
@@ -149,15 +154,31 @@ console.log(
 const bundles = path.join(target, 'bundles');
 const platforms = ['-p', 'android', '-p', 'ios'];
 // As the phones' compiler gets it, so that it can be run here as well.
-expo(root, ['export', ...platforms, '--no-bytecode', '--no-minify', '--output-dir', bundles]);
+expo(root, [
+  'export',
+  ...platforms,
+  '--no-bytecode',
+  '--no-minify',
+  '--source-maps',
+  'external',
+  '--output-dir',
+  bundles,
+]);
 const system = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' }[process.platform];
 const compiler = path.join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
+const maps = [];
 for (const phone of ['android', 'ios']) {
   const folder = path.join(bundles, '_expo/static/js', phone);
-  const bundle = path.join(folder, readdirSync(folder)[0]);
+  const bundle = path.join(
+    folder,
+    readdirSync(folder).find((name) => name.endsWith('.js')),
+  );
+  maps.push(`${bundle}.map`);
   // Refuses what phones cannot read, such as some regular expressions.
   const output = ['-emit-binary', '-w', '-out', path.join(folder, 'main.jsbundle')];
   execFileSync(compiler, [...output, bundle], { stdio: 'inherit' });
   const start = path.join(root, 'scripts/startOnPhone.mjs');
   execFileSync(process.execPath, [start, bundle], { cwd: root, stdio: 'inherit' });
 }
+writeLicences(path.join(target, 'licences.html'), maps);
+console.log('The licences of what ships: build/native/licences.html');

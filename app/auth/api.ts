@@ -3,8 +3,7 @@ import { ask, call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
 import { path } from '../core/http/path';
-import { whole } from '../core/http/whole';
-import { flag, kind, maybe, oneOf, type Read, record, text } from '../core/kinds';
+import { filled, flag, kind, maybe, needed, oneOf, type Read, record, text } from '../core/kinds';
 import { fromLink } from '../core/links/parseUrl';
 import { analytics } from '../core/platform/analytics';
 import { get_refresh_token } from '../core/session/tokens';
@@ -57,6 +56,13 @@ export type RegistrationForm =
 
 const FAILED = 'Something failed';
 
+/** The session that an answer opens. One without tokens signs nobody in. */
+async function session(asked: Promise<unknown>, failure = FAILED): Promise<AuthReply> {
+  const answer = authReply.read(await asked);
+  if (!answer?.token || !answer.refresh_token) throw new Error(failure);
+  return answer;
+}
+
 export const checkIdentifier = async (kind: IdentifierKind, value: string) =>
   identifierCheck.read(await ask('/user/check-user-name', { [kind]: value }, FAILED));
 
@@ -69,8 +75,8 @@ export const checkRequires2fa = (body: Identifier & { password: string }) => req
 export const checkRequires2faForRegister = (invite_code?: string) =>
   requirement({ action: 'register', invite_code });
 
-export const login = async (username: string, password: string, otp?: string) =>
-  authReply.read(await post('/auth/login', { username, password, otp: otp || undefined }, FAILED));
+export const login = (username: string, password: string, otp?: string) =>
+  session(post('/auth/login', { username, password, otp: otp || undefined }, FAILED));
 
 export const sendOtp = async (
   kind: IdentifierKind,
@@ -86,7 +92,7 @@ export const sendOtp = async (
     ),
   );
 
-export async function register(form: RegistrationForm): Promise<AuthReply | undefined> {
+export async function register(form: RegistrationForm): Promise<AuthReply> {
   const installation_id = await analytics.instanceId().catch(() => null);
   const { name, password } = form;
   const who =
@@ -114,25 +120,24 @@ export async function register(form: RegistrationForm): Promise<AuthReply | unde
     verify: form.verify,
     installation_id: installation_id ?? undefined,
   };
-  return authReply.read(await post('/auth/register', body, FAILED));
+  return session(post('/auth/register', body, FAILED));
 }
 
 /** The authorisation result goes to the server whole, as the provider's OAuth client gave it. */
-export const oauthSignIn = async (provider: string, result: object) =>
-  authReply.read(await post(path`/auth/${provider}`, result, FAILED));
+export const oauthSignIn = (provider: string, result: object) =>
+  session(post(path`/auth/${provider}`, result, FAILED));
 
 /** Trades the code of a single sign-on, and the secret that it was asked for with, for a session. */
-export const fetch_tokens_from_code = async (code: string, verification_code: string) =>
-  authReply.read(await post('/auth/code', { code, verification_code }, ''));
+export const fetch_tokens_from_code = (code: string, verification_code: string) =>
+  session(post('/auth/code', { code, verification_code }, ''), '');
 
 /** The token of a link as exactly one segment of a path, however the link was written. */
 export const magicLinkPath = (token: string) => path`/auth/token/${fromLink(token)}`;
 
-const magicEntry = record({ jwt: text, user });
+const magicEntry = record({ jwt: needed(filled), user });
 /** Trades the token of a magic link for a session, which cannot be refreshed. */
 export async function authenticate_with_magic_link(token: string) {
   const answer = magicEntry(await post(magicLinkPath(token)));
-  whole(answer.jwt);
   return answer;
 }
 

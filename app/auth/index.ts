@@ -1,3 +1,4 @@
 export { FactorMethod } from './security/FactorMethod';
 export { useSecondFactor } from './security/useSecondFactor';
-export { closeAccount, signOut } from './signOut';
+export { closeAccount } from './signOut';
+export { useSignOut } from './useSignOut';

@@ -4,11 +4,12 @@ import { storage } from '../core/platform/storage';
 import { cookies } from '../core/platform/web/cookies';
 import { get_refresh_token, save_auth_tokens, write_secret } from '../core/session/tokens';
 import { appActions, authActions, store } from '../core/store';
-import { enter } from './signIn';
+import { signIn } from './signIn';
 import { finishSignOn } from './sso/finishSignOn';
 import { VERIFIER } from './sso/initiateSSO';
 
 const noah = { id: 2, name: 'Noah', email: '', image: '', pendingCorporateOrders: [] };
+const asNoah = async () => ({ user: noah, token: 'second', refresh_token: 'refresh-2' });
 
 test.each([
   ['while the app ran', authActions.login('first', { id: 1 })],
@@ -23,7 +24,7 @@ test.each([
     await storage.set('written/chat', { userId: 1, drafts: { 7: { text: 'For my therapist' } } });
     queryClient.setQueryData(['journal'], 'written by the first user');
 
-    await enter(noah, 'second', 'refresh-2');
+    await signIn(asNoah);
     expect(queryClient.getQueryData(['journal'])).toBeUndefined();
     expect([store.getState().user?.id, store.getState().session]).toEqual([2, 'second']);
     expect(await get_refresh_token()).toBe('refresh-2');
@@ -39,7 +40,7 @@ test('an app that was closed while it signed somebody out leaves nothing to the 
   await storage.set('written/chat', { userId: 1, drafts: { 7: { text: 'For my therapist' } } });
   phone.show({ by: 'system', id: 'a', title: 'You have a new message', body: '', data: {} });
   const forget = jest.spyOn(cookies, 'clear');
-  await enter(noah, 'second', 'refresh-2');
+  await signIn(asNoah);
   expect(Object.keys(await storage.all())).toEqual(['language']);
   expect(phone.notifications).toEqual([]);
   expect(forget).toHaveBeenCalled();
@@ -53,4 +54,11 @@ test('a sign-on is finished after a refused start, too', async () => {
   await Promise.all([finishSignOn('code'), finishSignOn('code')]);
   expect(store.getState().session).toBe('third');
   expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('answers that come at once, by two ways to sign in, let one user in', async () => {
+  store.dispatch(appActions.resetStore());
+  const late = { user: { ...noah, id: 3 }, token: 'late', refresh_token: 'refresh-late' };
+  expect(await Promise.all([signIn(asNoah), signIn(async () => late)])).toEqual([true, false]);
+  expect([store.getState().session, await get_refresh_token()]).toEqual(['second', 'refresh-2']);
 });

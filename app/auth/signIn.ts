@@ -3,16 +3,34 @@ import { storage } from '../core/platform/storage';
 import { clearTraces, endSession } from '../core/session/endSession';
 import { clear_auth_tokens, save_auth_tokens } from '../core/session/tokens';
 import { appActions, authActions, store, type User } from '../core/store';
-import type { AuthReply } from './api';
+
+interface Entry {
+  user: User;
+  token: string;
+  refresh_token?: string;
+}
+
+/** How often somebody has signed in since the app was started. */
+let entries = 0;
 
 /**
- * Keeps the tokens and turns the app to its signed-in side. In this order: that side reads the
- * stored tokens.
+ * Signs in with what `ask` brings, and says whether it did: an answer can come late. Who has signed in by
+ * another way meanwhile stays, and nobody is signed in who does not want it any more.
  */
-export async function enter(user: User, token: string, refreshToken?: string): Promise<void> {
+export async function signIn(ask: () => Promise<Entry>, isWanted = () => true): Promise<boolean> {
+  const before = entries;
+  const entry = await ask();
+  if (entries !== before || !isWanted()) return false;
+  entries += 1;
+  await enter(entry);
+  return true;
+}
+
+/** Turns the app to its signed-in side, which reads the stored tokens. */
+async function enter({ user, token, refresh_token }: Entry): Promise<void> {
   await leaveEarlierSession(user);
   try {
-    await save_auth_tokens(token, refreshToken);
+    await save_auth_tokens(token, refresh_token);
   } catch (error) {
     // Half a pair must not sign anybody in at the next start.
     await clear_auth_tokens().catch(() => {});
@@ -30,13 +48,4 @@ async function leaveEarlierSession({ id }: User): Promise<void> {
   // They have just signed in in this language.
   await storage.set(STORAGE.language, language).catch(() => {});
   store.dispatch(appActions.setlanguage(language));
-}
-
-/** Signs in with the server's answer. One without tokens signs nobody in. */
-export async function signIn(
-  answer: AuthReply | undefined,
-  failure = 'Something failed',
-): Promise<void> {
-  if (!answer?.token || !answer.refresh_token) throw new Error(failure);
-  await enter(answer.user, answer.token, answer.refresh_token);
 }

@@ -2,11 +2,11 @@ import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
 import { isAfterSession, look, mayHaveArrived, ServerError } from '../core/http/errors';
 import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSession';
-import { deleteAccount, isSessionOver, logout } from './api';
+import { deleteAccount, getMfaPreferences, isSessionOver, logout } from './api';
 
 /**
- * Signs the user out: every way to do so in the app comes here. The server hears of it first: when it
- * cannot, this fails with a message to show, nothing on the phone is lost and the user stays.
+ * For `useSignOut`. The server hears of it first: when it cannot, this fails with a message to show, nothing
+ * on the phone is lost and the user stays.
  */
 export const signOut = (): Promise<void> =>
   leaveSession(
@@ -17,6 +17,7 @@ export const signOut = (): Promise<void> =>
       }),
     // Who went on writing meanwhile gets it back.
     { reason: 'You have been signed out', keepsWords: true },
+    getMfaPreferences,
   );
 
 /**
@@ -36,9 +37,10 @@ export async function closeAccount(
       (mayHaveArrived(error) && (await look(isSessionOver()).catch(() => false)));
     if (!isOver) throw error;
   };
-  await leaveSession(() => deletion().catch(isGone), {
-    reason: 'Your account has been deleted',
-    keepsWords: false,
-  });
+  await leaveSession(
+    () => deletion().catch(isGone),
+    { reason: 'Your account has been deleted', keepsWords: false },
+    getMfaPreferences,
+  );
   if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_delete-acc`);
 }

@@ -3,8 +3,7 @@ import { call, post } from '../core/http/call';
 import { isMissing, ServerError } from '../core/http/errors';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import { whole } from '../core/http/whole';
-import { anything, flag, list, maybe, needed, number, record, text } from '../core/kinds';
+import { anything, filled, flag, list, maybe, needed, number, record, text } from '../core/kinds';
 import type { Id } from '../core/store';
 import { getTrackerAggregateData } from '../trackers';
 import {
@@ -150,10 +149,8 @@ export async function deleteChallenge(id: Id): Promise<void> {
   await call(path`/user/challenge/${id}`, { method: 'DELETE' });
 }
 
-const ofLink = record({ link: text });
-async function getLink(path: string): Promise<{ link: string }> {
-  return { link: whole(ofLink(await call(path)).link) };
-}
+const ofLink = record({ link: needed(filled) });
+const getLink = async (path: string): Promise<{ link: string }> => ofLink(await call(path));
 export const getUserChallengeInvite = (id: Id) => getLink(path`/user/challenge/${id}/invite-link`);
 
 const ofBoard = record({ leaderboard: anything, isUserAdmin: flag, userTeamId: maybe(number) });
@@ -225,9 +222,9 @@ function invitePath(token: string): string {
   return path`/challenge/invite/${token}`;
 }
 
-const ofInvite = record({ challenge: maybe(challenge) });
+const ofInvite = record({ challenge: needed(challenge) });
 export const getChallengeInvite = async (token: string): Promise<ChallengeRecord> =>
-  whole(ofInvite(await call(invitePath(token))).challenge);
+  ofInvite(await call(invitePath(token))).challenge;
 
 /** Gives the challenge's id, where the server tells it. */
 export const acceptChallengeInvite = async (token: string): Promise<number | undefined> =>

@@ -37,7 +37,7 @@ export const challengesRoutes = [
   },
   {
     name: 'ChallengeMemberRemove',
-    params: { memberId: number },
+    params: { memberId: number, name: maybe(text) },
     app: 'client',
     as: 'popup',
     screen: () => require('./boards/ChallengeMemberRemove').ChallengeMemberRemove,
@@ -69,7 +69,7 @@ export const challengesRoutes = [
   },
   {
     name: 'TeamMemberRemove',
-    params: { teamMemberId: number },
+    params: { teamMemberId: number, name: maybe(text) },
     app: 'client',
     as: 'sheet',
     screen: () => require('./team/TeamMemberRemove').TeamMemberRemove,

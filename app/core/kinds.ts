@@ -14,7 +14,12 @@ export interface Kind<T> extends Reading<T> {
   /** Stands in for a value that cannot be used, so that it costs this field and not the screen. */
   otherwise: () => T;
 }
-export type Read<K> = K extends Kind<infer T> ? T : never;
+/** What it reads. Without a stand-in the value may be missing, which its reader sees to. */
+export type Read<K> = K extends (value: unknown) => infer T
+  ? T
+  : K extends Reading<infer T>
+    ? T
+    : never;
 /** What a server may send to be read as this. */
 export type Sent<T> = T extends object
   ? { [K in keyof T]?: Sent<T[K]> | null }
@@ -105,12 +110,14 @@ export const instant = kind<string>(
 export const maybe = <T>({ read }: Reading<T>): Kind<T | undefined> =>
   kind<T | undefined>(read, () => undefined);
 
-function missing(): never {
-  throw new Error('Something went wrong');
-}
+/** A text with something in it, such as an address. */
+export const filled: Reading<string> = { read: (value) => text.read(value) || undefined };
 
 /** For what an answer is about: without it, the answer is a failure, and does not say "there is nothing". */
-export const needed = <T>({ read }: Reading<T>): Kind<T> => kind<T>(read, missing);
+export const needed = <T>({ read }: Reading<T>, failure = 'Something went wrong'): Kind<T> =>
+  kind<T>(read, () => {
+    throw new Error(failure);
+  });
 
 /** A record whose fields its reader knows, such as the params of a screen. */
 export const fields = kind<object | undefined>(
@@ -126,8 +133,8 @@ export const anything = kind<unknown>(
 
 export type Fields = Readonly<Record<string, Kind<unknown>>>;
 /** Written out, so that the compiler's messages are short. */
-type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
-type Values<F> = Flat<
+export type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
+export type Values<F> = Flat<
   { -readonly [K in keyof F as undefined extends Read<F[K]> ? never : K]: Read<F[K]> } & {
     -readonly [K in keyof F as undefined extends Read<F[K]> ? K : never]?: Read<F[K]>;
   }

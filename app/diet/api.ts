@@ -8,8 +8,7 @@ import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
 import { takeAway } from '../core/http/takeAway';
-import { whole } from '../core/http/whole';
-import { flag, list, maybe, number, record } from '../core/kinds';
+import { flag, list, maybe, needed, number, record } from '../core/kinds';
 import type { UntrackedMeal } from '../core/store';
 import { allMeals, type PlanDays, storeOnce } from './diary';
 import {
@@ -154,7 +153,7 @@ export async function analyzeMeal(imageUri: string, mealType: MealType): Promise
   const failure = 'something went wrong';
   const answer = await post('/user/tracker/diet-planner/analyze-meal', form, failure);
   // Nothing readable is no photo without food: another try may see some.
-  return whole(mealAnalysis.read(answer), failure);
+  return needed(mealAnalysis, failure)(answer);
 }
 
 interface PhotoMeal {

@@ -17,16 +17,12 @@ export interface PlanDays {
 export const allMeals = <Meal>(timeline: FoodTimeline<Meal>): Meal[] =>
   MEAL_TYPES.flatMap(({ key }) => timeline[key]);
 
-/** A day as it shows. One that has not arrived yet is read, and one that `mayHaveChanged`. */
-export const knownDay = (
-  { key, read }: PlanDays,
-  day: Day,
-  mayHaveChanged: boolean,
-): Promise<MealsByDate> =>
+/** Reads it anew, for all screens that show it. */
+export const readDay = ({ key, read }: PlanDays, day: Day): Promise<MealsByDate> =>
   queryClient.fetchQuery({
     queryKey: key(day),
     queryFn: () => read(day),
-    staleTime: mayHaveChanged ? 0 : Number.POSITIVE_INFINITY,
+    staleTime: 0,
     retry: false,
   });
 

@@ -57,7 +57,7 @@ export function HealthAccess() {
         ))}
       </View>
       <ButtonPair
-        no={{ label: 'Not Now', onPress: goBack }}
+        no={{ label: 'Not Now', disabled: false, onPress: goBack }}
         yes={{
           label: 'Grant Access',
           isBusy: doing !== undefined,

@@ -3,7 +3,6 @@ import { call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError, isAfterSession, ServerError } from '../core/http/errors';
 import { path, query } from '../core/http/path';
-import { whole } from '../core/http/whole';
 import { device } from '../core/platform/device';
 import {
   type DeviceSample,
@@ -31,7 +30,7 @@ async function get_info(type: HealthDataType): Promise<HealthSyncInfo> {
   const { tracker_app, ...answer } = syncStatus(await call(path`/health-data/status/${type}`));
   return {
     ...answer,
-    status: whole(answer.status),
+    status: answer.status,
     tracker_app: tracker_app?.id ? tracker_app : undefined,
     is_current_device:
       answer.status === 'syncing' && answer.device_id === (await device.uniqueId()),

@@ -1,4 +1,16 @@
-import { flag, id, instant, type Kind, list, maybe, type Read, record, text } from '../core/kinds';
+import {
+  filled,
+  flag,
+  id,
+  instant,
+  type Kind,
+  list,
+  maybe,
+  needed,
+  type Read,
+  record,
+  text,
+} from '../core/kinds';
 
 /** A kind of data that can be read from the phone's health store, as the server names it. */
 export type HealthDataType =
@@ -24,7 +36,7 @@ export const trackerApps = list(trackerApp, 'id');
 /** How the server stands with one kind of data of the user's. */
 export const syncStatus = record({
   /** Anything new that the server says is shown as it is. */
-  status: text as Kind<'syncing' | 'not-syncing'>,
+  status: needed(filled) as Kind<'syncing' | 'not-syncing'>,
   /** The phone that syncs it. */
   device_id: text,
   device: text,

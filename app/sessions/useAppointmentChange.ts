@@ -37,12 +37,11 @@ interface Then {
 
 /**
  * Accepts, declines or cancels an appointment, wherever it shows: in a list, by itself or in the chat.
- * One change at a time for each appointment, on whichever of them it was pressed. `final` as in `useChange`.
+ * One change at a time for each appointment, on whichever of them it was pressed.
  */
-export function useAppointmentChange(id: number, final?: string) {
+export function useAppointmentChange(id: number) {
   const { mutate, isPending } = useChange({
     about: ['appointment-change', id],
-    final,
     mutationFn: ({ kind }: { kind: Kind } & Then) => CHANGES[kind].send(id),
     onSuccess: (_, { kind, onDone }) => {
       const { status } = CHANGES[kind];
@@ -60,7 +59,7 @@ export function useAppointmentChange(id: number, final?: string) {
         noteAnswer();
       });
       // A row waits in its place until then, or a second tap would cancel the next appointment.
-      return final || error ? undefined : isRead;
+      return error ? undefined : isRead;
     },
   });
   return {

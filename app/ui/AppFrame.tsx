@@ -9,6 +9,7 @@ import { queryClient } from '../core/http/queryClient';
 import { store } from '../core/store';
 import { FinalLayer } from './FinalLayer';
 import { SnackbarHost, touchWatch } from './snackbar';
+import { HereAndToday, hereAndToday, useClock } from './useClock';
 
 /** What every screen relies on: gestures, safe area, keyboard, server data, the store, the snackbar. */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
@@ -20,7 +21,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
           <Provider store={store}>
             {/* Android would write white on the app's white headers. */}
             <StatusBar barStyle="dark-content" />
-            {children}
+            <HereAndToday value={useClock(hereAndToday)}>{children}</HereAndToday>
             <FinalLayer />
             <SnackbarHost />
           </Provider>

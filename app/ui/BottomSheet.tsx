@@ -5,10 +5,10 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeptFree } from './keptFree';
+import { Layer } from './Layer';
 import { Backdrop } from './Overlay';
 import { BottomStrip } from './Screen';
 import { BACKDROP, FILL, PALETTE, RADIUS, SHADOW, SPACE } from './theme';
-import { useBackLayer, useFocusInside, useOnOpenRoute } from './useBackLayer';
 import { useSheetMotion } from './useSheetMotion';
 
 /** A height in points, or as a part of the screen's. */
@@ -67,11 +67,7 @@ function Sheet({
   const strip = useContext(BottomStrip);
   const foot = Math.max(insets.bottom, strip);
   const [isAtTop, setAtTop] = useState(true);
-  // Beneath another route it must leave the back key to that one.
-  const isOnTop = useOnOpenRoute();
-  useBackLayer(isOpen && isOnTop ? onClose : undefined);
   const free = useKeptFree(isOpen);
-  const inside = useFocusInside(isOpen);
 
   // Some of the backdrop stays free for a tap.
   const room = Math.min(height - insets.top - SPACE.xxl, maxHeight);
@@ -90,12 +86,11 @@ function Sheet({
   });
 
   return (
-    <View
-      ref={inside}
-      tabIndex={-1}
+    <Layer
+      isOpen={isOpen}
       // One that stays leaves what lies beside it within reach: the way out of its screen.
-      accessibilityViewIsModal={onClose !== undefined}
-      onAccessibilityEscape={onClose}
+      isModal={onClose !== undefined}
+      onClose={onClose}
       style={[styles.layer, { bottom: -strip }, !isOpen && styles.leaving]}
     >
       <Animated.View style={[FILL, motion.backdropStyle]}>
@@ -129,7 +124,7 @@ function Sheet({
         </GestureDetector>
         {footer}
       </Animated.View>
-    </View>
+    </Layer>
   );
 }
 
@@ -142,14 +137,7 @@ const Content = memo(
 );
 
 const styles = StyleSheet.create({
-  // Above the tab bar and other things that a screen lifts up.
-  layer: {
-    ...FILL,
-    zIndex: 100,
-    justifyContent: 'flex-end',
-    alignItems: 'center',
-    outlineWidth: 0,
-  },
+  layer: { justifyContent: 'flex-end', alignItems: 'center' },
   leaving: { pointerEvents: 'none' },
   sheet: {
     width: '100%',

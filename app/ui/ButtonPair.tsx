@@ -7,11 +7,12 @@ type Answer = Omit<ComponentProps<typeof FormButton>, 'isOutlined' | 'style'>;
 
 /**
  * The two answers under a question, side by side on every phone. The first leaves all as it is, and is
- * never red; the second is where something is lost.
+ * never red; the second is where something is lost. While that is being done the first is off, since it
+ * would not stop it. Where nothing else leads out, it says `disabled: false`.
  */
 export const ButtonPair = ({ no, yes }: { no: Omit<Answer, 'tone'>; yes: Answer }) => (
   <View style={styles.row}>
-    <FormButton isOutlined {...no} style={styles.half} />
+    <FormButton isOutlined disabled={yes.isBusy} {...no} style={styles.half} />
     <FormButton {...yes} style={styles.half} />
   </View>
 );

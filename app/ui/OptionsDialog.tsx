@@ -7,7 +7,7 @@ import { SPACE, type TextColor } from './theme';
 interface Option {
   label: string;
   color?: TextColor;
-  /** What it does is under way; until it is done no other can be chosen. */
+  /** What it does is under way: until it is done the menu stays, and no other can be chosen. */
   isBusy?: boolean;
   onPress: () => void;
 }
@@ -22,7 +22,7 @@ interface Props {
 export function OptionsDialog({ title, options, onClose }: Props) {
   const isBusy = options.some((option) => option.isBusy);
   return (
-    <Dialog onClose={onClose} style={styles.box}>
+    <Dialog onClose={() => !isBusy && onClose()} style={styles.box}>
       <BoldText size={15} numberOfLines={1} style={styles.title}>
         {title}
       </BoldText>

@@ -3,6 +3,7 @@ import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-nativ
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FinalLayer } from './FinalLayer';
+import { OwnLayers } from './layers';
 import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
@@ -43,7 +44,7 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
           <ModalWindow.Provider value={window}>
             {/* A browser gives the focus to the first thing that takes it, which would be the backdrop. */}
             <View tabIndex={-1} style={styles.content}>
-              {children}
+              <OwnLayers>{children}</OwnLayers>
             </View>
             {isShown && <FinalLayer />}
             {isShown ? <SnackbarHost /> : null}

@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { COLORS } from './theme';
@@ -16,24 +17,35 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
   isRow?: boolean;
   /** It goes with the press, as out of a list, where a second tap would meet the next one. */
   vanishes?: boolean;
+  /** It only opens a question, so it can be pressed at any time: a second tap there answers nothing. */
+  asks?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /**
  * Whatever can be pressed and is no ready-made button: a card, a row, an icon with a word. Without
- * `onPress` it is plain content.
+ * `onPress` it is plain content, unless a role makes it a control that is off.
  */
 export function Press({
   isBusy = false,
   isRow = false,
   vanishes,
+  asks,
   style,
   children,
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
-  const onPress = useOwnTap(isOff, pressable.onPress, vanishes);
+  const onPress = useOwnTap(isOff, pressable.onPress, { vanishes, asks });
+  // Of a Pressable without use a screen reader says that it is disabled.
+  if (!onPress && !isOff && !pressable.accessibilityRole) {
+    return (
+      <View accessible {...pressable} style={style}>
+        {children}
+      </View>
+    );
+  }
   return (
     <Pressable
       accessibilityRole={pressable.onPress ? 'button' : undefined}

@@ -3,15 +3,17 @@ import {
   type ComponentRef,
   createContext,
   type ReactNode,
+  type RefObject,
   useContext,
   useEffect,
   useRef,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
+import { useKeptFree } from './keptFree';
 import { SPACE } from './theme';
 
 type Part = ComponentRef<typeof View>;
@@ -29,13 +31,14 @@ export function RevealingPage({
   scrollRef,
   ...props
 }: ComponentProps<typeof KeyboardAwareScrollView> & {
-  scrollRef?: React.RefObject<KeyboardAwareScrollViewRef | null>;
+  scrollRef?: RefObject<KeyboardAwareScrollViewRef | null>;
 }) {
   const ownRef = useRef<KeyboardAwareScrollViewRef>(null);
   const area = scrollRef ?? ownRef;
   const frame = useRef<Part>(null);
   const start = useRef<Part>(null);
-  const reveal = async (part: Part, room: number = SPACE.lg) => {
+  // Without room beneath it, only what lies above the page's edge is brought down.
+  const reveal = async (part: Part, room = Number.NEGATIVE_INFINITY) => {
     const seen = await measure(frame.current);
     const content = await measure(start.current);
     const own = await measure(part);
@@ -55,15 +58,36 @@ export function RevealingPage({
   );
 }
 
-/** Brings a part of the page into sight whenever `turn` changes to something. */
+/** Brings a part of the page into sight whenever `turn` changes to something, and keeps messages off it. */
 export function useReveal(turn: unknown) {
   const reveal = useContext(Reveal);
-  const own = useRef<Part>(null);
+  const own = useKeptFree(Boolean(turn));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
   useEffect(() => {
     // A message stands beneath it that says what is wrong.
     if (turn && own.current) reveal(own.current, 88);
   }, [turn]);
+  return own;
+}
+
+/**
+ * The `ref` of the box round a text field and its label: while somebody types there, no message covers
+ * it, and at each refusal the field takes the focus.
+ */
+export function useFieldBox(
+  input: RefObject<TextInputInstance | null>,
+  isFocused: boolean,
+  wrong?: number,
+) {
+  const reveal = useContext(Reveal);
+  const own = useKeptFree(isFocused);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
+  useEffect(() => {
+    if (!wrong) return;
+    input.current?.focus();
+    // The page follows the keyboard to the field alone, whose label may lie above its edge.
+    if (own.current) reveal(own.current);
+  }, [wrong]);
   return own;
 }
 
@@ -83,7 +107,7 @@ export function Revealed({
       ref={own}
       collapsable={false}
       onLayout={() => {
-        if (!isSeen.current && own.current) reveal(own.current);
+        if (!isSeen.current && own.current) reveal(own.current, SPACE.lg);
         isSeen.current = true;
       }}
       style={style}

@@ -7,6 +7,7 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { OwnLayers, useIsCovered } from './layers';
 import { RevealingPage } from './RevealingPage';
 import { COLUMN } from './theme';
 
@@ -92,6 +93,7 @@ function SafeFrame({
 }: ViewProps & { contentStyle: ViewProps['style'] }) {
   const { top, right, bottom, left } = useSafeAreaInsets();
   const { height } = useSafeAreaFrame();
+  const isCovered = useIsCovered();
   // The colour of the content goes on behind the status bar.
   const backgroundColor = groundOf(contentStyle);
   return (
@@ -102,12 +104,14 @@ function SafeFrame({
         { backgroundColor, paddingTop: top, paddingRight: right, paddingLeft: left },
       ]}
     >
-      <View style={[styles.clip, { paddingBottom: bottom }]}>
+      <View aria-hidden={isCovered} style={[styles.clip, { paddingBottom: bottom }]}>
         <View style={[styles.fill, { height: height - top }, contentStyle]}>
           {/* What is kept clear here must not be kept clear a second time further in. */}
           <SafeAreaInsetsContext.Provider value={none}>
             <BottomStrip.Provider value={bottom}>
-              <Ground.Provider value={backgroundColor}>{children}</Ground.Provider>
+              <Ground.Provider value={backgroundColor}>
+                <OwnLayers>{children}</OwnLayers>
+              </Ground.Provider>
             </BottomStrip.Provider>
           </SafeAreaInsetsContext.Provider>
         </View>

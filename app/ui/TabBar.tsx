@@ -27,6 +27,8 @@ export interface TabBarLook {
   scrolls?: boolean;
   /** What lies behind it is dark. */
   isOnDark?: boolean;
+  /** Something stands between it and the title bar, whose white it goes on with otherwise. */
+  isApart?: boolean;
 }
 
 const HEIGHT = 44;
@@ -38,6 +40,7 @@ export function TabBar({
   onChoose,
   scrolls = false,
   isOnDark = false,
+  isApart = false,
 }: TabBarLook & { tabs: TabTitle[]; chosen: TabKey; onChoose: (key: TabKey) => void }) {
   const { gap, placeBar, placeTitle } = useTabGap(tabs.length);
   const { strip, placeTab } = useTabInView(chosen, placeBar);
@@ -73,7 +76,7 @@ export function TabBar({
     );
   });
   return (
-    <View style={[styles.bar, isOnDark && styles.onDark]}>
+    <View style={[styles.bar, isApart && styles.apart, isOnDark && styles.onDark]}>
       <View accessibilityRole="tablist" style={styles.tabs}>
         {scrolls ? (
           <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false}>
@@ -116,6 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   tabs: { ...COLUMN, flexDirection: 'row' },
+  apart: { backgroundColor: 'transparent' },
   onDark: { borderBottomColor: 'rgba(255, 255, 255, 0.2)', backgroundColor: 'transparent' },
   tab: {
     minHeight: HEIGHT,

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Press } from './Press';
 import { DefaultText } from './text';
-import { COLORS, SPACE, TOUCH } from './theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from './theme';
 
 interface Props {
   label: string;
@@ -26,7 +26,7 @@ export const Tick = ({ label, mark, isTicked, onPress, isRadio = false }: Props)
     <MaterialIcons
       name={isTicked ? 'check-box' : 'check-box-outline-blank'}
       size={24}
-      color={isTicked ? COLORS.blueDark : COLORS.textColorLight}
+      color={isTicked ? COLORS.blueDark : PALETTE.gray[500]}
     />
     <DefaultText size={14} style={styles.words}>
       {label}

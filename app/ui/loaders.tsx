@@ -12,7 +12,7 @@ import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { appearing, turning } from './motion';
 import { DefaultText } from './text';
-import { COLORS, FILL, PALETTE, SPACE } from './theme';
+import { COLORS, FILL, PALETTE, RADIUS, SHADOW, SPACE } from './theme';
 
 type SpinnerLook = Pick<ActivityIndicatorProps, 'size' | 'style'> & {
   /** What lies behind it is dark. */
@@ -47,14 +47,26 @@ export const BackDropLoader = ({
   style,
   loadSize = 35,
   isPatient = false,
+  text,
 }: {
   style?: StyleProp<ViewStyle>;
   loadSize?: number;
   /** Stays unseen for a moment, so that a quick answer does not make what lies beneath flicker. */
   isPatient?: boolean;
+  /** What goes on. */
+  text?: string;
 }) => (
   <Animated.View style={[styles.backDrop, style, isPatient && patient]}>
-    <Spinner size={loadSize} />
+    {text ? (
+      <View style={styles.box}>
+        <Spinner size={50} />
+        <DefaultText size={15} style={styles.centred}>
+          {text}
+        </DefaultText>
+      </View>
+    ) : (
+      <Spinner size={loadSize} />
+    )}
   </Animated.View>
 );
 const patient = {
@@ -152,6 +164,18 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#2523232b',
   },
+  box: {
+    minWidth: 180,
+    maxWidth: '80%',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: SPACE.md,
+    padding: SPACE.xl,
+    borderRadius: RADIUS.lg,
+    backgroundColor: 'white',
+    ...SHADOW.raised,
+  },
+  centred: { textAlign: 'center' },
   loader: {
     ...FILL,
     zIndex: 150,

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { snackbar } from '../core/platform/snackbar';
 import { ModalLayout } from './ModalLayout';
 import { SnackbarHost, showFailure, showSnackbar } from './snackbar';
@@ -74,4 +75,15 @@ test('the next touch ends what was read, and leaves an offer', async () => {
   await touch();
   await act(() => jest.advanceTimersByTime(4000));
   expect(screen.getByText('Not sent')).toBeTruthy();
+});
+
+test('on Android an offer stays for as long as its user needs to reach it', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValue(30_000);
+  await render(<App />);
+  await act(() => showSnackbar('Removed', { action: { label: 'Undo', onPress: () => {} } }));
+  await act(() => jest.advanceTimersByTimeAsync(29_000));
+  expect(screen.getByText('Removed')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('Removed')).toBeNull();
 });

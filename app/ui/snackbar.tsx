@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { KeyboardStickyView, useKeyboardState } from 'react-native-keyboard-controller';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { alertsTouched } from '../core/platform/alert';
 import { type Snackbar, snackbar } from '../core/platform/snackbar';
 import { placesIn, riseOver } from './keptFree';
 import { createStack, useOrder } from './layers';
@@ -24,6 +25,7 @@ export const touchWatch = {
   onStartShouldSetResponderCapture(touch: GestureResponderEvent) {
     noteTouch(touch);
     snackbar.touched();
+    alertsTouched();
     return false;
   },
 };

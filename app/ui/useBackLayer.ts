@@ -1,14 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import {
-  type ComponentRef,
-  useCallback,
-  useContext,
-  useEffect,
-  useRef,
-  useSyncExternalStore,
-} from 'react';
-import type { View } from 'react-native';
-import { backKey, focusInto } from '../core/platform/backKey';
+import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
+import { backKey } from '../core/platform/backKey';
 import { createStack, useOrder } from './layers';
 
 const layers = createStack<() => void>();
@@ -36,16 +28,6 @@ export function useBackLayer(onBack: (() => void) | undefined) {
       removeListener();
     };
   }, [catches, order]);
-}
-
-/**
- * In a browser the keyboard's focus goes into what opens, and back to where it was when that closes. Phones
- * do so by themselves. What it is given to needs `tabIndex={-1}`.
- */
-export function useFocusInside(isOpen = true) {
-  const part = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => (isOpen ? focusInto(part.current) : undefined), [isOpen]);
-  return part;
 }
 
 /**

@@ -7,12 +7,11 @@ import {
   type UseMutationResult,
   useIsMutating,
   useMutation,
-  useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
 import { timeout } from '../core/flow/timeout';
 import { mayHaveArrived, messageOf } from '../core/http/errors';
-import { tellFailure } from '../core/http/queryClient';
+import { queryClient, tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
 import { followSession } from '../core/store';
 import { showSnackbar } from './snackbar';
@@ -25,8 +24,8 @@ interface Options<Answer, Input> extends UseMutationOptions<Answer, Error, Input
    */
   about?: MutationKey;
   /**
-   * What goes on, for what cannot be taken back: "Deleting your account…". Until its outcome is known, its
-   * user stays where they are and can press nothing.
+   * What goes on, for the few changes after which nothing is as before: "Deleting your account…". Until the
+   * outcome is known, its user stays where they are and can press nothing. All others wait in their place.
    */
   final?: string;
   /**
@@ -69,7 +68,6 @@ export function useChange<Answer, Input = void>({
   mutationFn,
   ...options
 }: Options<Answer, Input>): Change<Answer, Input> {
-  const queries = useQueryClient();
   const isMounted = useRef(true);
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
@@ -126,7 +124,7 @@ export function useChange<Answer, Input = void>({
       // Two presses may come before anything is drawn anew.
       const isElsewhere = () =>
         key.current !== undefined &&
-        queries.isMutating({ mutationKey: key.current, exact: true }) > 0;
+        queryClient.isMutating({ mutationKey: key.current, exact: true }) > 0;
       if (isRunning.current || isElsewhere()) return;
       isRunning.current = true;
       isOurs.current = followSession();
@@ -135,7 +133,7 @@ export function useChange<Answer, Input = void>({
       };
       mutateAsync(...input).then(settle, settle);
     },
-    [mutateAsync, queries],
+    [mutateAsync],
   );
   const isElsewhere = useIsMutating({ mutationKey: about ?? ALONE, exact: true }) > 0;
   return { ...state, isPending: state.isPending || isElsewhere, mutate } as Change<Answer, Input>;

@@ -17,6 +17,8 @@ export interface Problem<Field extends string = string> {
  */
 export function useCheck<Field extends string>(problem: Problem<Field> | undefined) {
   const [refused, setRefused] = useState<{ field: Field; count: number }>();
+  // Else the field would take the focus as soon as another one, which is typed anew, lacks nothing more.
+  if (refused && refused.field !== problem?.field) setRefused(undefined);
   return {
     passes(): boolean {
       if (!problem) return true;
@@ -26,6 +28,6 @@ export function useCheck<Field extends string>(problem: Problem<Field> | undefin
     },
     /** For the `wrong` of a field. */
     wrong: (field: Field): number | undefined =>
-      problem?.field === field && refused?.field === field ? refused.count : undefined,
+      refused?.field === field ? refused.count : undefined,
   };
 }

@@ -1,8 +1,12 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { memo } from 'react';
+import { moveTo } from '../../jest/timeZone';
+import { formatDate } from '../core/dates/dates';
 import { today } from '../core/dates/day';
 import { phone } from '../core/platform/phone.web';
+import { AppFrame } from './AppFrame';
 import { DefaultText } from './text';
-import { useClock } from './useClock';
+import { useClock, useLocalTimes } from './useClock';
 
 const drawn = jest.fn();
 function Day() {
@@ -44,4 +48,23 @@ test('the clock sleeps in the background and is right on return', async () => {
   expect(screen.getByText('2024-03-10')).toBeTruthy();
   await pass(24 * 60 * 60_000);
   expect(screen.getByText('2024-03-11')).toBeTruthy();
+});
+
+const Noon = memo(() => {
+  useLocalTimes();
+  return <DefaultText>{formatDate('2024-03-09T12:00Z', 'HH:mm')}</DefaultText>;
+});
+
+test('who comes back in another time zone reads its hours, in rows that have not changed, too', async () => {
+  moveTo('Europe/Berlin');
+  await render(
+    <AppFrame>
+      <Noon />
+    </AppFrame>,
+  );
+  expect(screen.getByText('13:00')).toBeTruthy();
+  phone.background();
+  moveTo('Asia/Tokyo');
+  await act(() => phone.foreground());
+  expect(screen.getByText('21:00')).toBeTruthy();
 });

@@ -1,5 +1,6 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { createContext, useContext, useEffect, useReducer, useRef } from 'react';
 import { MINUTE } from '../core/dates/dates';
+import { today } from '../core/dates/day';
 import { appState } from '../core/platform/appState';
 
 const TICK = MINUTE / 2;
@@ -39,12 +40,24 @@ function onTick(read: () => void) {
   };
 }
 
+/** What all local times depend on: they read otherwise on the next day, and after a journey. */
+export const hereAndToday = () => `${today()} ${Intl.DateTimeFormat().resolvedOptions().timeZone}`;
+/** `AppFrame` tells it to all screens. */
+export const HereAndToday = createContext('');
+
+/**
+ * For a `memo`, such as a row, that shows a local time: its parent is drawn anew where that reads otherwise,
+ * but the row would stay as it is.
+ */
+export const useLocalTimes = () => void useContext(HereAndToday);
+
 /**
  * What `read` makes of the present time: `useClock(today)`, `useClock(() => canJoin(appointment))`.
  * The component is drawn anew when that changes, within half a minute, and as soon as the user comes
- * back to the app.
+ * back to the app; and with the day and the time zone in any case.
  */
 export function useClock<T extends string | number | boolean | undefined>(read: () => T): T {
+  useLocalTimes();
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   const value = read();
   const shown = useRef({ read, value });

@@ -2,23 +2,25 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BoxFrame } from './BoxFrame';
 import { Press } from './Press';
-import { noteAnswer } from './useOwnTap';
+import { noteAnswer, noteScreen } from './useOwnTap';
 
 jest.useFakeTimers();
 
 const tap = (label: string, [pageX, pageY]: [number, number]) =>
   fireEvent.press(screen.getByLabelText(label), { nativeEvent: { pageX, pageY } });
 
-test.each<[string, [number, number], number, boolean]>([
-  ['in the same place at once', [100, 510], 300, false],
-  ['in the same place, once it could be read', [100, 510], 800, true],
-  ['elsewhere', [100, 300], 300, true],
-  ['by a keyboard', [0, 0], 300, true],
-])('what opens under the finger: pressed %s', async (_, place, after, isTaken) => {
+test.each<[string, () => void, [number, number], number, boolean]>([
+  ['an answer, in the same place at once', noteAnswer, [100, 510], 300, false],
+  ['an answer, in the same place, once it could be seen', noteAnswer, [100, 510], 450, true],
+  ['a screen, in the same place while it slides in', noteScreen, [100, 510], 450, false],
+  ['a screen, in the same place, once it could be read', noteScreen, [100, 510], 800, true],
+  ['a screen, elsewhere', noteScreen, [100, 300], 300, true],
+  ['a screen, by a keyboard', noteScreen, [0, 0], 300, true],
+])('what lies under the finger after %s', async (_, change, place, after, isTaken) => {
   const book = jest.fn();
   await render(
     <>
-      <Press accessibilityLabel="Continue" onPress={noteAnswer} />
+      <Press accessibilityLabel="Continue" onPress={change} />
       <Press accessibilityLabel="Confirm" onPress={book} />
     </>,
   );
@@ -26,6 +28,19 @@ test.each<[string, [number, number], number, boolean]>([
   jest.advanceTimersByTime(after);
   await tap('Confirm', place);
   expect(book).toHaveBeenCalledTimes(isTaken ? 1 : 0);
+});
+
+test('a button that only asks can be pressed at any time', async () => {
+  const ask = jest.fn();
+  await render(
+    <>
+      <Press accessibilityLabel="Delete the first" onPress={noteAnswer} />
+      <Press asks accessibilityLabel="Delete the next" onPress={ask} />
+    </>,
+  );
+  await tap('Delete the first', [100, 500]);
+  await tap('Delete the next', [100, 500]);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 function Account({ remove }: { remove: () => void }) {

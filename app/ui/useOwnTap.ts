@@ -1,13 +1,23 @@
 import { useEffect, useState } from 'react';
-import type { PressableProps } from 'react-native';
+import type { HostInstance, PressableProps } from 'react-native';
 import { finalChanges, queryClient } from '../core/http/queryClient';
 
-/** What has sent something by a tap, where that was, and since when its answer is there. */
-let last: { sender: object; x: number; y: number; answeredAt?: number } | undefined;
+/** What has sent something by a tap, where that was, and until when a second tap there is its own, too. */
+let last: { sender: object; x: number; y: number; until?: number } | undefined;
 
-/** A second tap that was meant for the first button comes within this time, and half a finger's width. */
-const AGAIN_MS = 700;
+/**
+ * So long after an answer nobody can have seen what has changed. With more than that, who clears a list
+ * quickly loses presses.
+ */
+const ANSWER_MS = 400;
+/** What opens or goes as a screen slides first. */
+const SCREEN_MS = 700;
+/** Half a finger's width. */
 const SPOT = 22;
+
+let pressed: HostInstance | undefined;
+/** Where a screen reader's focus was when something opened. */
+export const lastPressed = () => pressed;
 
 type Handler = NonNullable<PressableProps['onPress']>;
 
@@ -23,13 +33,18 @@ export function noteTouch(touch: Parameters<Handler>[0]): void {
   if (!isThere(placeOf(touch))) last = undefined;
 }
 
+const holdFor = (ms: number) => {
+  if (last) last.until = Math.max(last.until ?? 0, Date.now() + ms);
+};
+
 /**
- * Said when something opens, or moves, where the last tap was, though its sender did not wait for it:
- * "Confirm" in the place of "Continue", the next row in the place of one that has gone.
+ * Said when something opens, or moves, where the last tap was, though its sender did not wait for it: the
+ * question in the place of the button that asks it, the next row in the place of one that has gone.
  */
-export function noteAnswer(): void {
-  if (last) last.answeredAt = Date.now();
-}
+export const noteAnswer = () => holdFor(ANSWER_MS);
+
+/** The same for a screen: "Confirm" in the place of "Continue". */
+export const noteScreen = () => holdFor(SCREEN_MS);
 
 /**
  * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
@@ -39,13 +54,13 @@ export function noteAnswer(): void {
 export function useOwnTap(
   isOff: boolean,
   onPress: PressableProps['onPress'],
-  vanishes = false,
+  { vanishes = false, asks = false } = {},
 ): Handler | undefined {
   const [sender] = useState(() => ({}));
   useEffect(() => {
     if (!isOff && !vanishes) return;
     return () => {
-      if (last?.sender === sender) last.answeredAt = Date.now();
+      if (last?.sender === sender) noteAnswer();
     };
   }, [isOff, vanishes, sender]);
   if (!onPress) return undefined;
@@ -54,11 +69,9 @@ export function useOwnTap(
     if (queryClient.isMutating(finalChanges) > 0) return;
     const place = placeOf(tap);
     const isSecond =
-      isThere(place) &&
-      last?.answeredAt !== undefined &&
-      last.sender !== sender &&
-      Date.now() - last.answeredAt < AGAIN_MS;
+      !asks && isThere(place) && last?.sender !== sender && Date.now() < (last?.until ?? 0);
     if (isSecond) return;
+    pressed = tap?.currentTarget as HostInstance | undefined;
     last = place.x || place.y ? { sender, ...place } : undefined;
     onPress(tap);
   };

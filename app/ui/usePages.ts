@@ -4,10 +4,10 @@ import {
   type UseInfiniteQueryOptions,
   type UseInfiniteQueryResult,
   useInfiniteQuery,
-  useQueryClient,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Page } from '../core/http/pages';
+import { queryClient } from '../core/http/queryClient';
 
 type Data<Row, More = unknown> = InfiniteData<Page<Row> & More, number>;
 
@@ -35,8 +35,7 @@ export function usePages<Row, More = unknown>({
   read,
   ...options
 }: Options<Row, More>): Pages<Row, More> {
-  const queries = useQueryClient();
-  const known = () => queries.getQueryData<Data<Row, More>>(queryKey)?.pages ?? [];
+  const known = () => queryClient.getQueryData<Data<Row, More>>(queryKey)?.pages ?? [];
   const latest = useRef(known);
   useEffect(() => {
     latest.current = known;

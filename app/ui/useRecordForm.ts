@@ -1,4 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
+import { notifyManager, type QueryKey } from '@tanstack/react-query';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { queryClient } from '../core/http/queryClient';
 import { isSame } from '../core/http/saveOver';
@@ -13,7 +13,9 @@ interface Sent<T> {
 }
 
 const readsOf = (key: QueryKey) => queryClient.getQueryState(key)?.dataUpdateCount ?? 0;
-const follow = (listener: () => void) => queryClient.getQueryCache().subscribe(listener);
+/** Told later: another screen may add to the cache while it is drawn. */
+const follow = (listener: () => void) =>
+  queryClient.getQueryCache().subscribe(notifyManager.batchCalls(listener));
 
 const keep = <P extends object>(part: P, wanted: (field: keyof P) => boolean) =>
   Object.fromEntries(Object.entries(part).filter(([field]) => wanted(field as keyof P))) as P;

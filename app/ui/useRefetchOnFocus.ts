@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { appState } from '../core/platform/appState';
+import { useLocalTimes } from './useClock';
 
 /**
  * Keeps a screen's data fresh: `onActive` runs whenever the app returns to the front, also while
@@ -26,8 +27,9 @@ export function useRefetchOnFocus(onActive?: () => unknown, onFocus?: () => unkn
   );
 }
 
-/** Asks for a query's newest data whenever the user comes back. */
+/** Asks for a query's newest data whenever the user comes back, and has its times read as they do here. */
 export function useFreshData(refetch: (options: { cancelRefetch: boolean }) => unknown) {
+  useLocalTimes();
   // On arrival the first load is under way already; it is not asked for twice.
   const reload = () => refetch({ cancelRefetch: false });
   useRefetchOnFocus(reload, reload);

@@ -102,7 +102,7 @@ export function secondFactor(api: Api): void {
 
   api.on('POST /auth/totp/enable', { otp: filled }, ({ world, me, body }) => {
     if (!isAuthenticatorCode(body.otp)) throw refuse(400, 'This code is not valid');
-    preferencesOf(world, me).totp_configured = true;
+    Object.assign(preferencesOf(world, me), { totp_configured: true, mfa_type: 'TOTP' });
     return done;
   });
   api.on('POST /auth/totp/disable', ({ world, me }) => {

@@ -1,4 +1,5 @@
-import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { queryClient } from '../../core/http/queryClient';
 import { saveOver } from '../../core/http/saveOver';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -21,7 +22,6 @@ export function useNotices(query: UseQueryResult<Partial<NotificationPreference>
     noticesKey,
   );
   useUnsaved(hasChanges);
-  const cache = useQueryClient();
   const save = useChange({
     mutationKey: ['update-notification-preference'],
     mutationFn: saving((changes) =>
@@ -33,7 +33,7 @@ export function useNotices(query: UseQueryResult<Partial<NotificationPreference>
     ),
     onSuccess: () => {
       showSnackbar('Notification preferences saved!');
-      void cache.invalidateQueries({ queryKey: noticesKey });
+      void queryClient.invalidateQueries({ queryKey: noticesKey });
     },
   });
   return {

@@ -1,7 +1,17 @@
 import { call } from '../../core/http/call';
 import { path, query } from '../../core/http/path';
-import { whole } from '../../core/http/whole';
-import { figure, flag, id, list, maybe, number, type Read, record, text } from '../../core/kinds';
+import {
+  figure,
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+} from '../../core/kinds';
 
 /** Somebody who shares an order. */
 const dependentEntry = record({
@@ -65,7 +75,7 @@ export async function getOrders({
 /** One order, as those who share it see it. */
 const dependentOrder = record({
   ...sharedPlaces,
-  orderId: id,
+  orderId: needed(id),
   planName: text,
   /** The code that it was bought with. */
   coupon: text,
@@ -76,7 +86,5 @@ export type DependentOrder = Read<typeof dependentOrder>;
 export const dependentOrderKey = (orderId: number) => [`dependentOrder-${orderId}`];
 
 export async function getDependentOrder(orderId: number): Promise<DependentOrder> {
-  const order = dependentOrder(await call(path`/order/dependent/${orderId}`));
-  whole(order.orderId);
-  return order;
+  return dependentOrder(await call(path`/order/dependent/${orderId}`));
 }

@@ -1,7 +1,8 @@
 import AntDesign from '@expo/vector-icons/AntDesign';
 import { useNavigation } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { queryClient } from '../../core/http/queryClient';
 import { Picture } from '../../core/platform/picture';
 import { Loaded, RetryLine } from '../../ui/Loaded';
 import { BackDropLoader } from '../../ui/loaders';
@@ -58,12 +59,11 @@ export function VerederScreen() {
 /** Opens a service on the partner's site, or first the form for what the partner has to know. */
 function useLaunch() {
   const navigation = useNavigation();
-  const cache = useQueryClient();
   // Asked for before the first press, which would wait for it.
   useQuery(detailsQuery);
   return useChange({
     mutationFn: async (serviceUrl: string) => {
-      const details = await cache.ensureQueryData(detailsQuery).catch(() => null);
+      const details = await queryClient.ensureQueryData(detailsQuery).catch(() => null);
       return isMissingDetails(details) ? undefined : getVerederWebViewUrl(serviceUrl);
     },
     onSuccess: (answer) => {

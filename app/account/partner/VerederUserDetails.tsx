@@ -155,7 +155,7 @@ const Gender = ({ value, onChange }: { value?: string; onChange: (gender: string
           <MaterialIcons
             name={gender === value ? 'radio-button-checked' : 'radio-button-unchecked'}
             size={22}
-            color={gender === value ? COLORS.blueDark : COLORS.textColorLight}
+            color={gender === value ? COLORS.blueDark : PALETTE.gray[500]}
           />
           <DefaultText size={14}>{gender}</DefaultText>
         </Press>

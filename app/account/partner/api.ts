@@ -3,8 +3,7 @@ import { HOUR } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
-import { whole } from '../../core/http/whole';
-import { list, needed, type Read, record, text } from '../../core/kinds';
+import { filled, list, needed, type Read, record, text } from '../../core/kinds';
 
 /** A health service of the partner. */
 const verederService = record({
@@ -29,7 +28,7 @@ export interface VerederDetails {
 }
 
 /** A page of the partner, and the token by which it knows the client. */
-const verederLaunch = record({ redirectionUrl: text, authToken: text });
+const verederLaunch = record({ redirectionUrl: needed(filled), authToken: text });
 export type VerederLaunch = Read<typeof verederLaunch>;
 
 const services = record({ data: needed(list(verederService, 'name')) });
@@ -49,9 +48,7 @@ export const updateVerederUserDetails = (details: Newest<VerederDetails>) =>
 export async function getVerederWebViewUrl(serviceUrl: string): Promise<VerederLaunch> {
   // It may be a path of several pieces.
   const pieces = serviceUrl.split('/').map((piece) => piece && path`${piece}`);
-  const launch = verederLaunch(await call(`/healthcare/vereder/${pieces.join('/')}`));
-  whole(launch.redirectionUrl);
-  return launch;
+  return verederLaunch(await call(`/healthcare/vereder/${pieces.join('/')}`));
 }
 
 export const servicesQuery = queryOptions({

@@ -3,7 +3,9 @@ import { queryClient } from '../../core/http/queryClient';
 import { useBuying } from '../../core/links/useBuying';
 import { useParams } from '../../core/navigation/useParams';
 import { ButtonPair } from '../../ui/ButtonPair';
+import { BackDropLoader } from '../../ui/loaders';
 import { NoticeSheet } from '../../ui/NoticeSheet';
+import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { setExtenstion } from './api';
@@ -14,8 +16,8 @@ export function OrderExpireActions() {
   const { service_id } = useParams<'OrderExpireActions'>();
   const renewal = useBuying(useLeave());
   const extension = useChange({
-    final: 'Extending your plan…',
     mutationFn: () => setExtenstion(service_id),
+    done: (answer) => answer?.message && showSnackbar(answer.message),
     // After a failure, too: the answer alone may have got lost, and then the room is open again.
     onSettled: () => {
       // The time is granted, whether or not the chats can follow now.
@@ -26,20 +28,27 @@ export function OrderExpireActions() {
 
   if (extension.isSuccess) return <Extended message={extension.data?.message} />;
   return (
-    <NoticeSheet snapPoints={['15%']} landscapeSnapPoints={['40%']} about="Your plan has expired.">
-      <ButtonPair
-        no={{
-          label: 'Renew plan',
-          isBusy: renewal.isBusy,
-          onPress: () => renewal.buy(),
-        }}
-        yes={{
-          label: 'Request Extension',
-          isBusy: extension.isPending,
-          disabled: renewal.isBusy,
-          onPress: () => extension.mutate(),
-        }}
-      />
-    </NoticeSheet>
+    <>
+      <NoticeSheet
+        snapPoints={['15%']}
+        landscapeSnapPoints={['40%']}
+        about="Your plan has expired."
+      >
+        <ButtonPair
+          no={{
+            label: 'Renew plan',
+            isBusy: renewal.isBusy,
+            onPress: () => renewal.buy(),
+          }}
+          yes={{
+            label: 'Request Extension',
+            isBusy: extension.isPending,
+            disabled: renewal.isBusy,
+            onPress: () => extension.mutate(),
+          }}
+        />
+      </NoticeSheet>
+      {extension.isPending && <BackDropLoader isPatient />}
+    </>
   );
 }

@@ -7,6 +7,7 @@ import { storage } from '../../core/platform/storage';
 import { typedUseSelector } from '../../core/store';
 import { BoxFrame } from '../../ui/BoxFrame';
 import { FormButton } from '../../ui/FormButton';
+import { Layer } from '../../ui/Layer';
 import { Screen } from '../../ui/Screen';
 import { Tick } from '../../ui/Tick';
 import { ToolButton } from '../../ui/ToolButton';
@@ -23,10 +24,10 @@ export function CorporateInvitePopUp() {
   const handleActivate = () => leave('WebApp', { path: '/corporate-invite' });
 
   return (
-    <View style={styles.layer}>
+    <Layer onClose={dismissCorpInvite} style={styles.layer}>
       <Screen style={CLEAR}>
         <BoxFrame onDismiss={dismissCorpInvite} style={styles.frame}>
-          <View accessibilityViewIsModal style={styles.card}>
+          <View style={styles.card}>
             <View style={styles.band}>
               <View style={styles.badge}>
                 <MaterialIcons name="corporate-fare" size={28} color="white" />
@@ -71,7 +72,7 @@ export function CorporateInvitePopUp() {
           </View>
         </BoxFrame>
       </Screen>
-    </View>
+    </Layer>
   );
 }
 
@@ -95,7 +96,7 @@ function useHiding(isUnwanted: boolean): void {
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  layer: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   frame: { padding: 20 },
   card: {
     width: '100%',

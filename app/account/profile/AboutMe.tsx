@@ -1,7 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import type { PickedFile } from '../../core/files/filePickers';
@@ -9,8 +9,7 @@ import { authActions, store, typedUseSelector } from '../../core/store';
 import { useCorporateInfo } from '../../homes';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { LoadingFullScreen } from '../../ui/loaders';
-import { Page } from '../../ui/Page';
+import { Page, SkeletonPage } from '../../ui/Page';
 import { RevealingPage } from '../../ui/RevealingPage';
 import type { TabKey } from '../../ui/TabBar';
 import { ToolButton } from '../../ui/ToolButton';
@@ -51,21 +50,47 @@ export function AboutMe() {
     <Loaded
       query={profile}
       waiting={
-        <Page isWhite title="Profile Settings">
-          <LoadingFullScreen text="Fetching user data" />
-        </Page>
+        <SettingsPage>
+          <SkeletonPage />
+        </SettingsPage>
       }
       failed={(_, retry) => (
-        <Page isWhite title="Profile Settings">
+        <SettingsPage>
           <ErrorFallback
             message="Something went wrong"
             action={{ label: 'Try again', action: retry }}
           />
-        </Page>
+        </SettingsPage>
       )}
     >
       {(details) => <ProfileSettings details={details} notices={notices} />}
     </Loaded>
+  );
+}
+
+/** The same while the profile loads, so that nothing jumps when it is there. */
+function SettingsPage({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  return (
+    <Page
+      title={
+        <View style={styles.title}>
+          <BoldText size={18} accessibilityRole="header">
+            Profile Settings
+          </BoldText>
+          <Small poppins color={PALETTE.gray[600]}>
+            Manage your personal information and preferences
+          </Small>
+        </View>
+      }
+      choice={
+        <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
+          <Feather name="log-out" size={20} color={PALETTE.red[600]} />
+        </ToolButton>
+      }
+    >
+      {children}
+    </Page>
   );
 }
 
@@ -76,7 +101,6 @@ interface Props {
 
 function ProfileSettings({ details, notices: query }: Props) {
   const { user } = details;
-  const navigation = useNavigation();
   const language = typedUseSelector((state) => state.language);
   const [tab, setTab] = useState<TabKey>('profile');
   const [isPicking, setPicking] = useState(false);
@@ -101,23 +125,7 @@ function ProfileSettings({ details, notices: query }: Props) {
 
   return (
     <>
-      <Page
-        title={
-          <View style={styles.title}>
-            <BoldText size={18} accessibilityRole="header">
-              Profile Settings
-            </BoldText>
-            <Small poppins color={PALETTE.gray[600]}>
-              Manage your personal information and preferences
-            </Small>
-          </View>
-        }
-        choice={
-          <ToolButton label="Log out" onPress={() => navigation.navigate('ConfirmLogout')}>
-            <Feather name="log-out" size={20} color={PALETTE.red[600]} />
-          </ToolButton>
-        }
-      >
+      <SettingsPage>
         <RevealingPage
           scrollRef={page}
           keyboardShouldPersistTaps="handled"
@@ -147,7 +155,7 @@ function ProfileSettings({ details, notices: query }: Props) {
           {tab === 'notifications' && <NotificationPrefsTab notices={notices} />}
         </RevealingPage>
         {tab === 'notifications' && notices.hasChanges && <SaveNotices notices={notices} />}
-      </Page>
+      </SettingsPage>
       <PictureSheet isOpen={isPicking} onClose={() => setPicking(false)} onPick={takePicture} />
       <VerifyDialog verification={verification} />
     </>

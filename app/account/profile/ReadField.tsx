@@ -36,7 +36,7 @@ export const ReadField = ({ label, value, sign, onPress }: Props) => {
     // A screen reader takes the field as one thing, unless there is a button in it.
     <View accessible={!sign} style={[styles.field, styles.locked]}>
       {texts}
-      {sign ?? <Feather name="lock" size={16} color={COLORS.textColorLight} />}
+      {sign ?? <Feather name="lock" size={16} color={PALETTE.gray[500]} />}
     </View>
   );
 };

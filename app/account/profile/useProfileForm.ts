@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
+import { queryClient } from '../../core/http/queryClient';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useCheck } from '../../ui/useCheck';
@@ -31,8 +31,7 @@ export function useProfileForm(user: ProfileUser) {
   const hasNewData = Object.keys(others).length > 0;
   useUnsaved(hasNewData || hasNewPhone || picture !== undefined);
 
-  const cache = useQueryClient();
-  const reload = () => cache.invalidateQueries({ queryKey: profileKey });
+  const reload = () => queryClient.invalidateQueries({ queryKey: profileKey });
 
   const sendPicture = async () => {
     if (!picture) return;

@@ -1,6 +1,7 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { timeAgo, utcDate } from '../../core/dates/dates';
+import { queryClient } from '../../core/http/queryClient';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded, RetryLine } from '../../ui/Loaded';
@@ -17,12 +18,11 @@ import { type ActiveSession, getActiveSessions, revokeSession, sessionsKey } fro
 /** The phones that are signed in to the account, and the way to sign one out. */
 export function ActiveSessions() {
   const sessions = useQuery({ queryKey: sessionsKey, queryFn: getActiveSessions });
-  const cache = useQueryClient();
   const revoke = useChange({
     mutationFn: revokeSession,
     onSuccess: () => {
       showSnackbar('Session revoked successfully');
-      return cache.invalidateQueries({ queryKey: sessionsKey });
+      return queryClient.invalidateQueries({ queryKey: sessionsKey });
     },
   });
   return (

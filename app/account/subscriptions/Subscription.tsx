@@ -29,16 +29,18 @@ export function Subscription() {
   const handleCancelClick = useCallback((subId: Id) => ask({ Dialog: CancelSubPop, subId }), []);
   const handlers = { handlePauseClick, handleCancelClick };
   return (
-    <Page title="Subscriptions" size={22}>
-      <Loaded query={query} waiting={<Sections {...handlers} />}>
-        {(list) => (
-          <>
-            <Sections list={list} {...handlers} />
-            <MissingOne />
-            <HomeBarGap />
-          </>
-        )}
-      </Loaded>
+    <>
+      <Page title="Subscriptions" size={22}>
+        <Loaded query={query} waiting={<Sections {...handlers} />}>
+          {(list) => (
+            <>
+              <Sections list={list} {...handlers} />
+              <MissingOne />
+              <HomeBarGap />
+            </>
+          )}
+        </Loaded>
+      </Page>
       {asked && (
         <asked.Dialog
           key={asked.subId}
@@ -48,7 +50,7 @@ export function Subscription() {
           onDone={() => ask((now) => (now?.subId === asked.subId ? undefined : now))}
         />
       )}
-    </Page>
+    </>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { queryClient, tellFailureOf } from '../../core/http/queryClient';
 import type { Id } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
@@ -9,17 +9,11 @@ export type SubChange = 'pause' | 'resume' | 'cancel';
 interface Step {
   send: (id: Id) => Promise<unknown>;
   done: string;
-  /** Where there is no way back. */
-  final?: string;
 }
 const CHANGES: Record<SubChange, Step> = {
   pause: { send: pauseSub, done: 'Your subscription is paused' },
   resume: { send: resumeSub, done: 'Your subscription is activated' },
-  cancel: {
-    send: cancelSub,
-    done: 'Your subscription is canceled',
-    final: 'Canceling your subscription…',
-  },
+  cancel: { send: cancelSub, done: 'Your subscription is canceled' },
 };
 
 /** What a client can do with a subscription. Only one gateway lets payments rest. */
@@ -38,18 +32,17 @@ export function changesFor({
  * the sender is gone.
  */
 export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
-  const cache = useQueryClient();
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
-    final: CHANGES[change].final,
     mutationFn: () => CHANGES[change].send(id),
     onSuccess: () => {
       showSnackbar(CHANGES[change].done);
       onDone?.();
     },
+    onError: tellFailureOf(`Subscription # ${id}`),
     onSettled: (_, failure) => {
       // After a failure too: perhaps only the answer was lost.
-      const reload = cache.invalidateQueries({ queryKey: subscriptionsKey });
+      const reload = queryClient.invalidateQueries({ queryKey: subscriptionsKey });
       // Until the list tells the new status, the next change would be that of the old one.
       return failure ? undefined : reload;
     },

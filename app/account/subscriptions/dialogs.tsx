@@ -40,7 +40,7 @@ function ConfirmSubPop({ subId, change, question, onClose, onDone }: ConfirmProp
     <Dialog onClose={onClose} style={styles.box}>
       <BoldText size={16}>{question}</BoldText>
       <ButtonPair
-        no={{ label: 'Cancel', disabled: isRunning, onPress: onClose }}
+        no={{ label: 'Cancel', onPress: onClose }}
         yes={{ label: 'Confirm', isBusy: isRunning, onPress: send }}
       />
     </Dialog>

@@ -6,9 +6,9 @@ import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { locale } from '../../core/platform/locale';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
-import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText, Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useTask } from '../../ui/useTask';
 import { checkIdentifier, type IdentifierKind } from '../api';
 import { AuthContainer } from '../parts/AuthContainer';
@@ -35,10 +35,17 @@ export function GetStarted() {
   const { run, doing } = useTask();
   const isEmail = kind === 'email';
 
+  const identifier = isEmail ? email : composePhone(phone);
+  function problem(): Problem<IdentifierKind> | undefined {
+    if (isEmail) {
+      return emailRegex.test(email) ? undefined : { field: 'email', text: t.invalidEmailError };
+    }
+    return isValidPhone(identifier) ? undefined : { field: 'phone', text: t.invalidPhoneError };
+  }
+  const check = useCheck(problem());
+
   function proceed() {
-    const identifier = isEmail ? email : composePhone(phone);
-    if (isEmail && !emailRegex.test(email)) return showSnackbar(t.invalidEmailError);
-    if (!isEmail && !isValidPhone(identifier)) return showSnackbar(t.invalidPhoneError);
+    if (!check.passes()) return;
     run('Processing...', async () => {
       const answer = await checkIdentifier(kind, identifier);
       if (!navigation.isFocused()) return;
@@ -84,6 +91,7 @@ export function GetStarted() {
       </Small>
       {isEmail ? (
         <EmailInput
+          wrong={check.wrong('email')}
           value={email}
           onChangeText={setEmail}
           placeholder={t.emailPlaceholder}
@@ -92,6 +100,7 @@ export function GetStarted() {
         />
       ) : (
         <AuthPhoneInput
+          wrong={check.wrong('phone')}
           value={phone.value}
           countryCode={country}
           placeholder={t.phonePlaceholder}

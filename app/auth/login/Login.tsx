@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
 import { codeOf } from '../../core/numbers';
-import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useTask } from '../../ui/useTask';
 import { checkRequires2fa, type Identifier, login, type TwoFactorRequirement } from '../api';
 import { AuthContainer } from '../parts/AuthContainer';
@@ -52,15 +52,19 @@ export function Login() {
     }),
   );
 
+  function problem(): Problem<'password' | 'otp'> | undefined {
+    if (password.length < MIN_PASSWORD) return { field: 'password', text: t.validPasswordError };
+    return factor && !otp.trim() ? { field: 'otp', text: t.enterOtpError } : undefined;
+  }
+  const check = useCheck(problem());
+
   function submit() {
-    if (password.length < MIN_PASSWORD) return showSnackbar(t.validPasswordError);
-    if (factor && !otp.trim()) return showSnackbar(t.enterOtpError);
+    if (!check.passes()) return;
     run(t.loggingIn, async () => {
       if (!factor && (await needsCode())) return;
       try {
-        const answer = await login(identifier, password, factor && otp);
         // Not after going back, perhaps to another account.
-        if (navigation.isFocused()) await signIn(answer);
+        await signIn(() => login(identifier, password, factor && otp), navigation.isFocused);
       } catch (error) {
         if (!factor || !isUsedUp(otp, error)) throw error;
       }
@@ -83,6 +87,7 @@ export function Login() {
 
       <PasswordInput
         label={t.passwordLabel}
+        wrong={check.wrong('password')}
         value={password}
         onChangeText={setPassword}
         returnKeyType="go"
@@ -91,6 +96,7 @@ export function Login() {
       {factor && (
         <AuthField
           label={codeLabel}
+          wrong={check.wrong('otp')}
           value={otp}
           onChangeText={(text) => setOtp(codeOf(text))}
           placeholder={t.otpPlaceholder}

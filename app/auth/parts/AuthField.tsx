@@ -1,4 +1,11 @@
-import { type ReactNode, type Ref, type RefObject, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +16,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useFieldBox } from '../../ui/RevealingPage';
 import { HINT } from '../../ui/theme';
 import { FormLabel } from './FormLabel';
 import { fieldStyles } from './look';
@@ -19,6 +27,8 @@ export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
   label?: string;
   /** The field to which the keyboard's "next" leads. */
   next?: RefObject<TextInputInstance | null>;
+  /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
+  wrong?: number;
   /** Stands in the frame, at its right end. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -27,8 +37,10 @@ export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
 
 /** A text field whose border turns blue while it has the focus. */
 export function AuthField({
+  ref,
   label,
   next,
+  wrong,
   children,
   style,
   inputStyle,
@@ -37,13 +49,23 @@ export function AuthField({
   ...input
 }: AuthFieldProps) {
   const [isFocused, setFocused] = useState(false);
+  const own = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => own.current as TextInputInstance, []);
   return (
-    <View>
+    <View ref={useFieldBox(own, isFocused, wrong)}>
       {label && <FormLabel>{label}</FormLabel>}
-      <View style={[fieldStyles.frame, isFocused && fieldStyles.focused, style]}>
+      <View
+        style={[
+          fieldStyles.frame,
+          isFocused && fieldStyles.focused,
+          wrong !== undefined && fieldStyles.wrong,
+          style,
+        ]}
+      >
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
           placeholderTextColor={HINT}
+          aria-invalid={wrong !== undefined}
           {...(next && {
             returnKeyType: 'next',
             // The keyboard stays up on the way.
@@ -51,6 +73,7 @@ export function AuthField({
             onSubmitEditing: () => next.current?.focus(),
           })}
           {...input}
+          ref={own}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

@@ -4,6 +4,8 @@ import { parsePhone, type TypedPhone } from '../../ui/phone/phoneNumber';
 import { fieldStyles } from './look';
 
 interface Props {
+  /** As `useCheck` gives it. */
+  wrong?: number;
   /** Only what the field begins with. */
   value?: string;
   /** A country that the screen chooses, such as the phone's own; it is reported back. */
@@ -16,6 +18,7 @@ interface Props {
 
 /** A phone number that may also be typed or pasted whole, with its "+": the country then follows. */
 export function AuthPhoneInput({
+  wrong,
   value = '',
   countryCode,
   placeholder,
@@ -52,6 +55,7 @@ export function AuthPhoneInput({
 
   return (
     <PhoneNumberInput
+      wrong={wrong}
       value={text}
       countryCode={chosen}
       placeholder={placeholder}

@@ -34,9 +34,8 @@ export function GoogleAuthTab({ setLoading }: { setLoading: (isLoading: boolean)
           scopes: Object.values(GOOGLE_PROFILE_SCOPES),
           redirectUri: OAUTH_REDIRECT_URI,
         });
-        const answer = await oauthSignIn('google', result);
         // Not after going back, perhaps to another account.
-        if (navigation.isFocused()) await signIn(answer);
+        await signIn(() => oauthSignIn('google', result), navigation.isFocused);
       } finally {
         setLoading(false);
       }

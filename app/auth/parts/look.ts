@@ -27,6 +27,7 @@ export const fieldStyles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.5)',
   },
   focused: { borderColor: PALETTE.blue[700], backgroundColor: 'white' },
+  wrong: { borderColor: PALETTE.red[600] },
   input: {
     flex: 1,
     minWidth: 0,

@@ -4,7 +4,7 @@ import { useParams } from '../../core/navigation/useParams';
 import { locale } from '../../core/platform/locale';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
-import { showSnackbar } from '../../ui/snackbar';
+import { useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import { checkIdentifier, type Identifier, requestPasswordReset } from '../api';
@@ -29,6 +29,9 @@ export function ResetPassword() {
   const kind = params.phone === undefined ? 'email' : 'phone';
   const value = kind === 'email' ? email : composePhone(phone);
   const identifier = { [kind]: value } as Identifier;
+  const isRight = kind === 'email' ? emailRegex.test(value) : isValidPhone(value);
+  const message = kind === 'email' ? t.invalidEmailError : t.invalidPhoneError;
+  const check = useCheck(isRight ? undefined : { field: kind, text: message });
 
   const handleSendCode = () =>
     run(t.sendingCode, async () => {
@@ -37,8 +40,7 @@ export function ResetPassword() {
     });
 
   function handleVerify() {
-    if (kind === 'email' && !emailRegex.test(value)) return showSnackbar(t.invalidEmailError);
-    if (kind === 'phone' && !isValidPhone(value)) return showSnackbar(t.invalidPhoneError);
+    if (!check.passes()) return;
     run(t.verifying, async () => {
       const answer = await checkIdentifier(kind, value);
       if (!answer?.exists) throw new Error(t.accountNotFound);
@@ -69,6 +71,7 @@ export function ResetPassword() {
         <>
           {kind === 'phone' ? (
             <AuthPhoneInput
+              wrong={check.wrong('phone')}
               value={phone.value}
               countryCode={country}
               placeholder={t.phonePlaceholder}
@@ -78,6 +81,7 @@ export function ResetPassword() {
             />
           ) : (
             <EmailInput
+              wrong={check.wrong('email')}
               value={email}
               onChangeText={setEmail}
               placeholder={t.emailPlaceholder}

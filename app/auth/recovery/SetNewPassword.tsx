@@ -1,17 +1,20 @@
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import { look, mayHaveArrived } from '../../core/http/errors';
+import { mayHaveArrived } from '../../core/http/errors';
 import { useScreenTranslation } from '../../core/i18n/useScreenTranslation';
 import { useParams } from '../../core/navigation/useParams';
-import { showSnackbar } from '../../ui/snackbar';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useLeave } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
-import { login, setNewtPassword } from '../api';
+import { setNewtPassword } from '../api';
 import { PasswordInput } from '../parts/PasswordInput';
 import { SubmitButton } from '../parts/SubmitButton';
 import { validatePassword } from '../sign-up/validatePassword';
 import { setNewPasswordTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
+
+const SAVED_BEFORE =
+  'An earlier try may have saved your new password. Please go back and sign in with it.';
 
 /** The last step of the recovery; it leads back to signing in. */
 export function SetNewPassword() {
@@ -25,24 +28,27 @@ export function SetNewPassword() {
   const { run, doing } = useTask(t.attemptFailed);
 
   const mayBeSaved = useRef(false);
-  /** The server takes one new password for each code. One whose answer got lost opens the account. */
+  /** The server takes one new password for each code, and refuses the next though an answer got lost. */
   async function save() {
     try {
       await setNewtPassword(password);
     } catch (error) {
-      mayBeSaved.current ||= mayHaveArrived(error);
-      if (!mayBeSaved.current) throw error;
-      const signedIn = look(login(params.email ?? params.phone ?? '', password));
-      if (await signedIn.catch(() => undefined)) return;
-      if (mayHaveArrived(error)) throw error;
-      throw new Error('A new password may have been saved before. Please go back and sign in.');
+      if (mayBeSaved.current && !mayHaveArrived(error)) throw new Error(SAVED_BEFORE);
+      mayBeSaved.current = mayHaveArrived(error);
+      throw error;
     }
   }
 
-  function handleSubmit() {
+  function problem(): Problem<'password' | 'confirmation'> | undefined {
     const { valid, message } = validatePassword(password, t);
-    if (!valid) return showSnackbar(message);
-    if (confirmation !== password) return showSnackbar(t.passwordMatchError);
+    if (!valid) return { field: 'password', text: message };
+    const isSame = confirmation === password;
+    return isSame ? undefined : { field: 'confirmation', text: t.passwordMatchError };
+  }
+  const check = useCheck(problem());
+
+  function handleSubmit() {
+    if (!check.passes()) return;
     run(t.savingPassword, async () => {
       await save();
       setUpdated(true);
@@ -66,6 +72,7 @@ export function SetNewPassword() {
       <View>
         <PasswordInput
           label={t.newPasswordLabel}
+          wrong={check.wrong('password')}
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
@@ -74,6 +81,7 @@ export function SetNewPassword() {
         <PasswordInput
           ref={second}
           label={t.confirmPasswordLabel}
+          wrong={check.wrong('confirmation')}
           value={confirmation}
           onChangeText={setConfirmation}
           autoComplete="new-password"

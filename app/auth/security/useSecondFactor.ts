@@ -74,15 +74,7 @@ export function useSecondFactor() {
     },
     generate,
     verify: (code: string) =>
-      change(
-        'verify',
-        async () => {
-          await enableTotp(code);
-          // The user chose it, and the server may know only that there is an app now.
-          await updateMfaPreferences({ mfa_type: 'TOTP' });
-        },
-        'TOTP configured successfully',
-      ),
+      change('verify', () => enableTotp(code), 'TOTP configured successfully'),
     disable: () => change('disable', disableTotp, 'TOTP disabled successfully'),
   };
 }

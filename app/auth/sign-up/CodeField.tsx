@@ -10,6 +10,7 @@ import type { signUpTexts } from '../texts';
 
 interface Props {
   t: (typeof signUpTexts)['english'];
+  wrong?: number;
   value: string;
   onChangeText: (text: string) => void;
   onSubmit: () => void;
@@ -36,6 +37,7 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
       </FormLabel>
       <AuthField
         accessibilityLabel={t.otpVerificationLabel}
+        wrong={field.wrong}
         value={field.value}
         onChangeText={(text) => field.onChangeText(codeOf(text))}
         onSubmitEditing={field.onSubmit}

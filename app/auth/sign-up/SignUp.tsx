@@ -31,7 +31,7 @@ export function SignUp() {
   const { translation: t } = useScreenTranslation(signUpTexts);
   const { email, phone = '' } = useParams<'SignUp'>();
   const isEmail = email !== undefined;
-  const { form, change, doing, handleProceed, code, sheet } = useSignUp(
+  const { form, change, wrong, doing, handleProceed, code, sheet } = useSignUp(
     isEmail ? { email } : { phone },
     t,
   );
@@ -54,6 +54,7 @@ export function SignUp() {
 
       <AuthField
         label={t.fullNameLabel}
+        wrong={wrong('name')}
         value={form.name}
         onChangeText={(name) => change({ name })}
         placeholder={t.namePlaceholder}
@@ -65,6 +66,7 @@ export function SignUp() {
       <PasswordInput
         ref={passwordField}
         label={t.passwordLabel}
+        wrong={wrong('password')}
         value={form.password}
         onChangeText={(password) => change({ password })}
         autoComplete="new-password"
@@ -83,6 +85,7 @@ export function SignUp() {
         <>
           <FormLabel>{t.phoneOptionalLabel}</FormLabel>
           <AuthPhoneInput
+            wrong={wrong('phone')}
             value={form.phone.value}
             countryCode={country}
             placeholder={t.phonePlaceholder}
@@ -93,6 +96,7 @@ export function SignUp() {
       ) : (
         <EmailInput
           label={t.emailOptionalLabel}
+          wrong={wrong('email')}
           value={form.email}
           onChangeText={(typed) => change({ email: typed })}
           placeholder={t.emailPlaceholder}
@@ -120,6 +124,7 @@ export function SignUp() {
       {code.isSent && (
         <CodeField
           t={t}
+          wrong={wrong('otp')}
           value={form.otp}
           onChangeText={(otp) => change({ otp })}
           onSubmit={handleProceed}

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { look, mayHaveArrived } from '../../core/http/errors';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
-import { showSnackbar } from '../../ui/snackbar';
+import { type Problem, useCheck } from '../../ui/useCheck';
 import { useGoBack } from '../../ui/useGoBack';
 import { useTask } from '../../ui/useTask';
 import {
@@ -85,8 +85,8 @@ export function useSignUp(
     const submission: RegistrationForm = isEmail
       ? { ...common, email: who.email, email_otp: otp, optional_phone: secondPhone }
       : { ...common, phone: who.phone, otp, optional_email: form.email.trim() || undefined };
-    await signIn(await create(submission));
-    await afterSignUp(isEmail ? who.email : undefined, inviteCode);
+    const isIn = await signIn(() => create(submission));
+    if (isIn) await afterSignUp(isEmail ? who.email : undefined, inviteCode);
   }
 
   async function handleSendOtp(say: Say, resend: boolean, wanted?: OtpChannel) {
@@ -101,23 +101,25 @@ export function useSignUp(
     setSheetOpen(false);
   }
 
-  /** What is wrong with the form, if anything. */
-  function refusal(): string | undefined {
+  function problem(): Problem<keyof typeof emptyForm> | undefined {
+    if (code.isSent) {
+      const isWhole = [4, 6].includes(form.otp.trim().length);
+      return isWhole ? undefined : { field: 'otp', text: t.enterOtpError };
+    }
     const { valid, message } = validatePassword(form.password, t);
-    if (form.name.trim().length < 2) return t.invalidNameError;
-    if (!valid) return message;
-    if (isEmail && secondPhone && !isValidPhone(secondPhone)) return t.invalidPhoneError;
-    if (!isEmail && form.email.trim() && !emailRegex.test(form.email)) return t.invalidEmailError;
+    if (form.name.trim().length < 2) return { field: 'name', text: t.invalidNameError };
+    if (!valid) return { field: 'password', text: message };
+    if (isEmail && secondPhone && !isValidPhone(secondPhone))
+      return { field: 'phone', text: t.invalidPhoneError };
+    if (!isEmail && form.email.trim() && !emailRegex.test(form.email))
+      return { field: 'email', text: t.invalidEmailError };
     return undefined;
   }
+  const check = useCheck(problem());
 
   function handleProceed() {
-    if (code.isSent) {
-      if (![4, 6].includes(form.otp.trim().length)) return showSnackbar(t.enterOtpError);
-      return run(t.creatingAccount, (say) => submitSignup(say, { otp: form.otp }));
-    }
-    const wrong = refusal();
-    if (wrong) return showSnackbar(wrong);
+    if (!check.passes()) return;
+    if (code.isSent) return run(t.creatingAccount, (say) => submitSignup(say, { otp: form.otp }));
     run(t.processing, async (say) => {
       // Some employers vouch for whom they invite.
       const isVouchedFor =
@@ -134,6 +136,7 @@ export function useSignUp(
   return {
     form,
     change: (part: Partial<typeof emptyForm>) => setForm((now) => ({ ...now, ...part })),
+    wrong: check.wrong,
     doing,
     handleProceed,
     code: {

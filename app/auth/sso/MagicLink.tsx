@@ -7,7 +7,7 @@ import { Screen } from '../../ui/Screen';
 import { useLeave } from '../../ui/useGoBack';
 import { authenticate_with_magic_link } from '../api';
 import { AuthContainer } from '../parts/AuthContainer';
-import { enter } from '../signIn';
+import { signIn } from '../signIn';
 
 /** Signs in with the one-time token of a link that opened the app. */
 export function MagicLink() {
@@ -15,11 +15,11 @@ export function MagicLink() {
   const leave = useLeave();
   const { error, isFetching, refetch } = useQuery({
     queryKey: ['magic-link', token],
-    queryFn: async () => {
-      const { jwt, user } = await authenticate_with_magic_link(token);
-      await enter(user, jwt);
-      return true;
-    },
+    queryFn: () =>
+      signIn(async () => {
+        const { jwt, user } = await authenticate_with_magic_link(token);
+        return { user, token: jwt };
+      }),
     retry: false,
     staleTime: Number.POSITIVE_INFINITY,
     // A link that is opened again asks again.

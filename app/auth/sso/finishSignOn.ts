@@ -17,5 +17,5 @@ export async function finishSignOn(code?: string): Promise<void> {
 async function trade(code: string): Promise<void> {
   const verifier = await fetch_secret(VERIFIER);
   if (!verifier) throw new Error('No saved code challenge found.');
-  await signIn(await fetch_tokens_from_code(fromLink(code), verifier), NO_CODE);
+  await signIn(() => fetch_tokens_from_code(fromLink(code), verifier));
 }

@@ -4,10 +4,11 @@ import { refreshMembers } from '../refresh';
 import { RemovalSheet } from '../widgets/RemovalSheet';
 
 export function ChallengeMemberRemove() {
-  const { memberId } = useParams<'ChallengeMemberRemove'>();
+  const { memberId, name } = useParams<'ChallengeMemberRemove'>();
   return (
     <RemovalSheet
       from="challenge"
+      name={name}
       remove={() => removeChallengeMember(memberId)}
       onSettled={(answer) => refreshMembers(answer?.challenge_id)}
     />

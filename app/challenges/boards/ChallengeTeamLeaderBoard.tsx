@@ -70,7 +70,6 @@ interface DialogProps {
 
 function TeamDialog({ team: { id, name }, challengeId, view, onClose }: DialogProps) {
   const remove = useChange({
-    final: 'Deleting the team…',
     mutationFn: () => takeAway(() => deleteTeam(id)),
     // The dialog stays, and so does the choice.
     onError: (error) => tellNoAnswer(error),

@@ -84,8 +84,6 @@ interface DialogProps {
 function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProps) {
   const navigation = useNavigation();
   const promote = useChange({
-    // There is no way back from it.
-    final: 'Making the member an admin…',
     mutationFn: () => makeAdmin(id),
     // The dialog stays, and so does the choice.
     onError: (error) => tellNoAnswer(error),
@@ -93,7 +91,7 @@ function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProp
   });
   const remove = () => {
     onClose();
-    navigation.navigate('ChallengeMemberRemove', { memberId: id });
+    navigation.navigate('ChallengeMemberRemove', { memberId: id, name });
   };
   return (
     <OptionsDialog

@@ -31,10 +31,7 @@ import { MemberSneakBoard, TeamSneakBoard } from './sneaks';
 /** The mode in which the days add up. In all others each day counts by itself. */
 const TOTAL = 2;
 
-const WAYS_OUT = {
-  leave: { send: leaveChallenge, final: 'Leaving the challenge…' },
-  delete: { send: deleteChallenge, final: 'Deleting the challenge…' },
-};
+const WAYS_OUT = { leave: leaveChallenge, delete: deleteChallenge };
 type WayOut = keyof typeof WAYS_OUT;
 
 /** A challenge that the user takes part in. */
@@ -89,12 +86,10 @@ interface WayOutProps {
 }
 
 function WayOutDialog({ id, way, onClose }: WayOutProps) {
-  const { send, final } = WAYS_OUT[way];
   return (
     <ConfirmDialog
       question={`Are you sure you want to ${way} this challenge?`}
-      final={final}
-      act={() => takeAway(() => send(id))}
+      act={() => takeAway(() => WAYS_OUT[way](id))}
       onDone={() => refresh(challengeKeys.joined())}
       onFailure={() => refresh(challengeKeys.challenge(id))}
       onClose={onClose}

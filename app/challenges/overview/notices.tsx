@@ -60,7 +60,7 @@ export function NewDeviceDialog({
       icon="smartphone"
       title="New Device Detected"
       text={`Would you like to track data from ${device.model()}? If you accept, all data of your previous device will be deleted.`}
-      no={{ label: 'Decline', disabled: accept.isPending, onPress: onDismiss }}
+      no={{ label: 'Decline', onPress: onDismiss }}
       yes={{ label: 'Accept', isBusy: accept.isPending, onPress: () => accept.mutate() }}
     />
   );

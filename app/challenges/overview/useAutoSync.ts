@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { queryClient } from '../../core/http/queryClient';
 import { appState } from '../../core/platform/appState';
 import { followSession } from '../../core/store';
 import { type HealthDataType, health_data_items } from '../../health-sync';
@@ -28,7 +28,6 @@ interface Options {
  */
 export function useAutoSync({ tracker, isShown, isBusy, onNewDevice }: Options): void {
   const navigation = useNavigation();
-  const queries = useQueryClient();
   const hasFocus = useIsFocused() && isShown;
   const type = dataTypeOf(tracker);
 
@@ -65,7 +64,7 @@ export function useAutoSync({ tracker, isShown, isBusy, onNewDevice }: Options):
       if (isLookedAt()) showSnackbar('Something went wrong');
     }
     // Entries come from other screens and phones, too.
-    await queries.invalidateQueries({ queryKey: challengeKeys.totals() }, { cancelRefetch });
+    await queryClient.invalidateQueries({ queryKey: challengeKeys.totals() }, { cancelRefetch });
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another kind of data is a reason, too

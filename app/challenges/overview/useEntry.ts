@@ -1,5 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { queryClient } from '../../core/http/queryClient';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
@@ -14,14 +14,13 @@ export interface EntryProps {
 
 /** Sends what an entry dialog holds. Until the answer is there the dialog stays, and keeps its input. */
 export function useEntry({ tracker, onClose }: EntryProps) {
-  const queries = useQueryClient();
   const [opened] = useState(Date.now);
   const { mutate, isPending } = useChange({
     mutationFn: (entry: Entry) => sendEntry({ tracker: tracker.id, entry, opened }),
     onSuccess: onClose,
     onError: () => showFailure('Something went wrong'),
     // Read again also after a failure: the entry may count already.
-    onSettled: () => void queries.invalidateQueries({ queryKey: challengeKeys.totals() }),
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });
   const still = useStill(isPending);
   return { submit: mutate, isSending: isPending, still, close: isPending ? undefined : onClose };

@@ -104,7 +104,6 @@ function GuestView({ team }: { team: Team }) {
 const LeaveDialog = ({ teamId, onClose }: { teamId: Id; onClose: () => void }) => (
   <ConfirmDialog
     question="Are you sure you want to leave this challenge?"
-    final="Leaving the team…"
     act={() => takeAway(() => leaveChallengeTeam(teamId))}
     onDone={followMembership}
     onFailure={() => refresh(challengeKeys.team(teamId))}

@@ -28,7 +28,7 @@ export function TeamMemberLeaderBoard({ teamId, isUserAdmin, children }: Props) 
     read: (page) => getTeamMemberLeaderboard(teamId, page + 1),
   });
   const remove = useCallback(
-    ({ id }: TeamRow) => navigation.navigate('TeamMemberRemove', { teamMemberId: id }),
+    ({ id, name }: TeamRow) => navigation.navigate('TeamMemberRemove', { teamMemberId: id, name }),
     [navigation],
   );
   return (

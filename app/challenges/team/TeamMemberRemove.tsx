@@ -4,10 +4,11 @@ import { refresh, refreshTeams } from '../refresh';
 import { RemovalSheet } from '../widgets/RemovalSheet';
 
 export function TeamMemberRemove() {
-  const { teamMemberId } = useParams<'TeamMemberRemove'>();
+  const { teamMemberId, name } = useParams<'TeamMemberRemove'>();
   return (
     <RemovalSheet
       from="team"
+      name={name}
       remove={() => removeTeamMember(teamMemberId)}
       onSettled={(answer) => {
         refresh(challengeKeys.teamMembers(), challengeKeys.team());

@@ -10,8 +10,6 @@ import { tellNoAnswer } from './tellNoAnswer';
 
 interface Props {
   question: string;
-  /** What goes on meanwhile: "Leaving the challenge…". */
-  final: string;
   act: () => Promise<unknown>;
   /** Lets the other screens follow. */
   onDone: () => void;
@@ -21,12 +19,11 @@ interface Props {
 }
 
 /** Asks before the user gives up what the screen is about, and closes it then. */
-export function ConfirmDialog({ question, final, act, onDone, onFailure, onClose }: Props) {
+export function ConfirmDialog({ question, act, onDone, onFailure, onClose }: Props) {
   const navigation = useNavigation();
   const leave = useLeave();
   const inFront = useInFront();
   const { isPending, isSuccess, mutate } = useChange({
-    final,
     mutationFn: act,
     onSuccess: () => {
       onDone();
@@ -37,14 +34,15 @@ export function ConfirmDialog({ question, final, act, onDone, onFailure, onClose
       onFailure();
     },
   });
+  const isBusy = isPending || isSuccess;
   return (
-    <Dialog onClose={onClose} style={styles.box}>
+    <Dialog onClose={() => !isBusy && onClose()} style={styles.box}>
       <BoldText size={16} style={styles.question}>
         {question}
       </BoldText>
       <ButtonPair
         no={{ label: 'Cancel', onPress: onClose }}
-        yes={{ label: 'Submit', isBusy: isPending || isSuccess, onPress: () => mutate() }}
+        yes={{ label: 'Submit', isBusy, onPress: () => mutate() }}
       />
     </Dialog>
   );

@@ -1,3 +1,4 @@
+import { tellFailureOf } from '../../core/http/queryClient';
 import { takeAway } from '../../core/http/takeAway';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { NoticeSheet } from '../../ui/NoticeSheet';
@@ -7,19 +8,21 @@ import { useGoBack, useLeave } from '../../ui/useGoBack';
 
 interface Props<Answer> {
   from: 'challenge' | 'team';
+  /** Who it is, where that is known. */
+  name: string | undefined;
   remove: () => Promise<Answer>;
   /** Lets the screens follow. There is no answer after a failure, nor about somebody who was gone already. */
   onSettled: (answer: Answer | undefined) => void;
 }
 
 /** Asks before somebody is taken out. */
-export function RemovalSheet<Answer>({ from, remove, onSettled }: Props<Answer>) {
+export function RemovalSheet<Answer>({ from, name, remove, onSettled }: Props<Answer>) {
   const goBack = useGoBack();
   const leave = useLeave();
   const { isPending, mutate } = useChange({
-    final: 'Removing the member…',
     mutationFn: () => takeAway(remove),
     onSuccess: () => leave(),
+    onError: tellFailureOf(name || 'The member'),
     onSettled: (answer) => onSettled(answer),
   });
   return (
@@ -29,7 +32,7 @@ export function RemovalSheet<Answer>({ from, remove, onSettled }: Props<Answer>)
       about={`Are you sure you want remove this member from ${from}${isPending ? '' : ' '}?`}
     >
       <ButtonPair
-        no={{ label: 'Cancel', disabled: isPending, onPress: goBack }}
+        no={{ label: 'Cancel', onPress: goBack }}
         yes={{
           label: 'Remove',
           tone: 'danger',

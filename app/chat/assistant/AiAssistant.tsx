@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useParams } from '../../core/navigation/useParams';
 import type { AiService } from '../../core/store';
 import { ChatFrame } from '../room/ChatFrame';
-import { AssistantChat } from './AssistantChat';
+import { assistantChat } from './AssistantChat';
 import { AssistantChatContext } from './AssistantChatContext';
 import { AssistantComposer } from './AssistantComposer';
 import { AssistantHeader } from './AssistantHeader';
@@ -30,7 +30,7 @@ interface Props {
 
 function Conversation({ service, isVoiceMode, setIsVoiceMode }: Props) {
   const id = service?.id;
-  const chat = useMemo(() => (id === undefined ? undefined : new AssistantChat(id)), [id]);
+  const chat = useMemo(() => (id === undefined ? undefined : assistantChat(id)), [id]);
   useEffect(() => chat?.open(), [chat]);
   const closeVoiceMode = useCallback(() => setIsVoiceMode(false), [setIsVoiceMode]);
   const voiceStatus = useVoiceSession(chat, isVoiceMode, closeVoiceMode);

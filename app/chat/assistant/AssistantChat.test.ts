@@ -1,5 +1,5 @@
 import { authActions, store } from '../../core/store';
-import { AssistantChat } from './AssistantChat';
+import { AssistantChat, assistantChat, canAsk } from './AssistantChat';
 import { assistantDrafts, write } from './drafts';
 import { contentOf } from './records';
 
@@ -56,28 +56,32 @@ test('an assistant that falls silent keeps nobody from asking again, and what it
   expect(shown(chat)).toMatchObject([{ message: 'I am', error: false }, 'Are you there?']);
 });
 
-test('who leaves while an answer comes and returns at once still gets it', async () => {
-  const chat = new AssistantChat(4);
-  const close = chat.open();
+test('who leaves before an answer begins and returns still gets it', async () => {
+  let connect = () => {};
+  const connected = new Promise<void>((resolve) => {
+    connect = resolve;
+  });
+  const reach = global.fetch;
+  global.fetch = jest.fn(async (url, init) => {
+    if (String(url).includes('/sse')) await connected;
+    return reach(url, init);
+  });
+  const close = assistantChat(4).open();
   await wait();
-  chat.send('How long?');
-  await wait();
-  tell('open');
-  tell('message-update', 'As');
-  await wait();
-  const question = { id: 1, author: 1, message: 'How long?', created_at: '2026-01-05 10:00:00' };
-  stored = [question];
+  assistantChat(4).send('How long?');
   close();
 
-  const again = new AssistantChat(4);
-  again.open();
+  const chat = assistantChat(4);
+  chat.open();
   await wait(2000);
-  expect(again.read().isStreaming).toBe(true);
-  expect(shown(again)).toMatchObject([{ message: 'As' }, 'How long?']);
-  stored = [{ ...question, id: 2, author: 0, message: 'As long as you like' }, question];
-  await wait(10_000);
-  expect(again.read().isStreaming).toBe(false);
-  expect(shown(again)).toMatchObject([{ message: 'As long as you like' }, 'How long?']);
+  expect(assistantDrafts.of(4)).toEqual({ text: '', sent: 'How long?' });
+  connect();
+  await wait();
+  tell('message-update', 'As long as you like');
+  tell('close');
+  await wait();
+  expect(shown(chat)).toMatchObject([{ message: 'As long as you like' }, 'How long?']);
+  expect([canAsk(chat.read()), assistantDrafts.of(4)]).toEqual([true, null]);
 });
 
 test('what is typed while an answer comes stays, and so does a question on its way', async () => {

@@ -24,8 +24,6 @@ export const LONGEST_QUESTION = 1024;
 
 /** By then most answers are whole. */
 const ANSWERING_MS = 3000;
-/** When to look for an answer that the server was still writing as its screen was left. */
-const LOOKS_MS = [0, 3000, 6000, 12_000, 24_000];
 
 interface ChatState {
   /** Newest first: what was said since the history was read, then the history. */
@@ -41,27 +39,30 @@ interface ChatState {
   isComplete: boolean;
 }
 
-interface Left {
-  said: AssistantListItem[];
-  history?: History;
-  /** What the server was answering. */
-  asked?: string;
-}
-/** What each assistant's screen showed when it was last open, to show it at once the next time. */
-const left = new Map<number, Left>();
-onSessionEnd(() => left.clear());
-
 /** The history is read, and questions are sent, only while nothing else is being said. */
 export const canAsk = ({ isStreaming, isVoice, loading }: ChatState) =>
   !isStreaming && !isVoice && loading !== 'newest';
 
 const userId = () => Number(store.getState().user?.id);
 
+/** Whoever comes back finds their conversation as it stands, and an answer that still comes. */
+const chats = new Map<number, AssistantChat>();
+onSessionEnd(() => {
+  for (const chat of chats.values()) chat.end();
+  chats.clear();
+});
+
+export function assistantChat(serviceId: number): AssistantChat {
+  const chat = chats.get(serviceId) ?? new AssistantChat(serviceId);
+  chats.set(serviceId, chat);
+  return chat;
+}
+
 /**
- * The conversation with one assistant while its screen is open. What is said here shows at once, in rows
- * of the phone's own. The server stores both sides, but tells no ids; so its rows take the place of the
- * phone's as a whole, and only while nothing is being said: at the opening, after a conversation by voice,
- * and after a broken answer, which the server may hold to its end.
+ * The conversation with one assistant. What is said here shows at once, in rows of the phone's own. The
+ * server stores both sides, but tells no ids; so its rows take the place of the phone's as a whole, and
+ * only while nothing is being said: at the opening, after a conversation by voice, and after a broken
+ * answer, which the server may hold to its end.
  */
 export class AssistantChat implements Rows {
   readonly serviceId: number;
@@ -75,20 +76,13 @@ export class AssistantChat implements Rows {
   private history: History | undefined;
   private readonly changes = emitter();
   private voiceTurn = 0;
-  private isClosed = false;
   private lastLoad = 0;
-  /** The question that the server is answering. */
-  private asked: string | undefined;
+  private screens = 0;
   /** Ends what a question has begun. */
   private closeStream = () => {};
 
   constructor(serviceId: number) {
     this.serviceId = serviceId;
-    const { said = [], history, asked } = left.get(serviceId) ?? {};
-    this.asked = asked;
-    this.said = said;
-    this.history = history;
-    this.show();
   }
 
   readonly subscribe = this.changes.on;
@@ -108,21 +102,20 @@ export class AssistantChat implements Rows {
     this.show();
   }
 
-  /** Gives what closes it. */
+  /** On a screen. Gives what tells that it is closed. */
   open(): () => void {
-    this.isClosed = false;
+    this.screens += 1;
     createAssistantSession(this.serviceId).catch(() => {});
-    if (this.asked === undefined) void this.loadNewest();
-    else {
-      this.show({ isStreaming: true });
-      this.lookForAnswer(this.asked, LOOKS_MS);
-    }
+    void this.loadNewest();
     return () => {
-      this.isClosed = true;
-      this.lastLoad += 1;
-      this.closeStream();
-      if (this.asked !== undefined) this.keep();
+      this.screens -= 1;
     };
+  }
+  /** Its user has signed out. */
+  end(): void {
+    this.lastLoad += 1;
+    this.voiceTurn += 1;
+    this.closeStream();
   }
 
   addMessage(text: string): void {
@@ -157,18 +150,11 @@ export class AssistantChat implements Rows {
       serviceId: this.serviceId,
       question,
       placeholder: PLACEHOLDER,
-      onOpen: () => {
-        forgetSent(this.serviceId);
-        this.asked = question;
-      },
+      onOpen: () => forgetSent(this.serviceId),
       onEnd: (how, message) => {
-        if (how === 'broken') return this.lookForAnswer(question, [message ? ANSWERING_MS : 0]);
-        this.asked = undefined;
+        if (how === 'broken') return this.lookForAnswer(question, message ? ANSWERING_MS : 0);
         this.show({ isStreaming: false });
-        if (how === 'closed') {
-          this.keep();
-          return this.announce();
-        }
+        if (how === 'closed') return this.announce();
         this.removeMessage(asked);
         takeBackSent(this.serviceId);
         showFailure(message);
@@ -176,20 +162,18 @@ export class AssistantChat implements Rows {
     });
   };
 
-  /** The connection is gone, though the server goes on answering. Looks after each of these waits. */
-  private lookForAnswer(question: string, [wait = 0, ...later]: number[]) {
-    const look = async () => {
+  /** The connection is gone, though the server goes on answering. */
+  private lookForAnswer(question: string, wait: number) {
+    const look = () => {
       this.show({ isStreaming: false });
-      if (await this.loadNewest(question, later.length === 0)) return;
-      this.show({ isStreaming: true });
-      this.lookForAnswer(question, later);
+      void this.loadNewest(question);
     };
     const timer = setTimeout(() => {
-      if (appState.isActive()) return void look();
+      if (appState.isActive()) return look();
       const stop = appState.onChange((state) => {
         if (state !== 'active') return;
         stop();
-        void look();
+        look();
       });
       this.closeStream = stop;
     }, wait);
@@ -221,42 +205,34 @@ export class AssistantChat implements Rows {
 
   /**
    * Reads the newest page, which then takes the place of all rows; after a broken answer to a question
-   * only if it holds both. Tells whether that is settled: while it is not the last look, all may still come.
+   * only if it holds both.
    */
-  readonly loadNewest = async (question?: string, isLast = true): Promise<boolean> => {
-    if (this.isClosed || !canAsk(this.state)) return true;
+  readonly loadNewest = async (question?: string): Promise<void> => {
+    if (!canAsk(this.state)) return;
     this.lastLoad += 1;
     const load = this.lastLoad;
     this.show({ loading: 'newest', failure: undefined });
     await assistantDrafts.restore();
     adoptDraft(this.serviceId);
-    let isThere = false;
     let failure: ChatState['failure'];
     try {
       const history = addPage(undefined, await getAssistantMessages(this.serviceId, 0));
-      isThere = question === undefined || holdsAnswer(history, question, userId());
+      const isThere = question === undefined || holdsAnswer(history, question, userId());
       if (isThere && load === this.lastLoad) Object.assign(this, { said: [], history });
     } catch (error) {
       failure = { of: 'newest', error };
     }
-    if (load !== this.lastLoad) return true;
-    if (!isThere && !isLast) {
-      this.show({ loading: undefined });
-      return false;
-    }
-    this.asked = undefined;
+    if (load !== this.lastLoad) return;
     this.finishRows();
-    this.keep();
     this.show({ loading: undefined, failure });
     if (question !== undefined) this.announce();
     this.settleSent();
-    return true;
   };
 
   /** Screen readers hear the finished answer once, not each of its pieces. */
   private announce() {
     const [newest] = this.state.messages;
-    if (!newest || sameId(newest.author, userId())) return;
+    if (this.screens === 0 || !newest || sameId(newest.author, userId())) return;
     const { message, error } = contentOf(newest.message);
     AccessibilityInfo.announceForAccessibility(error ? FAILED_TEXT : plainText(message));
   }
@@ -295,11 +271,6 @@ export class AssistantChat implements Rows {
         this.show({ loading: undefined, failure: { of: 'older', error } });
     }
   };
-
-  private keep() {
-    const { said, history, asked } = this;
-    left.set(this.serviceId, { said, history, asked });
-  }
 }
 
 const newId = () => String(Date.now() + Math.random());

@@ -1,19 +1,19 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { today } from '../../core/dates/day';
 import { changeCached } from '../../core/http/changeCached';
+import { queryClient } from '../../core/http/queryClient';
 import { open } from '../../core/navigation/navigationRef';
 import { type ChatRoom, type ChatUser, sameId, store, typedUseSelector } from '../../core/store';
 import { stopChatSession } from '../../sessions';
+import { FormButton } from '../../ui/FormButton';
 import { Menu, MenuOption } from '../../ui/Menu';
-import { Press } from '../../ui/Press';
 import { showSnackbar } from '../../ui/snackbar';
 import { Tag } from '../../ui/Tag';
 import { ToolButton } from '../../ui/ToolButton';
-import { BoldText, DefaultText, Small } from '../../ui/text';
-import { COLORS, COLUMN, type Hue, PALETTE, RADIUS, SPACE } from '../../ui/theme';
+import { BoldText, Small } from '../../ui/text';
+import { COLORS, COLUMN, type Hue, PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useClock } from '../../ui/useClock';
 import { useInFront } from '../../ui/useGoBack';
@@ -152,10 +152,8 @@ function PlanStatus({ room, allotment }: Omit<Props, 'person'>) {
 
 /** A chat session runs until the expert ends it. */
 function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }) {
-  const queries = useQueryClient();
   const queryKey = allotmentKey(serviceId, userId);
   const { mutate, isPending } = useChange({
-    final: 'Ending the session…',
     mutationFn: () => stopChatSession({ user_id: userId, service_id: serviceId }),
     onSuccess: () =>
       void changeCached<Allotment>(
@@ -164,7 +162,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
       ),
     onSettled: (_, failure) => {
       // It may have ended all the same, and could not be ended again.
-      if (failure) void queries.invalidateQueries({ queryKey });
+      if (failure) void queryClient.invalidateQueries({ queryKey });
     },
   });
   return (
@@ -173,11 +171,7 @@ function SessionBar({ userId, serviceId }: { userId: number; serviceId: number }
         <BoldText size={14} color="white">
           Chat session in progress
         </BoldText>
-        <Press isBusy={isPending} onPress={() => mutate()} style={styles.end}>
-          <DefaultText size={13} color={COLORS.blueDark}>
-            End
-          </DefaultText>
-        </Press>
+        <FormButton isSmall isOnDark label="End" isBusy={isPending} onPress={() => mutate()} />
       </View>
     </View>
   );
@@ -195,13 +189,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: SPACE.lg,
-  },
-  end: {
-    minHeight: 36,
-    minWidth: 64,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.pill,
-    backgroundColor: 'white',
   },
 });

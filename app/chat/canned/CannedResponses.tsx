@@ -135,7 +135,7 @@ function ResponseCard({ response, onSend }: { response: CannedResponse; onSend: 
       {link && (
         <ButtonIcon
           accessibilityLabel={`Preview ${response.name}`}
-          icon={<Feather name="eye" size={22} color={COLORS.textColorLight} />}
+          icon={<Feather name="eye" size={22} color={PALETTE.gray[500]} />}
           handleChange={() => void preview()}
         />
       )}

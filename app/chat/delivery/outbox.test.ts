@@ -16,7 +16,7 @@ import {
   send,
   sendWaiting,
   showOutbox,
-  useNotSent,
+  useHasFailed,
 } from './outbox';
 import { restoreWritten } from './state';
 
@@ -159,19 +159,19 @@ it.each<[string, () => unknown]>([
 });
 
 it('a message that five connections did not take is told, and its list shows it', async () => {
-  const line = await renderHook(() => useNotSent({ room_id: 7 }));
-  send(aMessage(-1, { content: 'I need you now' }));
+  const line = await renderHook(() => useHasFailed({ room_id: 7 }));
+  send(aMessage(-1));
   store.dispatch(chatActions.setChatMessage(aMessage(6)));
   for (const id of ['second', 'third', 'fourth', 'fifth', 'sixth']) {
-    expect(line.result.current).toBeUndefined();
+    expect(line.result.current).toBe(false);
     connect(id);
     await act(async () => sendWaiting());
   }
   expect(left).toHaveLength(5);
   expect(snackbar.shown()?.text).toBe('Message fail to send');
-  expect(line.result.current?.content).toBe('I need you now');
+  expect(line.result.current).toBe(true);
   await act(async () => discard(aMessage(-1)));
-  expect(line.result.current).toBeUndefined();
+  expect(line.result.current).toBe(false);
 });
 
 describe('after a restart', () => {

@@ -281,9 +281,8 @@ export function showOutbox(): void {
 export const useIsFailed = ({ room_id, id }: ChatMessage) =>
   useSyncExternalStore(changes.on, () => find(room_id, id)?.state === 'failed');
 
-/** The message in a room that waits for its user longest. A closed room takes none any more. */
-export const useNotSent = ({ room_id, locked }: Pick<ChatRoom, 'room_id' | 'locked'>) =>
-  useSyncExternalStore(
-    changes.on,
-    () => outbox().find((one) => isIn(one, room_id) && (locked || one.state === 'failed'))?.message,
+/** Whether a message in a room waits for the user's decision. A closed room takes none any more. */
+export const useHasFailed = ({ room_id, locked }: Pick<ChatRoom, 'room_id' | 'locked'>) =>
+  useSyncExternalStore(changes.on, () =>
+    outbox().some((one) => isIn(one, room_id) && (locked || one.state === 'failed')),
   );

@@ -89,6 +89,7 @@ const afterEnd = (hasFile: boolean): Partial<Outgoing> =>
 
 const kept = keptWords<Written<Kept>>('chat', {
   content: () => ({
+    hasWords: delivery.outbox.length > 0 || Object.values(delivery.drafts).some(({ text }) => text),
     drafts: delivery.drafts,
     deeds: delivery.deeds,
     outbox: delivery.outbox.map(({ file, ...outgoing }) => ({

@@ -112,7 +112,6 @@ function Profile({ details, roomId, onChange }: Props) {
 
 function ExitGroup({ groupId, roomId }: { groupId: number; roomId: RoomId }) {
   const leave = useChange({
-    final: 'Leaving the group…',
     mutationFn: async () => {
       const me = store.getState().user?.id;
       if (me === undefined) throw new Error('Something went wrong');

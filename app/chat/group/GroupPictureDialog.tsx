@@ -1,7 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import type { PickedFile } from '../../core/files/filePickers';
-import { tellFailure } from '../../core/http/queryClient';
+import { queryClient, tellFailure } from '../../core/http/queryClient';
 import { chatActions, store } from '../../core/store';
 import { Dialog } from '../../ui/Dialog';
 import { PictureSources } from '../../ui/PictureSources';
@@ -14,7 +13,6 @@ const storedPicture = (roomId: RoomId) => roomOf(roomId)?.img ?? '';
 
 /** Gives what sends a new picture of the group. */
 export function useGroupPicture(roomId: RoomId) {
-  const cache = useQueryClient();
   return async (picture: PickedFile) => {
     const former = storedPicture(roomId);
     // The chat and the lists show it while it is still on its way.
@@ -30,7 +28,7 @@ export function useGroupPicture(roomId: RoomId) {
       tellFailure(error as Error);
     }
     // Also after a failure: only the answer may be lost.
-    await cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
+    await queryClient.invalidateQueries({ queryKey: groupKeys.details(roomId) });
   };
 }
 

@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { queryClient } from '../../core/http/queryClient';
 import { OptionsDialog } from '../../ui/OptionsDialog';
 import { showSnackbar } from '../../ui/snackbar';
 import { PALETTE } from '../../ui/theme';
@@ -16,14 +16,12 @@ export function MemberOptionsDialog({ member, roomId, onClose }: Props) {
   const membership = { roomId, memberId: member.user.id };
   const makeAdmin = useMemberChange({
     change: () => setAdmin(membership),
-    final: 'Making them an admin…',
     done: 'Member made admin successfully',
     roomId,
     onClose,
   });
   const remove = useMemberChange({
     change: () => removeRoom(membership),
-    final: 'Removing the member…',
     done: 'Member removed successfully',
     roomId,
     onClose,
@@ -46,17 +44,13 @@ const option = (label: string, change: { mutate: () => void; isPending: boolean 
   onPress: () => change.mutate(),
 });
 
-/** Waits for the outcome: neither an admin's rank nor a removal can be taken back here. */
 function useMemberChange({
   change,
-  final,
   done,
   roomId,
   onClose,
-}: Omit<Props, 'member'> & { change: () => Promise<unknown>; final: string; done: string }) {
-  const cache = useQueryClient();
+}: Omit<Props, 'member'> & { change: () => Promise<unknown>; done: string }) {
   return useChange({
-    final,
     mutationFn: change,
     onSuccess: () => {
       showSnackbar(done);
@@ -64,9 +58,9 @@ function useMemberChange({
     },
     // After a refusal too: another admin may have been quicker.
     onSettled: () => {
-      void cache.invalidateQueries({ queryKey: groupKeys.members(roomId) });
+      void queryClient.invalidateQueries({ queryKey: groupKeys.members(roomId) });
       // They hold the number of members.
-      void cache.invalidateQueries({ queryKey: groupKeys.details(roomId) });
+      void queryClient.invalidateQueries({ queryKey: groupKeys.details(roomId) });
     },
   });
 }

@@ -1,5 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { queryClient } from '../../core/http/queryClient';
 import { Dialog } from '../../ui/Dialog';
 import { FormButton } from '../../ui/FormButton';
 import { InputText } from '../../ui/inputs/InputText';
@@ -52,11 +52,11 @@ export function UpdateProfile({
   };
   const news = { name: newText('name'), desc: newText('desc') };
 
-  const cache = useQueryClient();
   const update = useChange({
     lost: 'The group was not updated',
     mutationFn: saving(() => updateProfile({ roomId: details.id, ...news })),
-    onSettled: () => void cache.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
+    onSettled: () =>
+      void queryClient.invalidateQueries({ queryKey: groupKeys.details(details.id) }),
   });
 
   const check = useCheck(faultOf(values, loaded));

@@ -3,7 +3,6 @@ import { call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
-import { whole } from '../../core/http/whole';
 import { flag, maybe, needed, number, type Read, record, type Sent, text } from '../../core/kinds';
 
 /** Room ids reach the screens by links too, where they are text. */
@@ -91,10 +90,8 @@ export const sendInvite = (invitation: { name: string; email: string; roomId: Ro
 /** Whatever a link holds as its id stays one segment of the path. */
 export const invitePath = (inviteId: string) => path`/chat/invite/info/${inviteId}`;
 
-const invite = record({ room: maybe(record({ name: text, img: text })) });
-export const getInvite = async (inviteId: string) => ({
-  room: whole(invite(await call(invitePath(inviteId))).room),
-});
+const invite = record({ room: needed(record({ name: text, img: text })) });
+export const getInvite = async (inviteId: string) => invite(await call(invitePath(inviteId)));
 
 const told = record({ message: text });
 export const acceptInvite = async (token: string) =>

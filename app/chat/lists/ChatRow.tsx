@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Datable, newReadableTime } from '../../core/dates/dates';
 import { Press } from '../../ui/Press';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, type TextColor } from '../../ui/theme';
+import { useLocalTimes } from '../../ui/useClock';
 
 interface Props {
   picture: ReactNode;
@@ -12,7 +14,7 @@ interface Props {
   tag?: string;
   /** Under the title: the newest message, or what the chat is for. */
   line?: ReactNode;
-  time?: string;
+  time?: Datable;
   unread?: number;
   /** Colour of the time and the line while there is something unread. */
   accent?: TextColor;
@@ -36,6 +38,7 @@ export function ChatRow({
   children,
   onPress,
 }: Props) {
+  useLocalTimes();
   const tone = unread > 0 ? accent : PALETTE.gray[500];
   return (
     <Press isRow onPress={onPress} style={styles.card}>
@@ -62,7 +65,7 @@ export function ChatRow({
             </View>
             {time ? (
               <Small poppins size={11} color={tone}>
-                {time}
+                {newReadableTime(time)}
               </Small>
             ) : null}
           </View>

@@ -1,7 +1,5 @@
-import { Fragment, type ReactNode } from 'react';
-import { today } from '../../core/dates/day';
+import type { ReactNode } from 'react';
 import { Page } from '../../ui/Page';
-import { useClock } from '../../ui/useClock';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 
 /** The white page that the lists of chats share. */
@@ -14,12 +12,10 @@ export function ListScreen(props: {
   isWide?: boolean;
   children: ReactNode;
 }) {
-  const day = useClock(today);
   useScreensAhead('ChatBox');
   return (
     <Page isWhite isWide={props.isWide} title={props.title} size={24} choice={props.action}>
-      {/* The next morning "10:30" must read "yesterday at 10:30", though no chat has changed. */}
-      <Fragment key={day}>{props.children}</Fragment>
+      {props.children}
     </Page>
   );
 }

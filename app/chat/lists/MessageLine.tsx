@@ -1,11 +1,10 @@
 import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
-import { newReadableTime } from '../../core/dates/dates';
 import { getRichText } from '../../core/links/richText';
 import { type ChatMessage, type ChatRoom, isPending } from '../../core/store';
 import { PALETTE, SPACE, type TextColor } from '../../ui/theme';
-import { useNotSent } from '../delivery/outbox';
+import { useHasFailed } from '../delivery/outbox';
 import { attachmentOf } from '../messageRules';
 import { AttachmentIcon } from './AttachmentIcon';
 import { LineText } from './ChatRow';
@@ -16,27 +15,31 @@ interface Props {
   color?: TextColor;
 }
 
-/** A room's newest message in one line, or the one that could not be sent. Neither looks as if it had arrived. */
+/** A room's newest message in one line, marked while it or an earlier one could not be sent. */
 export function MessageLine({ room, message, color }: Props) {
-  const notSent = useNotSent(room);
-  const shown = notSent ?? message;
-  const isDeleted = shown?.visible === 0;
-  const text = isDeleted ? 'This message has been deleted' : textOf(shown);
+  const hasFailed = useHasFailed(room);
+  const isDeleted = message?.visible === 0;
   return (
     <View style={styles.line}>
-      {notSent && <Ionicons name="alert-circle" size={13} color={FAILED} style={styles.sign} />}
-      {!notSent && message && isPending(message) && (
+      {!hasFailed && message && isPending(message) && (
         <EvilIcons name="clock" size={15} color={color} accessibilityLabel="Sending" />
       )}
-      {shown && !isDeleted && <AttachmentIcon type={attachmentOf(shown)?.type} />}
-      <LineText color={notSent ? FAILED : color}>
-        {notSent ? `Not sent${text && `: ${text}`}` : text}
+      {message && !isDeleted && <AttachmentIcon type={attachmentOf(message)?.type} />}
+      <LineText color={color}>
+        {isDeleted ? 'This message has been deleted' : textOf(message)}
       </LineText>
+      {hasFailed && (
+        <Ionicons
+          name="alert-circle"
+          size={18}
+          color={PALETTE.red[600]}
+          accessibilityLabel="A message was not sent"
+          style={styles.failed}
+        />
+      )}
     </View>
   );
 }
-
-const FAILED = PALETTE.red[600];
 
 function textOf(message: ChatMessage | undefined): string {
   if (!message) return 'Welcome';
@@ -50,7 +53,7 @@ export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent:
   return {
     unread,
     accent,
-    time: newReadableTime(message?.created_at ?? room.created),
+    time: message?.created_at ?? room.created,
     line: (
       <MessageLine room={room} message={message} color={unread > 0 ? accent : PALETTE.gray[500]} />
     ),
@@ -59,5 +62,5 @@ export function newsOf(room: ChatRoom, message: ChatMessage | undefined, accent:
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  sign: { marginRight: SPACE.xs },
+  failed: { marginLeft: 'auto', paddingLeft: SPACE.xs },
 });

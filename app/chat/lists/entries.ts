@@ -4,6 +4,7 @@ import {
   type ChatMessage,
   type ChatRoom,
   type ChatUser,
+  isPending,
   type RoomMessages,
   type StoreState,
   sameId,
@@ -28,6 +29,13 @@ const timeOf = (value: string | Date | undefined): number =>
 export const newestFirst = <T extends { time: number }>(entries: T[]): T[] =>
   [...entries].sort((a, b) => b.time - a.time);
 
+/** What could not be sent before a restart stands above all that has come since. */
+function newestOf(messages: ChatMessage[] = []): ChatMessage | undefined {
+  const [first] = messages;
+  const stored = messages.find((one) => !isPending(one));
+  return first && stored && timeOf(stored.created_at) > timeOf(first.created_at) ? stored : first;
+}
+
 /** One entry a room, in the store's order. */
 export function roomEntries(
   { rooms, messages, users }: Omit<Chat, 'activeServices'>,
@@ -38,7 +46,7 @@ export function roomEntries(
   // The server names the user, too, when a room is opened while the app runs.
   people.delete(Number(me));
   return rooms.map((room) => {
-    const message = lists.get(Number(room.room_id))?.messages[0];
+    const message = newestOf(lists.get(Number(room.room_id))?.messages);
     return {
       room,
       message,

@@ -3,7 +3,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { newReadableTime } from '../../core/dates/dates';
 import { safeParse } from '../../core/flow/json';
 import type {
   ActiveService,
@@ -50,7 +49,7 @@ export const AiAssistantExpertCard = memo(({ assistant }: { assistant: AiService
       title={service_name || 'Quelmo AI'}
       tag={`(${display_name || 'Quelmo AI'})`}
       line={lastWordsOf(assistant)}
-      time={created_at && newReadableTime(created_at)}
+      time={created_at}
       onPress={() => navigation.navigate('AiAssistant', { serviceId: assistant.id })}
     />
   );

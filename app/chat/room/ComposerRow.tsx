@@ -37,7 +37,7 @@ export const ComposerRow = ({
           onPress={attach.onPress}
           style={styles.square}
         >
-          <Ionicons name="attach" size={24} color={COLORS.textColorLight} />
+          <Ionicons name="attach" size={24} color={PALETTE.gray[500]} />
         </ToolButton>
       ) : null}
       <TextInput

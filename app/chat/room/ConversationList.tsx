@@ -9,11 +9,8 @@ import {
 } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { today } from '../../core/dates/day';
 import type { Id } from '../../core/store';
 import { COLUMN, SPACE } from '../../ui/theme';
-import { useClock } from '../../ui/useClock';
-import { Today } from './days';
 
 interface Props<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
@@ -30,7 +27,6 @@ export function ConversationList<Item extends { id: Id }>({
   isSmooth = false,
   ...props
 }: Props<Item>) {
-  const now = useClock(today);
   const list = useRef<FlatList<Item>>(null);
   useImperativeHandle(ref, () => list.current as FlatList<Item>, []);
 
@@ -42,25 +38,23 @@ export function ConversationList<Item extends { id: Id }>({
   }, [written, isSmooth]);
 
   return (
-    <Today value={now}>
-      <FlatList
-        ref={list}
-        inverted
-        keyExtractor={keyOf}
-        CellRendererComponent={Cell}
-        // As many as fit on a phone, so that a room is there soon; the others follow.
-        initialNumToRender={14}
-        // Two screens above and below the one on show: each row more is looked at with every message.
-        windowSize={5}
-        onEndReachedThreshold={0.5}
-        maintainVisibleContentPosition={HOLD}
-        keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
-        style={styles.list}
-        contentContainerStyle={styles.content}
-        {...props}
-      />
-    </Today>
+    <FlatList
+      ref={list}
+      inverted
+      keyExtractor={keyOf}
+      CellRendererComponent={Cell}
+      // As many as fit on a phone, so that a room is there soon; the others follow.
+      initialNumToRender={14}
+      // Two screens above and below the one on show: each row more is looked at with every message.
+      windowSize={5}
+      onEndReachedThreshold={0.5}
+      maintainVisibleContentPosition={HOLD}
+      keyboardDismissMode="interactive"
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      {...props}
+    />
   );
 }
 

@@ -1,10 +1,6 @@
-import { createContext } from 'react';
 import { readableDate, toDate } from '../../core/dates/dates';
-import { type Day, daysBetween, localDay, today } from '../../core/dates/day';
+import { type Day, daysBetween, localDay } from '../../core/dates/day';
 import type { ChatMessage } from '../../core/store';
-
-/** Read it where a time is said as of today ("yesterday at 10:30"): then it is drawn anew at midnight. */
-export const Today = createContext<Day>(today());
 
 /** A list asks for all its rows whenever one is added. */
 const days = new WeakMap<ChatMessage, Day>();

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-import { useWayOut } from '../../account';
-import { signOut } from '../../auth';
+import { useSignOut } from '../../auth';
 import type { WebViewHandle } from '../../core/platform/web/webView';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
 import { useBackInPage } from '../../ui/web/useBackInPage';
@@ -19,13 +18,13 @@ export function useOwnSite() {
   const leave = useLeave();
   const openForPage = useOpenForPage();
   const goBack = useGoBack();
-  const wayOut = useWayOut(signOut, 'Signing you out…');
+  const { signOut, isLeaving } = useSignOut();
 
   const fail = (url: string) => leave('WebViewError', { url });
   return {
     view,
     /** The user signs out of the app. */
-    isLeaving: wayOut.isLeaving,
+    isLeaving,
     leave,
     fail,
     /** What its pages can ask, whichever site it is. */
@@ -34,7 +33,7 @@ export function useOwnSite() {
       if (name === 'close') goBack();
       // Otherwise the page goes back by itself.
       if (name === 'back' && !canGoBack.current) goBack();
-      if (name === 'logout') wayOut.leave();
+      if (name === 'logout') signOut();
     },
     /** Another page is on show. The back key may close the screen though there is a page to go back to. */
     follow(hasPageBefore: boolean, keyGoesBack = hasPageBefore) {
@@ -49,7 +48,7 @@ export function useOwnSite() {
     /** The site asks. Says whether to answer; where that has not helped, `url` counts as failed. */
     isToBeTold(url: string): boolean {
       // Signing out of the app ends the session of the site, too, so do not renew it.
-      if (wayOut.isLeaving) return false;
+      if (isLeaving) return false;
       asked.current++;
       if (asked.current > 2) fail(url);
       return asked.current <= 2;

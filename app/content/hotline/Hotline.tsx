@@ -12,6 +12,7 @@ import { RetryLine } from '../../ui/Loaded';
 import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
 import { HomeBarGap } from '../../ui/Screen';
+import { BarTitle } from '../../ui/TitleBar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { CountryPicker, nameOf } from './CountryPicker';
@@ -49,13 +50,7 @@ export function Hotline() {
   };
 
   return (
-    <Page
-      title={
-        <BoldText size={20} accessibilityRole="header" style={styles.title}>
-          {t.hotline}
-        </BoldText>
-      }
-    >
+    <Page title={<BarTitle style={styles.title}>{t.hotline}</BarTitle>}>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <Card style={[styles.card, styles.emergency]}>
           <View style={styles.sign}>
@@ -174,7 +169,7 @@ const CallAnywhere = ({ texts, dial }: Pick<NumberProps, 'texts' | 'dial'>) => (
 
 const styles = StyleSheet.create({
   // As far from the right edge as from the chevron, so that it stands in the middle.
-  title: { flex: 1, textAlign: 'center', paddingRight: 45 - SPACE.lg },
+  title: { textAlign: 'center', paddingRight: 45 - SPACE.lg },
   // On a phone's side the cards stand beside each other, so that the number is in sight at once.
   content: {
     flexDirection: 'row',

@@ -1,6 +1,7 @@
-import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { SECOND } from '../../core/dates/dates';
+import { queryClient } from '../../core/http/queryClient';
 import { locale } from '../../core/platform/locale';
 import { storage } from '../../core/platform/storage';
 import { useFreshQuery } from '../../ui/Loaded';
@@ -12,7 +13,6 @@ const PATIENCE = 5 * SECOND;
 
 /** The hotline of the phone's country, or of the one that the user has chosen. */
 export function useHotline() {
-  const cache = useQueryClient();
   const [country] = useState(locale.country);
   const [chosen, choose] = useState<HotlineCountry>();
   const own = useLastAnswer<Hotline>(['hotline', country], async (last) => {
@@ -33,7 +33,7 @@ export function useHotline() {
     retry() {
       setTries(tries + 1);
       for (const { data, key } of [own, countries]) {
-        if (!data) void cache.resetQueries({ queryKey: key });
+        if (!data) void queryClient.resetQueries({ queryKey: key });
       }
     },
   };

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate, utcDate } from '../../core/dates/dates';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW } from '../../ui/theme';
+import { useLocalTimes } from '../../ui/useClock';
 
 /** The day and the time of an entry, as a leaf of a calendar. One that cannot be read leaves it empty. */
 export const DateCard = memo(({ date }: { date: string }) => {
+  useLocalTimes();
   const moment = utcDate(date);
   return (
     <View style={styles.place}>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { InputText } from '../../ui/inputs/InputText';
 import { DefaultText } from '../../ui/text';
-import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { COLORS, HINT, PALETTE, SPACE } from '../../ui/theme';
 import { type EntryTexts, LIMITS } from './api';
 
 export interface FieldsProps {
@@ -50,12 +50,8 @@ export function EntryFields({ texts, onChange, placeholders, labels, ...rest }: 
         multiline
         // The page scrolls instead, and keeps the line that is written in sight.
         scrollEnabled={false}
-        style={[
-          styles.content,
-          { minHeight: rest.lines * LINE },
-          rest.wrong('content') === undefined && styles.unlined,
-          rest.disabled && styles.disabled,
-        ]}
+        placeholderTextColor={rest.wrong('content') === undefined ? HINT : PALETTE.red[600]}
+        style={[styles.content, { minHeight: rest.lines * LINE }, rest.disabled && styles.disabled]}
       />
     </View>
   );
@@ -92,11 +88,11 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     color: COLORS.textColorMid,
     textAlignVertical: 'top',
+    // A page, and no field with a line beneath it.
+    borderBottomWidth: 0,
     // In a browser the field grows with its text only when asked to; phones do not know the name.
     ...({ fieldSizing: 'content' } as object),
   },
-  // A page, and no field with a line beneath it.
-  unlined: { borderBottomWidth: 0, marginBottom: 0 },
   disabled: { opacity: 0.5 },
   room: { alignSelf: 'flex-end', marginBottom: SPACE.xs },
 });

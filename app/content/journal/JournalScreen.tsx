@@ -9,6 +9,7 @@ import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
+import { BackDropLoader } from '../../ui/loaders';
 import { Page } from '../../ui/Page';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
@@ -66,7 +67,6 @@ export function JournalScreen() {
 function Entries({ entries }: { entries: JournalEntry[] }) {
   const navigation = useNavigation();
   const removal = useChange({
-    final: 'Deleting the entry…',
     mutationFn: ({ id }: JournalEntry) => deleteJournal(id),
     onSuccess: (_, { id }) => {
       showSnackbar('Journal entry deleted successfully');
@@ -83,17 +83,20 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
     ]);
 
   return (
-    <FlatList
-      data={entries}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => (
-        <JournalRow
-          entry={item}
-          onOpen={() => navigation.navigate('JournalView', { id: item.id })}
-          onDelete={() => ask(item)}
-        />
-      )}
-    />
+    <>
+      <FlatList
+        data={entries}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <JournalRow
+            entry={item}
+            onOpen={() => navigation.navigate('JournalView', { id: item.id })}
+            onDelete={() => ask(item)}
+          />
+        )}
+      />
+      {removal.isPending && <BackDropLoader isPatient />}
+    </>
   );
 }
 

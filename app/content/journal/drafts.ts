@@ -43,12 +43,6 @@ export function useNewPages(): string[] | undefined {
   return isRead ? names.split(',').filter(Boolean) : undefined;
 }
 
-/** Whether anything that was written in the diary lies on this phone alone. */
-export function useIsDiaryUnsaved(): boolean {
-  useDraft(journalDrafts, NEW);
-  return useSyncExternalStore(journalDrafts.subscribe, () => journalDrafts.names().length > 0);
-}
-
 /**
  * The page that somebody has begun, or an empty one. One that was to be saved is finished: while it is on its
  * way, or waits for a connection, the next can be written.

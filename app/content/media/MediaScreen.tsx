@@ -7,7 +7,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { LightStatusBar } from '../../ui/LightStatusBar';
 import { NoRows } from '../../ui/NoRows';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
+import { BarTitle } from '../../ui/TitleBar';
 import { COLORS, SPACE } from '../../ui/theme';
 import { useMediaBottomNav } from '../../ui/useMediaBottomNav';
 import { MEDIA } from './look';
@@ -28,9 +28,9 @@ export function MediaScreen({ title, active, activeParams, scrolls = false, chil
   const content = (
     <>
       <CompactHeader iconColor="white" childStyle={styles.head}>
-        <BoldText size={18} color="white" accessibilityRole="header" style={styles.title}>
+        <BarTitle size={18} color="white" style={styles.title}>
           {title}
-        </BoldText>
+        </BarTitle>
       </CompactHeader>
       {children}
     </>
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   end: { paddingBottom: SPACE.xl },
   // As much at the right as the arrow takes at the left.
-  head: { paddingRight: 48, justifyContent: 'center' },
+  head: { paddingRight: 48 },
   title: { textAlign: 'center' },
 });

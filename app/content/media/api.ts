@@ -1,8 +1,8 @@
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
-import { whole } from '../../core/http/whole';
 import {
+  filled,
   flag,
   list,
   maybe,
@@ -109,7 +109,7 @@ export const fetchMediaByTime = async (minutes: number) =>
 
 export const fetchData = async (id: number): Promise<MediaDetail> => {
   const failure = 'Failed to fetch media data';
-  const media = whole(mediaDetail.read(await call(path`/media/${id}`, { failure })), failure);
+  const media = needed(mediaDetail, failure)(await call(path`/media/${id}`, { failure }));
   const versions = media.media_versions.map((version) => ({
     ...version,
     language_name: version.language_name || version.language_code.toUpperCase(),
@@ -117,14 +117,13 @@ export const fetchData = async (id: number): Promise<MediaDetail> => {
   return { ...media, id, media_versions: versions };
 };
 
-const address = record({ url: text });
+const NO_ADDRESS = 'Failed to fetch media URL';
+const address = needed(record({ url: needed(filled, NO_ADDRESS) }), NO_ADDRESS);
 /** An address that plays the file for some hours. */
 export const fetchMediaUrl = async (key: string | undefined): Promise<string> => {
   // Asking again would not help.
   if (!key) throw new ServerError('No media path provided', 404);
-  const failure = 'Failed to fetch media URL';
-  const answer = address.read(await call(`/media/presign${query({ key })}`, { failure }));
-  return whole(answer?.url, failure);
+  return address(await call(`/media/presign${query({ key })}`, { failure: NO_ADDRESS })).url;
 };
 
 const LIKE_FAILURE = 'Failed to update like status';

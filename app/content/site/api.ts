@@ -1,12 +1,8 @@
 import { call } from '../../core/http/call';
-import { whole } from '../../core/http/whole';
-import { maybe, record, text } from '../../core/kinds';
+import { filled, maybe, needed, record, text } from '../../core/kinds';
 
-const entrance = record({ token: text, home: maybe(text) });
+const failure = 'Something failed';
+const entrance = needed(record({ token: needed(filled, failure), home: maybe(text) }), failure);
 /** A token that signs the user in to the content sites, once. */
-export async function fetchCode(): Promise<{ token: string; home?: string }> {
-  const failure = 'Something failed';
-  const answer = entrance.read(await call('/user/home', { failure }));
-  whole(answer?.token, failure);
-  return whole(answer);
-}
+export const fetchCode = async (): Promise<{ token: string; home?: string }> =>
+  entrance(await call('/user/home', { failure }));

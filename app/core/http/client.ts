@@ -1,7 +1,7 @@
 import { MINUTE, SECOND } from '../dates/dates';
 import { safeParse } from '../flow/json';
 import { within } from '../flow/timeout';
-import { endSession, onSessionEnd, SESSION_EXPIRED, sessionGoesOn } from '../session/endSession';
+import { endSession, onSessionEnd, SESSION_EXPIRED, serverAnswers } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
 import { ConnectivityError, NO_ANSWER, SESSION_OVER, unreachable } from './errors';
@@ -159,7 +159,7 @@ async function send(
       const sendWith = async (token = '') => {
         const withToken = { ...headers, 'x-auth-token': token };
         const answer = await fetchWhole(url, { ...init, headers: withToken, signal });
-        if (answer.ok) sessionGoesOn();
+        if (answer.ok) serverAnswers();
         return answer;
       };
       const token = headers['x-auth-token'];

@@ -13,6 +13,11 @@ export function tellFailure(error: Error): void {
   if (!isAfterSession(error)) showFailure(messageOf(error));
 }
 
+/** The same with a name: its question could be closed meanwhile, and may have given way to the next one. */
+export const tellFailureOf = (subject: string) => (error: Error) => {
+  if (!isAfterSession(error)) showFailure(`${subject}: ${messageOf(error)}`);
+};
+
 /**
  * The one cache of server data. A browser would also reload on focus and on reconnection and pause
  * while offline; a phone does none of this, and reloading the start-up data rebuilds the app.

@@ -4,17 +4,14 @@ import { useChange } from '../../ui/useChange';
 import { emitter } from '../flow/emitter';
 import { call } from '../http/call';
 import { query } from '../http/path';
-import { whole } from '../http/whole';
-import { record, text } from '../kinds';
+import { filled, needed, record } from '../kinds';
 import { appState } from '../platform/appState';
 import { inSight, openAddress } from './openAddress';
 
-const link = record({ magic_link: text });
+const link = record({ magic_link: needed(filled) });
 /** A one-time address that opens the web app at this path, signed in as the current user. */
-export async function get_magic_link(path?: string): Promise<{ magic_link: string }> {
-  const answer = link(await call(`/auth/magic-link${query({ redirect_url: path })}`));
-  return { magic_link: whole(answer.magic_link) };
-}
+export const get_magic_link = async (path?: string): Promise<{ magic_link: string }> =>
+  link(await call(`/auth/magic-link${query({ redirect_url: path })}`));
 
 /** The user is back, perhaps from the web app, where plans are bought. */
 export const backFromWebApp = emitter();

@@ -13,4 +13,5 @@ const SESSIONS: (RouteName | undefined)[] = [
  * the call, or come just as the thumb reaches for "Join".
  */
 export const isInSession = (): boolean =>
+  navigationRef.isReady() &&
   SESSIONS.includes(navigationRef.getRootState()?.routes.at(-1)?.name as RouteName | undefined);

@@ -1,6 +1,7 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { finalChanges, queryClient } from '../http/queryClient';
 import type { RouteTarget } from '../links/parseUrl';
-import { store } from '../store';
+import { followSession, store } from '../store';
 import { readParams } from './params';
 import type { Route, RouteName, Target, To } from './route';
 
@@ -72,12 +73,25 @@ export function goBack(): boolean {
 const isForUser = ({ session }: RouteTarget): boolean =>
   session === undefined || session === store.getState().session;
 
+function openAfterwards(target: RouteTarget): void {
+  const goesOn = followSession();
+  const stop = queryClient.getMutationCache().subscribe(() => {
+    if (queryClient.isMutating(finalChanges) > 0) return;
+    stop();
+    if (goesOn()) openOrHold(target);
+  });
+}
+
 let held: RouteTarget | null = null;
 let heldOnce = false;
 
-/** Opens the route now, or keeps it for the navigator that is shown next. */
+/**
+ * Opens the route now, or keeps it for the navigator that is shown next. While the app waits for what cannot
+ * be taken back, its screen would lie beneath the wait, and go with what the answer closes.
+ */
 export function openOrHold(target: RouteTarget): void {
   if (!isForUser(target)) return;
+  if (queryClient.isMutating(finalChanges) > 0) return void openAfterwards(target);
   if (navigationRef.isReady()) return void openFromOutside(target.route, target.params);
   held = target;
   heldOnce = true;

@@ -1,6 +1,6 @@
 import { toDate } from '../dates/dates';
 import { type Day, localDay } from '../dates/day';
-import type { Kind, Reading } from '../kinds';
+import type { Flat, Kind, Reading, Values } from '../kinds';
 
 // What routes take: one declaration gives the type that screens and callers see, and the check of
 // what comes from outside.
@@ -29,14 +29,6 @@ type Form = Readonly<Record<string, Reading<any> & Partial<Kind<any>>>>;
 /** The params of a route by name, or a list of forms of which one must be whole. */
 export type Params = Form | readonly Form[];
 
-type Value<P> = P extends (value: unknown) => infer T ? T : P extends Reading<infer T> ? T : never;
-/** Written out, so that the compiler's messages are short. */
-type Flat<T> = T extends infer O ? { [K in keyof O]: O[K] } : never;
-type Values<F> = Flat<
-  { -readonly [K in keyof F as undefined extends Value<F[K]> ? never : K]: Value<F[K]> } & {
-    -readonly [K in keyof F as undefined extends Value<F[K]> ? K : never]?: Value<F[K]>;
-  }
->;
 type NameIn<F> = F extends unknown ? keyof F : never;
 /** One of the forms. The names of the others can be read, and are absent. */
 type Either<F, All = F> = F extends unknown

@@ -10,7 +10,8 @@ export interface AlertButton {
 type Answer = (onPress?: () => void) => () => void;
 /** The first one is on show, as long as the app is. */
 const questions: ((answer: Answer) => void)[] = [];
-let shown: object | undefined;
+let shown: { mayBeLost?: boolean } | undefined;
+const waitingForNone: (() => void)[] = [];
 let stopWatching: (() => void) | undefined;
 
 /** A second alert would take the place of the first. */
@@ -20,22 +21,41 @@ function showFirst(): void {
   const own = {};
   shown = own;
   first((onPress) => () => {
-    // The phone has taken it away, and nobody has answered.
-    if (shown !== own || !appState.isActive()) return;
+    if (shown !== own) return;
+    // Android has taken it away, and nobody has answered. An iPhone tells of answers alone.
+    if (Platform.OS === 'android' && !appState.isActive()) return;
     shown = undefined;
     questions.shift();
-    if (questions.length === 0) stopWatching?.();
-    else showFirst();
+    if (questions.length > 0) showFirst();
+    else {
+      stopWatching?.();
+      for (const goOn of waitingForNone.splice(0)) goOn();
+    }
     onPress?.();
   });
 }
 
 /**
  * Android forgets an alert that comes while the app is away, and takes one along with the app's old window,
- * so each is shown again when the app comes back.
+ * so each is shown again when the app comes back. iPhones lose few, and would show the others twice.
  */
 function comeBack(): void {
-  if (Platform.OS === 'android' || !shown) showFirst();
+  if (Platform.OS === 'ios' && shown) shown.mayBeLost = true;
+  else showFirst();
+}
+
+/** Said at each touch of the app: nothing beneath an alert can be touched, so none is there any more. */
+export function alertsTouched(): void {
+  if (shown?.mayBeLost) showFirst();
+}
+
+/** Done as soon as no alert is on show, and none waits. */
+export async function noAlerts(): Promise<void> {
+  while (questions.length > 0) {
+    await new Promise<void>((resolve) => {
+      waitingForNone.push(resolve);
+    });
+  }
 }
 
 /** The system's alert; without buttons it has one that closes it. Several come one after the other. */

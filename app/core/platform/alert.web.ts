@@ -2,6 +2,9 @@ import type { alert as Alert } from './alert';
 import { showDialog } from './dialog.web';
 import { phone } from './phone.web';
 
+/** A browser loses none. */
+export function alertsTouched(): void {}
+
 export const alert: typeof Alert = (title, text, buttons = [{ text: 'OK' }]) => {
   const shown = { title, text, buttons };
   phone.alerts.push(shown);

@@ -15,6 +15,3 @@ export const backKey: BackKey = {
   canExit: Platform.OS === 'android',
   exitApp: () => BackHandler.exitApp(),
 };
-
-/** Moves a keyboard's focus into a part of the screen. Gives what takes it back; phones do both by themselves. */
-export const focusInto = (_part: unknown): (() => void) | undefined => undefined;

@@ -1,6 +1,9 @@
 import type { Locale } from './locale';
 
+const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 export const locale: Locale = {
   country: () => new Intl.Locale(navigator.language ?? 'en').region,
-  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  timeZone,
+  zoneOfDates: timeZone,
+  restart: async () => window.location.reload(),
 };

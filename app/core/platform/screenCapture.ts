@@ -5,6 +5,7 @@ import {
   preventScreenCaptureAsync,
 } from 'expo-screen-capture';
 import { Platform } from 'react-native';
+import { noAlerts } from './alert';
 import { screenCover } from './screenCover';
 
 /** Hides the app's content from screenshots, recordings and the app switcher. */
@@ -18,6 +19,8 @@ export const screenCapture: ScreenCapture = {
   configure: async (options) => screenCover.configure(options),
   async block(coverColor) {
     screenCover.use(coverColor);
+    // An iPhone guards the window in front. An alert has one of its own, and takes the guard along as it goes.
+    if (Platform.OS === 'ios') await noAlerts();
     // The library does nothing twice, though the phone may have renewed the app's window by now.
     allowScreenCaptureAsync().catch(() => {});
     await preventScreenCaptureAsync();

@@ -19,8 +19,18 @@ const changes = emitter();
 
 function change(next: Snackbar | undefined) {
   shown = next;
-  if (next) endAfter(next.long || next.action ? 7000 : 3500);
+  if (next) {
+    const ms = next.long || next.action ? 7000 : 3500;
+    endAfter(ms);
+    if (next.action) void allowFor(next, ms);
+  }
   changes.tell();
+}
+/** An offer stays for as long as its user needs to reach it, which Android knows. */
+async function allowFor(offer: Snackbar, ms: number) {
+  if (Platform.OS !== 'android') return;
+  const needed = await AccessibilityInfo.getRecommendedTimeoutMillis(ms);
+  if (needed > ms && shown === offer) endAfter(needed);
 }
 let stopWaiting: (() => void) | undefined;
 /** Nobody reads it while the app is away, so its time begins when the app is in front. */

@@ -9,7 +9,7 @@ import {
   endSession,
   leaveSession,
   SESSION_EXPIRED,
-  sessionGoesOn,
+  serverAnswers,
   WRITTEN,
 } from './endSession';
 
@@ -43,17 +43,18 @@ test('a message in sight ends with the session that it is of, and its reason is 
   expect(snackbar.shown()?.text).toBe(SESSION_EXPIRED);
 });
 
-test.each<[string, string, () => unknown]>([
-  ['another request meets the end', 'You have left', () => {}],
-  ['it did not arrive, and the session ends some day', SESSION_EXPIRED, sessionGoesOn],
-])('who has read that nobody knows whether they have left: %s', async (_, told, meanwhile) => {
+const lost = () => Promise.reject(new ConnectivityError(NO_ANSWER));
+test.each<[string, string, () => Promise<unknown>]>([
+  ['the session answers, and ends some day', SESSION_EXPIRED, async () => {}],
+  ['an answer that everybody gets says nothing of the session', 'You have left', lost],
+])('who has read that nobody knows whether they have left: %s', async (_, told, ask) => {
   store.dispatch(authActions.login('first', { id: 1 }));
-  const tell = () => Promise.reject(new ConnectivityError(NO_ANSWER));
   const late = { reason: 'You have left', keepsWords: true };
-  await expect(leaveSession(tell, late)).rejects.toThrow('may have been done or not');
+  await expect(leaveSession(lost, late, ask)).rejects.toThrow('may have been done or not');
   expect(store.getState().token).toBe('first');
 
-  meanwhile();
+  serverAnswers();
+  await jest.advanceTimersByTimeAsync(0);
   await endSession(SESSION_EXPIRED);
   expect(store.getState().token).toBeNull();
   expect(snackbar.shown()?.text).toBe(told);

@@ -17,9 +17,11 @@ const PATIENCE_MS = 4000;
 
 /** What users write and no server has yet lies in the phone's store under such names. */
 export const WRITTEN = 'written/';
-/** Only its writer gets it back. */
 export interface Written {
+  /** Only its writer gets it back. */
   userId?: number;
+  /** The user would miss something: asked before they sign out. */
+  hasWords?: boolean;
 }
 
 /** Clears the phone's store, but for unsaved words that are to stay. */
@@ -77,7 +79,9 @@ let running: Promise<void> | undefined;
 interface Leaving {
   session: string | null;
   ending: Ending;
-  /** The request is over, and only the session itself can tell whether it has arrived. */
+  /** Asks for something that the server gives to this session alone. */
+  ask: () => Promise<unknown>;
+  /** The request is over, and nobody knows whether it has arrived. */
   isUnknown?: boolean;
 }
 /** The session whose user has asked for its end, until it is known what has become of that. */
@@ -87,26 +91,44 @@ let leaving: Leaving | undefined;
  * Ends the session as its user wishes, once `tell` has told the server. Any other request may learn before
  * that one is answered that the session is over: nothing is kept then, either, and no reason told. Fails
  * where no answer comes; its user goes on then, and if the server has done it all the same, the session ends
- * as `late` says.
+ * as `late` says. `ask` finds that out as soon as the server answers again.
  */
-export async function leaveSession(tell: () => Promise<unknown>, late: Ending): Promise<void> {
+export async function leaveSession(
+  tell: () => Promise<unknown>,
+  late: Ending,
+  ask: Leaving['ask'],
+): Promise<void> {
   const { session } = store.getState();
-  const own: Leaving = { session, ending: { keepsWords: false } };
+  const own: Leaving = { session, ending: { keepsWords: false }, ask };
   leaving = own;
   try {
     await tell();
     if (store.getState().session === session) await endSession();
   } catch (error) {
     own.ending = late;
-    if (mayHaveArrived(error)) own.isUnknown = true;
-    else if (leaving === own) leaving = undefined;
+    conclude(own, error);
     throw error;
   }
 }
 
-/** The server has answered in this session: it did not end, and its next end has another reason. */
-export function sessionGoesOn(): void {
-  if (leaving?.isUnknown) leaving = undefined;
+/** Where the session goes on, its next end has another reason. */
+function conclude(own: Leaving, error?: unknown): void {
+  own.isUnknown = mayHaveArrived(error);
+  if (!own.isUnknown && leaving === own) leaving = undefined;
+}
+
+/**
+ * The server has answered something, be it what everybody may read. If the session is over, the request
+ * that asks for more ends it here, too.
+ */
+export function serverAnswers(): void {
+  const own = leaving;
+  if (!own?.isUnknown) return;
+  own.isUnknown = false;
+  own.ask().then(
+    () => conclude(own),
+    (error) => conclude(own, error),
+  );
 }
 
 /**

@@ -14,8 +14,14 @@ export interface KeptDrafts<Draft> {
   subscribe(listener: () => void): () => void;
 }
 
-/** Persisted drafts: what the user is writing and the server does not have yet, by what it belongs to. */
-export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
+/**
+ * Persisted drafts: what the user is writing and the server does not have yet, by what it belongs to.
+ * `holdsWords` says which of them the user would miss.
+ */
+export function keptDrafts<Draft>(
+  name: string,
+  holdsWords: (draft: Draft) => boolean = Boolean,
+): KeptDrafts<Draft> {
   const changes = emitter();
   let drafts: Record<string, Draft | null> = {};
   let isRead = false;
@@ -23,6 +29,7 @@ export function keptDrafts<Draft>(name: string): KeptDrafts<Draft> {
   const kept = keptWords<{ drafts: typeof drafts }>(name, {
     content: () => ({
       drafts: Object.fromEntries(Object.entries(drafts).filter(([, draft]) => draft !== null)),
+      hasWords: Object.values(drafts).some((draft) => draft !== null && holdsWords(draft)),
     }),
     onRead(earlier) {
       isRead = true;

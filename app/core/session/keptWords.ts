@@ -6,7 +6,7 @@ import { onSessionEnd, WRITTEN, type Written } from './endSession';
 
 interface Options<Content> {
   /** What is to lie on the disk now. */
-  content: () => Content;
+  content: () => Content & Pick<Written, 'hasWords'>;
   /** Takes over what an earlier run of the app has left. Null when there is none. */
   onRead: (kept: Content | null) => void | Promise<void>;
   /** The session has ended: nothing of it may stay in the app. */
@@ -31,6 +31,12 @@ interface Unread<Words> {
   left?: Words | null;
 }
 type Phase<Words> = (Read | Unread<Words>) & { reading?: Promise<void> };
+
+/** Whether any words lie on this phone alone. Their screens may not have been opened since the app started. */
+export async function areWordsLeft(): Promise<boolean> {
+  const entries = Object.entries(await storage.all().catch(() => ({})));
+  return entries.some(([key, kept]) => key.startsWith(WRITTEN) && (kept as Written).hasWords);
+}
 
 /**
  * What persisted drafts are made of: a place on the phone's disk for what the user wrote and the server

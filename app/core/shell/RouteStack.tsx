@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { OwnLayers } from '../../ui/layers';
 import { ScreenGuard } from '../../ui/ScreenGuard';
 import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
@@ -35,7 +36,11 @@ function lacking(name: string): never {
   throw new Error(`The route "${name}" has no screen of the name that its routes.ts gives.`);
 }
 
-const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{children}</ScreenGuard>;
+const guarded = ({ children }: { children: ReactNode }) => (
+  <OwnLayers>
+    <ScreenGuard>{children}</ScreenGuard>
+  </OwnLayers>
+);
 
 export function RouteStack({ routes, start, ...navigator }: Props) {
   // Before anything can ask for a route.

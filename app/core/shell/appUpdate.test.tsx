@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { showSnackbar } from '../../ui/snackbar';
 import { device } from '../platform/device';
+import { locale } from '../platform/locale';
 import { phone } from '../platform/phone.web';
 import { check_app_update, useAppUpdates } from './appUpdate';
 
@@ -12,6 +13,21 @@ const answer = (is_strict: boolean) => {
 beforeEach(() => {
   phone.storeRelease = { applicationId: 'org.zevanor.quelmo.app', version: '7' };
   phone.update = null;
+});
+
+test('who has travelled is offered a restart once, and nobody else', async () => {
+  jest.spyOn(locale, 'zoneOfDates').mockReturnValue('Europe/Berlin');
+  const comeBackTo = (zone: string) => {
+    jest.spyOn(locale, 'timeZone').mockReturnValue(zone);
+    phone.background();
+    phone.foreground();
+    return phone.alerts.splice(0).map(({ title }) => title);
+  };
+  await renderHook(useAppUpdates);
+  expect(comeBackTo('Europe/Berlin')).toEqual([]);
+  expect(comeBackTo('Asia/Tokyo')).toEqual(['You are in another time zone']);
+  expect(comeBackTo('Asia/Tokyo')).toEqual([]);
+  expect(comeBackTo('Europe/Berlin')).toEqual([]);
 });
 
 test('an update that may wait is offered once, and restarts the app only when the user says so', async () => {

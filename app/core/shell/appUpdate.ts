@@ -2,11 +2,13 @@ import { useEffect } from 'react';
 import { showSnackbar } from '../../ui/snackbar';
 import { STORAGE } from '../config/constants/storage';
 import { getStorePage } from '../config/editions';
+import { isInSession } from '../navigation/inSession';
 import { alert } from '../platform/alert';
 import { appState } from '../platform/appState';
 import { appUpdates } from '../platform/appUpdates';
 import { device } from '../platform/device';
 import { links } from '../platform/links';
+import { locale } from '../platform/locale';
 import { storage } from '../platform/storage';
 import { get_app_version } from '../session/bootstrap';
 
@@ -16,6 +18,22 @@ export function useAppUpdates(): void {
     check_app_update().catch(() => {});
     return appUpdates.onReady(offerRestart);
   }, []);
+  useEffect(followZone, []);
+}
+
+/** After a journey the app would still show the hours of home, and an appointment would be missed. */
+function followZone() {
+  let asked = locale.zoneOfDates();
+  return appState.onChange((state) => {
+    const zone = locale.timeZone();
+    if (state !== 'active' || zone === asked || isInSession()) return;
+    asked = zone;
+    if (zone === locale.zoneOfDates()) return;
+    alert('You are in another time zone', 'The app starts afresh to show the hours of this one.', [
+      { text: 'Later', style: 'cancel' },
+      { text: 'Restart', onPress: () => void locale.restart() },
+    ]);
+  });
 }
 
 /** Offers the newer version that the app store has; the server says whether it must be taken. */

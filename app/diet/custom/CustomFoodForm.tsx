@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
 import { queryClient } from '../../core/http/queryClient';
@@ -10,6 +9,7 @@ import { FormButton } from '../../ui/FormButton';
 import { InputNumber } from '../../ui/inputs/InputNumber';
 import { InputText } from '../../ui/inputs/InputText';
 import { useRising } from '../../ui/motion';
+import { RevealingPage } from '../../ui/RevealingPage';
 import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
 import { showFailure } from '../../ui/snackbar';
@@ -95,7 +95,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       />
       <Screen style={CLEAR}>
         <CompactHeader />
-        <KeyboardAwareScrollView
+        <RevealingPage
           style={styles.fill}
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
@@ -160,7 +160,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
               onPress={goOn}
             />
           </Animated.View>
-        </KeyboardAwareScrollView>
+        </RevealingPage>
       </Screen>
     </View>
   );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { FootBar } from '../../ui/FootBar';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
-import { COLORS, RADIUS, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 
 const TABS = [
   { screen: 'MealTracker', label: 'Track', icon: 'flame' },
@@ -32,7 +32,7 @@ export const BottomNavbar = ({ currentScreenName, setScreenName }: Props) => (
           onPress={() => setScreenName(screen)}
           style={[styles.tab, isActive && styles.active]}
         >
-          <Ionicons name={icon} size={24} color={isActive ? COLORS.blueDark : COLORS.grayText} />
+          <Ionicons name={icon} size={24} color={isActive ? COLORS.blueDark : PALETTE.gray[500]} />
           {isActive && (
             <DefaultText size={14} color={COLORS.blueDark} maxFontSizeMultiplier={1.3}>
               {label}

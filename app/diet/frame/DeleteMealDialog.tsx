@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { tellFailureOf } from '../../core/http/queryClient';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { BoldText, DefaultText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
@@ -16,9 +17,8 @@ interface Props {
 /** Asks before a meal is taken from a day or a plan. */
 export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Props) {
   const { mutate, isPending } = useChange({
-    final: 'Deleting the meal…',
     mutationFn: remove,
-    onSuccess: onClose,
+    onError: tellFailureOf(name),
     // Also after a failure, which may be one of the answer alone.
     onSettled: () => void refreshMeals(),
   });
@@ -30,7 +30,12 @@ export function DeleteMealDialog({ name, label = 'Delete', remove, onClose }: Pr
       </DefaultText>
       <ButtonPair
         no={{ label: 'Cancel', onPress: onClose }}
-        yes={{ label, tone: 'danger', isBusy: isPending, onPress: () => mutate() }}
+        yes={{
+          label,
+          tone: 'danger',
+          isBusy: isPending,
+          onPress: () => mutate(undefined, { onSuccess: onClose }),
+        }}
       />
     </View>
   );

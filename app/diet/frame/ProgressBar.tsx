@@ -86,7 +86,7 @@ export function ProgressBar({ totalKcals, AMR, isLoading }: Props) {
                 {AMR}
               </BoldText>
               {!isProviderEdition && (
-                <MaterialIcons name="edit" size={16} color={COLORS.grayText} />
+                <MaterialIcons name="edit" size={16} color={PALETTE.gray[500]} />
               )}
             </View>
           </Press>

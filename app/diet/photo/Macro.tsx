@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
+import { Lucide } from '../../icons/lucide';
 import { BoldText, Small } from '../../ui/text';
 import { PALETTE, RADIUS, SPACE } from '../../ui/theme';
 
@@ -33,8 +33,8 @@ export const MACROS = [
 const ICONS = {
   protein: (color: string) => <Feather name="droplet" size={18} color={color} />,
   fat: (color: string) => <Feather name="wind" size={18} color={color} />,
-  carbs: (color: string) => <MaterialCommunityIcons name="barley" size={18} color={color} />,
-  fiber: (color: string) => <MaterialCommunityIcons name="leaf" size={18} color={color} />,
+  carbs: (color: string) => <Lucide name="wheat" size={18} color={color} />,
+  fiber: (color: string) => <Lucide name="leaf" size={18} color={color} />,
 };
 
 /** How much of a nutrient the whole meal holds. */

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { lookFor } from '../../core/http/sendOnce';
 import { showFailure } from '../../ui/snackbar';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
-import { allMeals, knownDay, type PlanDays } from '../diary';
+import { allMeals, type PlanDays, readDay } from '../diary';
 import { mealDay } from '../frame/mealDay';
 import type { FoodTimeline, PlannedMeal } from '../records';
 import { markPlan } from './markPlan';
@@ -23,20 +23,17 @@ interface Addition {
 export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
   const { running: loading, run } = useEachOnce();
   const [added, setAdded] = useState<Addition[]>([]);
-  /** Then something may have arrived after the day was read again. */
-  const hasFailed = useRef(false);
 
   async function book(meal: PlannedMeal, plan: FoodTimeline<PlannedMeal>) {
     const on = mealDay();
     try {
-      // The day may not have arrived when its plan shows: what was eaten is not booked again.
-      const known = await lookFor(knownDay(days, on, hasFailed.current));
+      // The client, their dietitian, or a press whose answer got lost may have booked it meanwhile.
+      const known = await lookFor(readDay(days, on));
       const marked = known ? allMeals(markPlan(plan, known.foodTimeline)) : [];
       const isEaten = marked.some(({ id, present }) => id === meal.id && present);
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
-      hasFailed.current = true;
       if (!isAfterSession(error)) showFailure(days.failure);
     }
     void refreshMeals();

@@ -2,7 +2,6 @@ import type { Day } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
 import { path } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
-import { whole } from '../../core/http/whole';
 import { anything, list, record } from '../../core/kinds';
 import type { UntrackedMeal } from '../../core/store';
 import { mealKeys } from '../api';
@@ -50,9 +49,9 @@ export const getFood = async (id: number, client: number): Promise<FoodDetails> 
 
 /** Adds the meals to the client's plan. */
 export const planMeals = storeOnce(
-  ({ meals, client }: { meals: UntrackedMeal[]; client?: number }) =>
-    post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${whole(client)}`, meals),
-  async ({ client }) => allMeals(await getPlannedMeals(whole(client))),
+  ({ meals, client = 0 }: { meals: UntrackedMeal[]; client?: number }) =>
+    post(path`/meal-tracker/food/ProviderInsertDietPlanMeals/${client}`, meals),
+  async ({ client = 0 }) => allMeals(await getPlannedMeals(client)),
 );
 
 /** The server tells in its own way that it has added a meal. */

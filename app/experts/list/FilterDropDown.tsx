@@ -96,7 +96,7 @@ function Option({ option, isMulti, isChosen, onPress }: OptionProps) {
         <MaterialIcons
           name={isChosen ? 'check-box' : 'check-box-outline-blank'}
           size={20}
-          color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
+          color={isChosen ? COLORS.blueDark : PALETTE.gray[500]}
         />
       )}
       <DefaultText size={13} color={color} style={styles.text}>

@@ -69,7 +69,7 @@ const Method = ({ icon, title, text, badge, isChosen, onPress }: MethodProps) =>
     <Ionicons
       name={isChosen ? 'radio-button-on' : 'radio-button-off'}
       size={22}
-      color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
+      color={isChosen ? COLORS.blueDark : PALETTE.gray[500]}
     />
   </Press>
 );

@@ -53,7 +53,7 @@ export function TimeSlotStep({ slots, zone, touch, toggleTimeSlot, t }: Props) {
               <MaterialIcons
                 name={isChosen ? 'check-box' : 'check-box-outline-blank'}
                 size={20}
-                color={isChosen ? COLORS.blueDark : COLORS.textColorLight}
+                color={isChosen ? COLORS.blueDark : PALETTE.gray[500]}
               />
               <View style={styles.fill}>
                 <BoldText size={12}>{t[id]}</BoldText>

@@ -100,7 +100,7 @@ export function MyRating({ review, provider, service_id }: Props) {
             onChangeText={draft.write}
           />
           <ButtonPair
-            no={{ label: 'Cancel', disabled: saving.isPending, onPress: close }}
+            no={{ label: 'Cancel', onPress: close }}
             yes={{
               label: 'Save',
               isBusy: saving.isPending,

@@ -92,7 +92,7 @@ const Reason = ({ label, isChosen, onPress }: ReasonProps) => (
     <Ionicons
       name={isChosen ? 'radio-button-on' : 'radio-button-off'}
       size={20}
-      color={isChosen ? COLORS.blueLight : COLORS.textColorLight}
+      color={isChosen ? COLORS.blueLight : PALETTE.gray[500]}
     />
     <DefaultText size={14} color={isChosen ? 'black' : PALETTE.gray[500]} style={styles.text}>
       {label}

@@ -1,8 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { fa_event_prefix } from '../../core/config/editions';
 import { logEvent } from '../../core/diagnostics/logEvent';
 import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import { showFailure } from '../../ui/snackbar';
@@ -28,7 +28,6 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
   const { service_id, provider_id } = useParams<'SwitchFeedback'>();
   const navigation = useNavigation();
   const inFront = useInFront();
-  const queries = useQueryClient();
 
   /** To the list of the others, beneath which nothing of the expert who was left is offered any more. */
   const goOn = () =>
@@ -46,7 +45,7 @@ export function useSwitch({ role, onSent }: { role: string; onSent: () => void }
     onSuccess: () => {
       onSent();
       // The expert who was left must not show among those to invite, not even for a moment.
-      void queries.resetQueries({ queryKey: expertKeys.experts(service_id) });
+      void queryClient.resetQueries({ queryKey: expertKeys.experts(service_id) });
       inFront(goOn);
       if (fa_event_prefix) logEvent(`${fa_event_prefix}_app_therapy_se`);
     },

@@ -3,7 +3,6 @@ import { call, readJson, refusal } from '../../core/http/call';
 import { makeRequest } from '../../core/http/client';
 import { ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
-import { whole } from '../../core/http/whole';
 import {
   flag,
   id,
@@ -94,7 +93,7 @@ export async function fetchUserAuthInfo(tz: number): Promise<FitnessAuthInfo> {
   const answer = await readJson(response);
   const info = fitnessAuthInfo.read(answer);
   // "Not connected" may come as a refusal.
-  if (response.ok || info?.connected === false) return whole(info);
+  if (response.ok || info?.connected === false) return fitnessAuthInfo(answer);
   throw refusal(response, answer, 'Something went wrong');
 }
 

@@ -70,7 +70,7 @@ function HowItWorks({ app: { name, setup_guide_link } }: { app: TrackerAppInfo }
           </View>
         </View>
       ))}
-      {setup_guide_link && (
+      {setup_guide_link !== '' && (
         <PageLink url={setup_guide_link} text="Setup guide, Click here" style={styles.setup} />
       )}
     </View>

@@ -7,6 +7,7 @@ import { Card } from '../../ui/Card';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded } from '../../ui/Loaded';
+import { Overlay } from '../../ui/Overlay';
 import { BoldText, DefaultText } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useTask } from '../../ui/useTask';
@@ -79,7 +80,12 @@ export function AndroidStart({ type }: { type: HealthDataType }) {
           </ScrollView>
         )}
       </Loaded>
-      {warning}
+      {warning && (
+        // In the page it would cover the page's content alone. The back key is the dialog's own.
+        <Overlay visible onClose={() => {}}>
+          {warning}
+        </Overlay>
+      )}
     </>
   );
 }

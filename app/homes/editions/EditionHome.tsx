@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { open } from '../../core/navigation/navigationRef';
 import { typedUseSelector } from '../../core/store';
 import { PathwayView } from '../../pathways';
@@ -32,13 +32,16 @@ export function EditionHome<Texts>({ home }: { home: HomeTable<Texts> }) {
 const IN_SIGHT = 3;
 
 /** Alone, for a home whose sections need its state or whose frame does not scroll. */
-export function HomeBody({ sections }: { sections: HomeSection[] }) {
+export function HomeBody({
+  sections,
+  style,
+}: Pick<ViewProps, 'style'> & { sections: HomeSection[] }) {
   const drawn = sections.map((section, i) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a home's sections keep their places
     <Section key={i} section={section} />
   ));
   return (
-    <View style={styles.body}>
+    <View style={[styles.body, style]}>
       {drawn.slice(0, IN_SIGHT)}
       <Later>{drawn.slice(IN_SIGHT)}</Later>
     </View>

@@ -39,7 +39,6 @@ export function Fitness() {
   };
   useLeftPhoto(analyse);
 
-  const body = <HomeBody sections={sections} />;
   return (
     <>
       <WelcomeHeader
@@ -51,10 +50,10 @@ export function Fitness() {
       >
         {isFrameStill ? (
           <ScrollView style={styles.scroll} contentContainerStyle={styles.end}>
-            {body}
+            <HomeBody sections={sections} style={styles.body} />
           </ScrollView>
         ) : (
-          body
+          <HomeBody sections={sections} />
         )}
       </WelcomeHeader>
       <DietSheet isOpen={isChoosing} onClose={() => setChoosing(false)} onPick={analyse} />
@@ -63,6 +62,9 @@ export function Fitness() {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
+  // What scrolls away ends below the frame's last card: white on white, the two would run together.
+  scroll: { flex: 1, marginTop: SPACE.md },
+  // Room for the shadow of the first card.
+  body: { paddingTop: SPACE.xs },
   end: { paddingBottom: SPACE.xl },
 });

@@ -133,7 +133,7 @@ function Status({ entry, idle }: { entry: UserActivity; idle: string }) {
     <View
       accessible={isOut}
       accessibilityLabel={isOut ? 'Skipped' : undefined}
-      style={[styles.status, { backgroundColor: idle }]}
+      style={[styles.status, { backgroundColor: isOut ? PALETTE.slate[500] : idle }]}
     >
       {isOut && <MaterialIcons name="not-interested" size={14} color="white" />}
     </View>
@@ -148,7 +148,7 @@ const light = {
   chipText: PALETTE.blue[700],
   line: PALETTE.gray[200],
   idle: PALETTE.gray[300],
-  skip: PALETTE.slate[400],
+  skip: PALETTE.slate[500],
   veil: '#ffffffb0',
 };
 const dark: Record<keyof typeof light, string> = {

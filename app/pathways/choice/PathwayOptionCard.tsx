@@ -40,7 +40,7 @@ export function PathwayOptionCard({ pathway, isSelected, onToggle }: Props) {
             {pathway.name?.trim() || 'Unnamed Pathway'}
           </BoldText>
           {pathway.description ? (
-            <DefaultText size={13} color={PALETTE.gray[500]}>
+            <DefaultText size={13} color={PALETTE.gray[600]}>
               {pathway.description}
             </DefaultText>
           ) : null}
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     height: 30,
     borderRadius: 15,
     borderWidth: 2,
-    borderColor: PALETTE.gray[300],
+    borderColor: PALETTE.gray[500],
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -6,8 +6,17 @@ import { dataOf } from '../../core/http/dataOf';
 import { isAfterSession, ServerError } from '../../core/http/errors';
 import { path, query } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
-import { whole } from '../../core/http/whole';
-import { anything, flag, instant, kind, list, maybe, record, text } from '../../core/kinds';
+import {
+  anything,
+  filled,
+  flag,
+  instant,
+  kind,
+  list,
+  needed,
+  record,
+  text,
+} from '../../core/kinds';
 import {
   clientPage,
   countryLanguageLists,
@@ -222,7 +231,7 @@ export async function getTemplateList(
   return templateList(await call(`/ehr/template/list${narrowed}`)).data;
 }
 
-const ofTemplate = record({ template: maybe(ehrTemplate) });
+const ofTemplate = record({ template: needed(ehrTemplate, 'Failed to get template') });
 export async function getTemplateById(
   templateId: number,
   countryShortCode?: string,
@@ -233,16 +242,14 @@ export async function getTemplateById(
     country_short_code: countryShortCode === 'all' ? undefined : countryShortCode,
   });
   const address = path`/ehr/template/${templateId}` + (narrowed === '?' ? '' : narrowed);
-  const failure = 'Failed to get template';
-  return whole(ofTemplate(await call(address, { failure })).template, failure);
+  return ofTemplate(await call(address, { failure: 'Failed to get template' })).template;
 }
 
-const ofAddress = record({ presignedUrl: text });
+const ofAddress = record({ presignedUrl: needed(filled, 'Failed to get presigned URL') });
 /** An address that opens a stored file for a short while. */
 export async function getPresignedUrl(downloadUrl: string): Promise<string> {
-  const failure = 'Failed to get presigned URL';
   const address = `/ehr/template/presigned-url?url=${encodeURIComponent(downloadUrl)}`;
-  return whole(ofAddress(await call(address, { failure })).presignedUrl, failure);
+  return ofAddress(await call(address, { failure: 'Failed to get presigned URL' })).presignedUrl;
 }
 
 export const saveSessionNote = (form: FormData) =>
@@ -260,4 +267,4 @@ export const getSessionNotes = async (sessionId: number, page?: number, limit?: 
   );
 
 export const getSessionNoteByEntryId = async (entryId: number) =>
-  whole(submittedNote.read(await call(path`/ehr/template/submitted/${entryId}`)), 'Note not found');
+  needed(submittedNote, 'Note not found')(await call(path`/ehr/template/submitted/${entryId}`));

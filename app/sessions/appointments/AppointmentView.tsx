@@ -10,6 +10,7 @@ import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
 import { KeyboardFoot } from '../../ui/KeyboardFoot';
 import { Loaded } from '../../ui/Loaded';
+import { BackDropLoader } from '../../ui/loaders';
 import { Page } from '../../ui/Page';
 import { Portrait } from '../../ui/Portrait';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
@@ -83,7 +84,7 @@ function Details({ appointment }: { appointment: Appointment }) {
 }
 
 function Actions({ appointment }: { appointment: Appointment }) {
-  const { change } = useAppointmentChange(appointment.id, 'Updating your appointment…');
+  const { change, isBusy } = useAppointmentChange(appointment.id);
   const told = (done: string) => ({
     onDone: () => showSnackbar(`Appointment ${done} successfully.`),
     onFailed: (error: Error) => showFailure(messageOf(error, 'Something went wrong.')),
@@ -111,6 +112,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
           />
         </KeyboardFoot>
       )}
+      {isBusy && <BackDropLoader isPatient />}
     </>
   );
 }

@@ -1,10 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useMutationState, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutationState, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
 import { mayHaveArrived, messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { FormButton } from '../../ui/FormButton';
@@ -19,7 +20,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { noteAnswer } from '../../ui/useOwnTap';
+import { noteScreen } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
 import { book, othersBooked } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
@@ -44,12 +45,11 @@ export function ConfirmAppointment() {
   }, [isRefused, leave]);
 
   const [wantsReminder, setWantsReminder] = useState(true);
-  const queries = useQueryClient();
   const time = readableTimeDateString(date);
   const subject = ['booking', serviceID, providerID, userID];
   /** Other hours with the same expert of which no answer came. */
   const unheard = () =>
-    queries
+    queryClient
       .getMutationCache()
       .findAll({ mutationKey: subject, status: 'error' })
       .filter(({ state }) => mayHaveArrived(state.error))
@@ -68,7 +68,7 @@ export function ConfirmAppointment() {
     onError: (error) => {
       showFailure(messageOf(error));
       // Most likely the hour was taken: the screen beneath shows the times that are left.
-      void queries.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
+      void queryClient.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
     },
   });
 
@@ -132,7 +132,7 @@ interface ButtonProps {
 function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   const { label, color } = LOOKS[state];
   // "Continue" lay in this place: a second tap there would book what nobody has read.
-  useEffect(noteAnswer, []);
+  useEffect(noteScreen, []);
   return (
     <Press
       accessibilityRole="button"

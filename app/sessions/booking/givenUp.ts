@@ -21,7 +21,7 @@ interface GivenUp {
 }
 
 const ALL = 'all';
-const kept = keptDrafts<GivenUp[]>('given-up-appointments');
+const kept = keptDrafts<GivenUp[]>('given-up-appointments', () => false);
 const change = (next: (all: GivenUp[]) => GivenUp[]) =>
   void kept.restore().then(() => kept.change(ALL, next(kept.of(ALL) ?? [])));
 

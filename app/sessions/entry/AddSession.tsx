@@ -8,6 +8,7 @@ import { Card } from '../../ui/Card';
 import { Form } from '../../ui/Form';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
+import { BackDropLoader } from '../../ui/loaders';
 import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
 import { SPACE } from '../../ui/theme';
@@ -46,8 +47,10 @@ export function AddSession() {
   const showSessions = useShowSessions();
   const tried = useRef<HeldSession>(undefined);
   const add = useChange({
-    final: 'Adding the session…',
-    mutationFn: async (held: HeldSession) => {
+    lost: 'The session was not added',
+    mutationFn: async () => {
+      const datetime = moment.getTime();
+      const held = { user_id, service_id, type: type as SessionType, duration, datetime };
       const earlier = tried.current;
       tried.current = held;
       await record(held);
@@ -65,14 +68,15 @@ export function AddSession() {
     },
   });
 
-  const submit = () => {
-    if (!check.passes() || !type) return;
-    add.mutate({ user_id, service_id, type, duration, datetime: moment.getTime() });
-  };
-
   return (
     <Page title="Add Session">
-      <Form submit={{ label: 'Add', onPress: submit }}>
+      <Form
+        submit={{
+          label: 'Add',
+          isBusy: add.isPending,
+          onPress: () => check.passes() && add.mutate(),
+        }}
+      >
         <Card style={{ gap: SPACE.xl }}>
           <InputDropMenu
             label="Type"
@@ -94,6 +98,7 @@ export function AddSession() {
           <MomentFields moment={moment} now={now} onChange={setMoment} />
         </Card>
       </Form>
+      {add.isPending && <BackDropLoader isPatient />}
     </Page>
   );
 }

@@ -8,6 +8,7 @@ import { Portrait } from '../../ui/Portrait';
 import { Skeleton, Skeletons } from '../../ui/Skeleton';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../ui/theme';
+import { useLocalTimes } from '../../ui/useClock';
 import type { Appointment, SessionParty } from '../records';
 
 type IconName = ComponentProps<typeof Feather>['name'];
@@ -37,6 +38,7 @@ interface Props {
 
 /** One appointment or session, the same in every list. */
 export const SessionCard = memo(function SessionCard(props: Props) {
+  useLocalTimes();
   const { participant, service, type, time, duration, sign } = props;
   return (
     <View style={styles.card}>

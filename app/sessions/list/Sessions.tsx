@@ -44,6 +44,7 @@ export function Sessions() {
       {!isProviderEdition && <SessionsLeft serviceId={serviceId} />}
       <TopTabs
         scrolls
+        isApart={!isProviderEdition}
         tabs={Object.entries(TABS).map(([key, title]) => ({
           key,
           title,

@@ -35,7 +35,6 @@ export const CommentForm = ({ label, draft, isBusy, onSubmit, onClose }: FormPro
     <ButtonPair
       no={{
         label: 'Cancel',
-        disabled: isBusy,
         onPress: () => {
           draft.discard();
           onClose();

@@ -10,7 +10,7 @@ import type { DisputeEntry, Session } from '../records';
 import { getDisputeInfo, sessionKeys } from '../sessionApi';
 
 interface Props {
-  session: Pick<Session, 'id' | 'type'>;
+  session: Session;
   /** What heads a step: experts and clients read different words. */
   head: 'type' | 'title';
   /** In place of the steps while there are none. */
@@ -18,11 +18,15 @@ interface Props {
 }
 
 /** What has followed since a client disputed a session. */
-export function Timeline({ session: { id, type }, head, whenEmpty }: Props) {
-  const query = useQuery({
+export const useDispute = ({ id, type, state }: Session) =>
+  useQuery({
     queryKey: sessionKeys.dispute(id, type),
     queryFn: () => getDisputeInfo(id, type),
+    enabled: state === 'disputed',
   });
+
+export function Timeline({ session, head, whenEmpty }: Props) {
+  const query = useDispute(session);
   return (
     <Loaded
       query={query}

@@ -1,7 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { messageOf, ServerError } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { LoadingFullScreen } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
@@ -18,10 +18,9 @@ const statusOf = (error: unknown) => (error instanceof ServerError ? error.statu
 /** Starts a chat session as soon as it opens, and says so. */
 export function NewChatSession() {
   const { user_id, service_id } = useParams<'NewChatSession'>();
-  const queries = useQueryClient();
   /** The chat shows by it whether a session is running. */
   const refreshChat = () =>
-    queries.invalidateQueries({ queryKey: ['allotment', service_id, user_id] });
+    queryClient.invalidateQueries({ queryKey: ['allotment', service_id, user_id] });
 
   const leave = useLeave();
   const { mutate, isSuccess, error } = useChange({

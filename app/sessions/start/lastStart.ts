@@ -5,7 +5,7 @@ import { getSession } from '../sessionApi';
 import { getJoinInfo, type JoinInfo } from './api';
 
 /** For each client and way the session that was started last, or may have been. */
-const started = keptDrafts<{ uuid: string }>('started-sessions');
+const started = keptDrafts<{ uuid: string }>('started-sessions', () => false);
 
 /** The one that was started last, as long as the server has it open: its client would pay for two. */
 export async function openSession(name: string): Promise<JoinInfo | undefined> {

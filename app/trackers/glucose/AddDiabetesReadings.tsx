@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { whole } from '../../core/http/whole';
 import { useParams } from '../../core/navigation/useParams';
 import { TRACKER_IDS } from '../../core/store/records';
 import { Small } from '../../ui/text';
@@ -42,7 +41,10 @@ export function AddDiabetesReadings() {
   const { mutate, isPending } = useAddReadings({
     tracker: TRACKER_IDS.DIABETES,
     opened: dateISO,
-    book: (day) => bookReadings({ readings: whole(readings), day }),
+    book: async (day) => {
+      if (!readings) throw new Error('There are no readings');
+      await bookReadings({ readings, day });
+    },
     failure: 'Failed to add diabetes readings. Please try again.',
   });
 

@@ -4,7 +4,7 @@ import { DefaultHeader } from '../../ui/DefaultHeader';
 import { LightStatusBar } from '../../ui/LightStatusBar';
 import { Page } from '../../ui/Page';
 import { Screen } from '../../ui/Screen';
-import { BoldText } from '../../ui/text';
+import { BarTitle } from '../../ui/TitleBar';
 import { SPACE } from '../../ui/theme';
 import { lookOf } from './look';
 
@@ -21,9 +21,7 @@ export function TrackerPage({ darkMode, ...page }: Props) {
     <Screen style={{ backgroundColor: screen }}>
       <LightStatusBar />
       <DefaultHeader iconColor="white" childStyle={styles.bar}>
-        <BoldText size={20} color={text} accessibilityRole="header" style={styles.title}>
-          {page.title}
-        </BoldText>
+        <BarTitle color={text}>{page.title}</BarTitle>
         {page.choice}
       </DefaultHeader>
       {page.children}
@@ -33,5 +31,4 @@ export function TrackerPage({ darkMode, ...page }: Props) {
 
 const styles = StyleSheet.create({
   bar: { gap: SPACE.md, paddingRight: SPACE.lg },
-  title: { flex: 1 },
 });

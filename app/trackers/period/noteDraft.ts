@@ -5,7 +5,7 @@ import { keptDrafts } from '../../core/session/keptDrafts';
 import { fetchPeriodNotes, savePeriodNote } from './api';
 
 /** The note that is being written. */
-export const noteDrafts = keptDrafts<{ text: string }>('period-note');
+export const noteDrafts = keptDrafts<{ text: string }>('period-note', ({ text }) => text !== '');
 export const NOTE = 'mood';
 export const writeDraft = (text: string) => noteDrafts.change(NOTE, { text });
 

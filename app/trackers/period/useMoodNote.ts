@@ -1,5 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { messageOf } from '../../core/http/errors';
+import { queryClient } from '../../core/http/queryClient';
 import { alert } from '../../core/platform/alert';
 import { useDraft } from '../../core/session/keptDrafts';
 import { useChange } from '../../ui/useChange';
@@ -8,7 +8,6 @@ import { NOTE, noteDrafts, storeDraft, writeDraft } from './noteDraft';
 
 /** The note on the user's mood: its text, and what stores it. */
 export function useMoodNote() {
-  const cache = useQueryClient();
   const text = useDraft(noteDrafts, NOTE)?.text ?? '';
 
   const { mutate, isPending } = useChange({
@@ -16,7 +15,7 @@ export function useMoodNote() {
     mutationFn: storeDraft,
     onSuccess: () => {
       alert('Success', 'Note saved successfully');
-      void cache.invalidateQueries({ queryKey: notesKey });
+      void queryClient.invalidateQueries({ queryKey: notesKey });
     },
     onError: (error) => alert('Error', messageOf(error)),
   });

@@ -58,7 +58,7 @@ export function TrackingView({ tracked, isBusy, onStop }: Props) {
         label="Stop Tracking"
         icon="square"
         tone="danger"
-        isBusy={isBusy || tracked.id === undefined}
+        isBusy={isBusy}
         onPress={onStop}
       />
     </>

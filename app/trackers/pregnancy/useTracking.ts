@@ -1,21 +1,22 @@
 import { changeCached } from '../../core/http/changeCached';
 import { look } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
-import { takeAway } from '../../core/http/takeAway';
-import { whole } from '../../core/http/whole';
+import { needed, number } from '../../core/kinds';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { createPregnancyEntry, pregnancyQuery, updatePregnancyEntry } from './api';
 import type { TrackedPregnancy } from './progress';
 
 const { queryKey } = pregnancyQuery;
+const known = needed(number);
 
 const show = (tracked: TrackedPregnancy | null) =>
   void changeCached<TrackedPregnancy | null>({ queryKey }, () => tracked);
 
-/** After a failure, which may be one of the answer alone. Nothing where that cannot be known. */
-const isTracked = () =>
-  look(queryClient.fetchQuery({ ...pregnancyQuery, retry: false })).then(Boolean, () => undefined);
+const read = () => queryClient.fetchQuery({ ...pregnancyQuery, retry: false });
+
+/** After a failure, which may be one of the answer alone. */
+const isTracked = () => look(read()).then(Boolean, () => false);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
@@ -33,26 +34,34 @@ export function useTracking() {
   });
   const resume = useChange({
     about: queryKey,
-    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(whole(id), 1),
+    mutationFn: ({ id }: TrackedPregnancy) => updatePregnancyEntry(known(id), 1),
     onSuccess: (_, tracked) => show(tracked),
     onError: async (_, tracked) => (await isTracked()) || showFailure(START_FAILED, undo(tracked)),
   });
   const undo = (tracked: TrackedPregnancy) => ({
     action: { label: 'Undo', onPress: (): void => resume.mutate(tracked) },
   });
-  const showStopped = (tracked: TrackedPregnancy) => {
-    show(null);
-    // A slip of the thumb must not cost somebody the weeks behind her.
-    showSnackbar(STOPPED, undo(tracked));
-  };
   const stop = useChange({
     about: queryKey,
-    mutationFn: ({ id }: TrackedPregnancy) => takeAway(() => updatePregnancyEntry(whole(id), 0)),
-    onSuccess: (_, tracked) => showStopped(tracked),
-    onError: async (_, tracked) =>
-      (await isTracked()) === false
-        ? showStopped(tracked)
-        : showFailure('Failed to stop tracking. Please try again.'),
+    async mutationFn(tracked: TrackedPregnancy) {
+      // What has just begun has no id until it has been read again.
+      const stored = tracked.id ? tracked : await read();
+      if (!stored) return null;
+      // Its answer alone may get lost.
+      await updatePregnancyEntry(known(stored.id), 0).catch(async (error) => {
+        if (await look(read())) throw error;
+      });
+      return stored;
+    },
+    onSuccess(stored) {
+      show(null);
+      // A slip of the thumb must not cost somebody the weeks behind her.
+      showSnackbar(STOPPED, stored ? undo(stored) : undefined);
+    },
+    onError() {
+      showFailure('Failed to stop tracking. Please try again.');
+      void queryClient.invalidateQueries({ queryKey });
+    },
   });
   return { start: start.mutate, stop: stop.mutate, isBusy: start.isPending };
 }

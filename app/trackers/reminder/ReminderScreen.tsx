@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { RetryLine } from '../../ui/Loaded';
 import { Skeletons } from '../../ui/Skeleton';
@@ -31,7 +31,6 @@ export function ReminderScreen() {
   const { heading } = reminderTexts[trackerName];
   const action = heading.toLowerCase();
   const leave = useLeave();
-  const queryClient = useQueryClient();
 
   const query = useReminder(trackerName);
   const failure = useFailure(query, trackerName);

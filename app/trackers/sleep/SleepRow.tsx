@@ -20,7 +20,6 @@ export const deleteIcon = <MaterialIcons name="delete" size={20} color={COLORS.l
 /** One sleep of the day. */
 export function SleepRow({ id, start, end }: SleepPeriod) {
   const { mutate, isPending } = useChange({
-    final: 'Deleting the sleep…',
     mutationFn: () => takeAway(() => deleteTrackerEntry(SLEEP, id)),
     onError: () => showFailure('Failed to delete sleep data. Please try again.'),
     onSettled: showSleeps,

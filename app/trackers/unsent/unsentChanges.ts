@@ -15,9 +15,9 @@ import {
   together,
 } from './heldDay';
 
-// What the user changes by quick taps: glasses of water, a weight. Each change shows at once, belongs to
-// the day on which it was made, and is kept here and on the phone's disk until the server has it,
-// whatever becomes of the screen.
+// Optimistic updates for what the user changes by quick taps: glasses of water, a weight. Each change shows
+// at once, belongs to the day on which it was made, and is kept here and on the phone's disk until the
+// server has it, whatever becomes of the screen.
 
 interface Options {
   /** Names them on the phone's disk. */

@@ -1,5 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { queryClient } from '../../core/http/queryClient';
 import { readAgain } from '../../core/http/readAgain';
 import { useParams } from '../../core/navigation/useParams';
 import { readNumber } from '../../core/numbers';
@@ -30,12 +30,11 @@ const INVALID = 'Please enter valid weight';
 export function SetNewWeightTarget() {
   const { dateISO, lastUpdatedDateISO } = useParams<'SetNewTarget'>();
   const { dayNow } = useShownDay(dateISO);
-  const client = useQueryClient();
   const leave = useLeave();
   const [isKg, setKg] = useState(true);
   // Only typing changes the target. The choice of a unit changes how it is written.
   const [before] = useState(
-    () => client.getQueryData<number>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
+    () => queryClient.getQueryData<number>(trackerKeys.target(WEIGHT, dateISO)) || FIRST_TARGET,
   );
   const [kilograms, setKilograms] = useState(before);
   const [text, setText] = useState(textOf(kilograms, true));

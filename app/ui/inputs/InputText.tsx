@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useFieldBox } from '../RevealingPage';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { FieldLabel } from './FieldLabel';
 
@@ -36,11 +37,8 @@ export const InputText = memo(function InputText({
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => input.current as TextInputInstance, []);
-  useEffect(() => {
-    if (wrong) input.current?.focus();
-  }, [wrong]);
   return (
-    <View style={viewStyle}>
+    <View ref={useFieldBox(input, isFocused, wrong)} style={viewStyle}>
       <FieldLabel active={isFocused} onPress={() => input.current?.focus()}>
         {label}
       </FieldLabel>
@@ -74,8 +72,7 @@ export const InputText = memo(function InputText({
 const styles = StyleSheet.create({
   field: { ...TYPED, fontSize: 15, borderColor: PALETTE.gray[300] },
   line: { minHeight: TOUCH, padding: 0, borderBottomWidth: 1 },
-  // What stands below stays in place when the line grows.
-  lineInUse: { borderBottomWidth: 2, marginBottom: -1, borderColor: COLORS.blueDark },
+  lineInUse: { borderBottomWidth: 2, borderColor: COLORS.blueDark },
   boxed: {
     minHeight: 88,
     marginTop: SPACE.xs,

@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { latinDigits } from '../../core/numbers';
 import { FieldLabel } from '../inputs/FieldLabel';
+import { useFieldBox } from '../RevealingPage';
 import { BoldText, DefaultText } from '../text';
 import { COLORS, HINT, PALETTE, RADIUS, SPACE, TOUCH, TYPED } from '../theme';
 import { CountryChooser } from './CountryChooser';
@@ -76,9 +77,7 @@ export function PhoneNumberInput({
   const [isChoosing, setChoosing] = useState(false);
   const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInputInstance>(null);
-  useEffect(() => {
-    if (wrong) input.current?.focus();
-  }, [wrong]);
+  const box = useFieldBox(input, isFocused, wrong);
 
   // What the owner sets takes the place of what is held, without being reported back.
   if (useNews(value) && value !== undefined && value !== null) setText(value);
@@ -86,7 +85,7 @@ export function PhoneNumberInput({
 
   const underline = variant === 'underline';
   return (
-    <View style={containerStyle}>
+    <View ref={box} style={containerStyle}>
       <FieldLabel active={isFocused}>{label}</FieldLabel>
       <View
         style={[

@@ -1,11 +1,11 @@
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type Datable, readableTime } from '../../../core/dates/dates';
 import { type ChatMessage, isPending } from '../../../core/store';
 import { DefaultText, ItalicText } from '../../../ui/text';
 import { PALETTE, RADIUS, SPACE, type TextColor } from '../../../ui/theme';
+import { useLocalTimes } from '../../../ui/useClock';
 import { attachmentOf } from '../../messageRules';
-import { Today } from '../days';
 import { AttachmentTile } from './AttachmentTile';
 import { LinkifiedText } from './LinkifiedText';
 import { QuoteStrip } from './QuoteStrip';
@@ -72,7 +72,7 @@ const Note = ({
 
 /** On the next day "10:30" must read "Mon at 10:30". Where a bubble says no more, `who` has spoken. */
 export function Time({ of, who, ...look }: Look & { of: Datable; who?: string }) {
-  useContext(Today);
+  useLocalTimes();
   const text = readableTime(of);
   return <Note text={text} label={who && `${who}, ${text}`} {...look} />;
 }

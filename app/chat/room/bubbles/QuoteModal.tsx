@@ -18,7 +18,7 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
         <View style={styles.card}>
           <View style={styles.head}>
             <View style={styles.title}>
-              <Small poppins size={11} color={PALETTE.gray[500]}>
+              <Small poppins size={11} color={PALETTE.gray[600]}>
                 Quoted message
               </Small>
               <BoldText size={14}>{parent.user_name}</BoldText>

@@ -20,6 +20,8 @@ export const STORAGE = {
   corporateChallenge: 'show_corporate_challenge_pop_up',
   /** Stem of one entry a tracker: what this phone has taken over of its reminder. */
   trackerReminder: 'tracker_reminder',
+  /** Set once the user has been told why sessions want "nearby devices". */
+  headphonesExplained: 'headphones-explained',
   /** The screen over which the camera is open. */
   cameraPlace: 'camera-place',
 

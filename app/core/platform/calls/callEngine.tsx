@@ -1,7 +1,6 @@
 import { requestRecordingPermissionsAsync } from 'expo-audio';
 import { requestCameraPermissionsAsync } from 'expo-image-picker';
-// biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android alone
-import { PermissionsAndroid, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import {
   ChannelProfileType,
   ClientRoleType,
@@ -14,6 +13,7 @@ import {
   StreamSubscribeState,
 } from 'react-native-agora';
 import { callSound } from './callSound';
+import { askForHeadphones } from './headphones';
 
 /** The channel, and the user's own number in it. */
 export interface ChannelConnection {
@@ -154,15 +154,9 @@ export async function askForCameraAndMicrophone(): Promise<boolean> {
   const camera = await requestCameraPermissionsAsync();
   const microphone = await requestRecordingPermissionsAsync();
   const isGranted = camera.granted && microphone.granted;
-  if (isGranted) await askForHeadphones();
+  // A call goes on without.
+  if (isGranted) await askForHeadphones().catch(() => {});
   return isGranted;
-}
-
-/** Android 12 hides wireless headphones from an app that may not ask for them. A call goes on without. */
-async function askForHeadphones(): Promise<void> {
-  if (Platform.OS !== 'android' || Platform.Version < 31) return;
-  const { BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
-  await PermissionsAndroid.request(BLUETOOTH_CONNECT).catch(() => {});
 }
 
 interface VideoProps {

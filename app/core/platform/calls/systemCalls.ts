@@ -1,6 +1,7 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import CallKeep from 'react-native-callkeep';
+import { getAudioRoutes } from './headphones';
 
 /** Ids come back in small letters. */
 export type SystemCallEvent =
@@ -35,11 +36,9 @@ const isAndroid = Platform.OS === 'android';
 
 /** Android takes the call for one without a picture, and would begin at the earpiece. */
 async function preferSpeaker(id: string): Promise<void> {
-  // The types promise nothing. "Phone" is the earpiece.
-  const routes: unknown = await CallKeep.getAudioRoutes();
-  const list = routes as { type: string; selected?: boolean }[];
-  const isAtEar = list.some(({ type, selected }) => selected && type === 'Phone');
-  const hasHeadset = list.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
+  const routes = await getAudioRoutes();
+  const isAtEar = routes.some(({ type, selected }) => selected && type === 'Phone');
+  const hasHeadset = routes.some(({ type }) => type === 'Bluetooth' || type === 'Headset');
   if (isAtEar && !hasHeadset) await CallKeep.setAudioRoute(id, 'Speaker');
 }
 

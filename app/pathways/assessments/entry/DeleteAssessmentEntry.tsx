@@ -1,5 +1,6 @@
 import { useParams } from '../../../core/navigation/useParams';
 import { ButtonPair } from '../../../ui/ButtonPair';
+import { BackDropLoader } from '../../../ui/loaders';
 import { NoticeSheet } from '../../../ui/NoticeSheet';
 import { PALETTE } from '../../../ui/theme';
 import { useChange } from '../../../ui/useChange';
@@ -13,7 +14,6 @@ export function DeleteAssessmentEntry() {
   const goBack = useGoBack();
   const leave = useLeave();
   const deletion = useChange({
-    final: 'Please Wait',
     mutationFn: () => deleteEntry(entry_id),
     onSuccess: () => {
       forgetEntry(entry_id);
@@ -23,16 +23,24 @@ export function DeleteAssessmentEntry() {
     onSettled: (_, failure) => failure && readEntries(),
   });
   return (
-    <NoticeSheet
-      snapPoints={['20%']}
-      landscapeSnapPoints={['20%']}
-      about="Are you sure you want to permanently delete this Entry?"
-      color={PALETTE.red[600]}
-    >
-      <ButtonPair
-        no={{ label: 'Cancel', onPress: goBack }}
-        yes={{ label: 'Delete', tone: 'danger', onPress: () => deletion.mutate() }}
-      />
-    </NoticeSheet>
+    <>
+      <NoticeSheet
+        snapPoints={['20%']}
+        landscapeSnapPoints={['20%']}
+        about="Are you sure you want to permanently delete this Entry?"
+        color={PALETTE.red[600]}
+      >
+        <ButtonPair
+          no={{ label: 'Cancel', onPress: goBack }}
+          yes={{
+            label: 'Delete',
+            tone: 'danger',
+            isBusy: deletion.isPending,
+            onPress: () => deletion.mutate(),
+          }}
+        />
+      </NoticeSheet>
+      {deletion.isPending && <BackDropLoader isPatient text="Please Wait" />}
+    </>
   );
 }

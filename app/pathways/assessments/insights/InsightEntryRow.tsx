@@ -96,7 +96,7 @@ const ShareBox = ({
     <MaterialIcons
       name={isShared ? 'check-box' : 'check-box-outline-blank'}
       size={24}
-      color={isShared ? PALETTE.green[600] : COLORS.textColorLight}
+      color={isShared ? PALETTE.green[600] : PALETTE.gray[500]}
     />
   </ToolButton>
 );

@@ -1,8 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { queryClient } from '../../../core/http/queryClient';
 import { useParams } from '../../../core/navigation/useParams';
 import { ButtonPair } from '../../../ui/ButtonPair';
+import { BackDropLoader } from '../../../ui/loaders';
 import { NoticeSheet } from '../../../ui/NoticeSheet';
 import { showSnackbar } from '../../../ui/snackbar';
 import { DefaultText } from '../../../ui/text';
@@ -15,14 +16,12 @@ import { drop_client } from './api';
 export function DropClient() {
   const { user_id, service_id } = useParams<'DropClient'>();
   const navigation = useNavigation();
-  const queries = useQueryClient();
   const goBack = useGoBack();
   const inFront = useInFront();
   const drop = useChange({
-    final: 'Please wait',
     mutationFn: () => drop_client(user_id, service_id),
     // After a failure, too: the answer alone may have got lost.
-    onSettled: () => void queries.invalidateQueries({ queryKey: ehrKeys.clients }),
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: ehrKeys.clients }),
     onSuccess: () => {
       showSnackbar('Client has been successfully dropped');
       inFront(() => {
@@ -36,19 +35,27 @@ export function DropClient() {
   // Once it is done, the question must not come back while the sheet leaves.
   if (drop.isSuccess) return null;
   return (
-    <NoticeSheet
-      snapPoints={['20%']}
-      about={
-        <DefaultText size={15} style={styles.question}>
-          Are you sure you want to drop this client ?
-        </DefaultText>
-      }
-    >
-      <ButtonPair
-        no={{ label: 'Cancel', onPress: goBack }}
-        yes={{ label: 'Submit', tone: 'danger', onPress: () => drop.mutate() }}
-      />
-    </NoticeSheet>
+    <>
+      <NoticeSheet
+        snapPoints={['20%']}
+        about={
+          <DefaultText size={15} style={styles.question}>
+            Are you sure you want to drop this client ?
+          </DefaultText>
+        }
+      >
+        <ButtonPair
+          no={{ label: 'Cancel', onPress: goBack }}
+          yes={{
+            label: 'Submit',
+            tone: 'danger',
+            isBusy: drop.isPending,
+            onPress: () => drop.mutate(),
+          }}
+        />
+      </NoticeSheet>
+      {drop.isPending && <BackDropLoader isPatient text="Please wait" />}
+    </>
   );
 }
 

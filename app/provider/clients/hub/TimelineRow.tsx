@@ -7,6 +7,7 @@ import { Press } from '../../../ui/Press';
 import { Tag } from '../../../ui/Tag';
 import { DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
+import { useLocalTimes } from '../../../ui/useClock';
 import { hasNotes } from './timeline';
 
 interface Props {
@@ -17,6 +18,7 @@ interface Props {
 }
 
 export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
+  useLocalTimes();
   const { type, duration, notes_count, Service, state } = session;
   const start = session.time || session.requested;
   const isNoted = hasNotes(session);

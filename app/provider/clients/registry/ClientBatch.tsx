@@ -61,7 +61,7 @@ export function ClientBatch({ batch, setBatch, setMode, canSend, isSaving, send 
         style={styles.more}
       />
       <ButtonPair
-        no={{ label: 'Back to Single', disabled: isSaving, onPress: () => setMode('single') }}
+        no={{ label: 'Back to Single', onPress: () => setMode('single') }}
         yes={{ label: 'Send Invitation', isBusy: isSaving, disabled: !canSend, onPress: send }}
       />
     </>

@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
-    borderColor: PALETTE.gray[300],
+    borderColor: PALETTE.gray[500],
     borderRadius: 10,
   },
   chosen: { borderColor: COLORS.blueDark },

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
   ConnectivityError,
@@ -6,6 +6,7 @@ import {
   mayHaveArrived,
   messageOf,
 } from '../../../core/http/errors';
+import { queryClient } from '../../../core/http/queryClient';
 import { showFailure, showSnackbar } from '../../../ui/snackbar';
 import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
@@ -17,7 +18,6 @@ const FAILED = 'Failed to add client';
 
 /** One new client, or several at once. Both forms keep what they hold while the other one shows. */
 export function useAddClients() {
-  const queries = useQueryClient();
   const leave = useLeave();
   const [mode, setMode] = useState<'single' | 'multiple'>('single');
   const [single, setSingle] = useState(emptyClient);
@@ -38,7 +38,7 @@ export function useAddClients() {
   const hasClients = ![single, ...batch].every(isEmpty);
   useUnsaved(hasClients || address.street !== '');
 
-  const reload = () => queries.invalidateQueries({ queryKey: ehrKeys.clients });
+  const reload = () => queryClient.invalidateQueries({ queryKey: ehrKeys.clients });
   const clients = mode === 'single' ? [single] : batch;
   const canSend = serviceId !== 0 && clients.length > 0 && clients.every(isReady);
 

@@ -10,6 +10,7 @@ import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { useGoBack, useLeave } from '../../../ui/useGoBack';
+import { noteAnswer } from '../../../ui/useOwnTap';
 import { type ClientRequest, clientRequests } from '../records';
 import { fetchRequests } from './api';
 import { outcomeOf } from './Outcome';
@@ -20,7 +21,7 @@ const GAP = 12;
 /** Leaves as much beside a card on the left as on the right. */
 const EDGE = 20;
 /** So long an answered card tells what has become of it, before the next client takes its place. */
-const SEEN_MS = 2000;
+const SEEN_MS = 500;
 
 /** On arrival: the clients who wait for an answer, one card at a time. */
 export function PendingClientRequestsPopup() {
@@ -53,17 +54,17 @@ export function PendingClientRequestsPopup() {
   const answered = requests.filter(outcomeOf).length;
   useEffect(() => {
     if (answered === 0) return;
-    const timer = setTimeout(
-      () =>
-        setCards(({ requests, position }) => {
-          const waiting = (some: ClientRequest[]) => some.filter((one) => !outcomeOf(one));
-          return {
-            requests: waiting(requests),
-            position: waiting(requests.slice(0, position)).length,
-          };
-        }),
-      SEEN_MS,
-    );
+    const timer = setTimeout(() => {
+      setCards(({ requests, position }) => {
+        const waiting = (some: ClientRequest[]) => some.filter((one) => !outcomeOf(one));
+        return {
+          requests: waiting(requests),
+          position: waiting(requests.slice(0, position)).length,
+        };
+      });
+      // A second tap would answer the next client, unread.
+      noteAnswer();
+    }, SEEN_MS);
     return () => clearTimeout(timer);
   }, [answered]);
   const { width } = useWindowDimensions();

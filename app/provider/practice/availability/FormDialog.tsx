@@ -3,10 +3,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BoxFrame } from '../../../ui/BoxFrame';
 import { ButtonPair } from '../../../ui/ButtonPair';
+import { Layer } from '../../../ui/Layer';
 import { Backdrop } from '../../../ui/Overlay';
 import { Screen } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
-import { BACKDROP, CLEAR, COLORS, FILL, RADIUS, SPACE } from '../../../ui/theme';
+import { BACKDROP, CLEAR, COLORS, RADIUS, SPACE } from '../../../ui/theme';
 import { useGoBack } from '../../../ui/useGoBack';
 
 interface Props {
@@ -19,7 +20,7 @@ interface Props {
 export function FormDialog({ title, submit, children }: Props) {
   const goBack = useGoBack();
   return (
-    <View style={FILL} accessibilityViewIsModal onAccessibilityEscape={goBack}>
+    <Layer onClose={goBack}>
       <Backdrop color={BACKDROP} />
       <Screen style={CLEAR}>
         <BoxFrame onDismiss={goBack} style={styles.frame}>
@@ -38,7 +39,7 @@ export function FormDialog({ title, submit, children }: Props) {
           </View>
         </BoxFrame>
       </Screen>
-    </View>
+    </Layer>
   );
 }
 

@@ -1,7 +1,6 @@
 import { call } from '../../../core/http/call';
 import { ServerError } from '../../../core/http/errors';
 import { path } from '../../../core/http/path';
-import { whole } from '../../../core/http/whole';
 import { list, number, type Read, record, text } from '../../../core/kinds';
 import type { Id } from '../../../core/store';
 
@@ -18,7 +17,7 @@ export const isUnlisted = (error: unknown): error is ServerError =>
 
 export async function fetchProviderProfiles(userId: Id): Promise<ProviderProfileLink[]> {
   try {
-    return whole(profileLinks.read(await call(path`/provider/profiles/${userId}`)));
+    return profileLinks(await call(path`/provider/profiles/${userId}`));
   } catch (error) {
     if (!isUnlisted(error)) throw error;
     throw new ServerError('Profile is not found. Please make sure your profile is listed.', 404);

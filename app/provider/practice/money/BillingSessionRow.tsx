@@ -9,10 +9,12 @@ import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
+import { useLocalTimes } from '../../../ui/useClock';
 import type { BillingSession } from './api';
 
 /** One session of a month; a press leads to all about it. */
 export const BillingSessionRow = memo(({ item }: { item: BillingSession }) => {
+  useLocalTimes();
   const navigation = useNavigation();
   const { id, type, user_name, img, time } = item;
   return (

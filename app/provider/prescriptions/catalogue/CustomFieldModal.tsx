@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ListChanges } from '../../../core/http/saveOver';
 import { FormButton } from '../../../ui/FormButton';
-import { FOOT } from '../../../ui/KeyboardFoot';
 import { ModalLayout } from '../../../ui/ModalLayout';
 import { Press } from '../../../ui/Press';
 import { showSnackbar } from '../../../ui/snackbar';
@@ -157,6 +156,5 @@ const styles = StyleSheet.create({
     backgroundColor: PALETTE.blue[50],
   },
   value: { flexShrink: 1 },
-  // Ends above the editor's own, as the forms do.
-  submit: { marginTop: SPACE.md, marginBottom: FOOT - SPACE.lg },
+  submit: { marginTop: SPACE.md },
 });

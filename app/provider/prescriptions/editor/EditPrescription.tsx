@@ -34,6 +34,9 @@ import { EditorContent, type Opening } from './EditorContent';
 import { missingIn } from './fields';
 import { SignatureModal } from './SignatureModal';
 
+/** So long after a form over the editor has closed, another press was most likely meant for the form. */
+const SETTLE_MS = 2000;
+
 /** An expert writes a prescription, in the language of the client. */
 export function EditPrescription() {
   const { prescription_id } = useParams<'EditPrescription'>();
@@ -52,6 +55,15 @@ function Editor({ id }: { id: number }) {
   const [isSignatureOpen, setSignatureOpen] = useState(false);
   const isChanging = useIsMutating({ mutationKey: changesOf(id) }) > 0;
   const isAwaited = useIsMutating({ mutationKey: awaitedOf(id) }) > 0;
+
+  // The button of such a form may stand in the place of the one that issues the prescription, and look the same.
+  const isSending = isChanging && (!isOnTop || opening !== undefined);
+  const [isSettled, setSettled] = useState(true);
+  useEffect(() => {
+    if (isSending) return setSettled(false);
+    const timer = setTimeout(() => setSettled(true), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [isSending]);
 
   const openSignature = () => {
     // Nobody who has signed long ago draws again because one answer got lost.
@@ -124,7 +136,7 @@ function Editor({ id }: { id: number }) {
           <FormButton
             label={translation.submit}
             isBusy={submit.isPending}
-            disabled={isChanging}
+            disabled={isChanging || !isSettled}
             onPress={trySubmit}
           />
         </KeyboardFoot>

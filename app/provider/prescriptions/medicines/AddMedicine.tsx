@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSame } from '../../../core/http/saveOver';
 import { useParams } from '../../../core/navigation/useParams';
@@ -9,7 +9,7 @@ import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
 import { InputText } from '../../../ui/inputs/InputText';
 import { NotLoaded } from '../../../ui/Loaded';
 import { Page } from '../../../ui/Page';
-import { RevealingPage, useReveal } from '../../../ui/RevealingPage';
+import { RevealingPage } from '../../../ui/RevealingPage';
 import { HomeBarGap } from '../../../ui/Screen';
 import { BoldText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -21,7 +21,6 @@ import { useUnsaved } from '../../../ui/useUnsaved';
 import { prescribe, takeBack } from '../changes';
 import { AddButton } from '../editor/EntriesCard';
 import { MedicineName } from '../MedicineName';
-import { OVER_EDITOR } from '../overEditor';
 import { awaitedOf, medicineQuery, prescribedIn, refreshPrescription } from '../queries';
 import type { CatalogueMedicine, MedicineParams, Named } from '../records';
 import { ADD_MEDICINE, type AddMedicineTexts } from '../texts';
@@ -146,13 +145,11 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
             onChangeText={(notes) => change({ notes })}
           />
         </Card>
-        <Reached isReady={wish !== undefined}>
-          <FormButton
-            label={texts.submit}
-            isBusy={add.isPending}
-            onPress={() => check.passes() && add.mutate()}
-          />
-        </Reached>
+        <FormButton
+          label={texts.submit}
+          isBusy={add.isPending}
+          onPress={() => check.passes() && add.mutate()}
+        />
         <HomeBarGap />
       </RevealingPage>
       {isAdding && (
@@ -168,18 +165,8 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
   );
 }
 
-/**
- * Scrolls the button into sight once it has something to send. It then stands above the foot also where
- * the form is only a little longer than the screen.
- */
-const Reached = ({ isReady, children }: { isReady: boolean; children: ReactNode }) => (
-  <View ref={useReveal(isReady)} collapsable={false}>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
-  content: { ...OVER_EDITOR, gap: SPACE.lg },
+  content: { gap: SPACE.lg, padding: SPACE.lg },
   card: { gap: SPACE.lg },
   add: { alignItems: 'flex-end', marginTop: SPACE.md },
 });

@@ -14,7 +14,6 @@ import { useChange } from '../../../ui/useChange';
 import { useLeave } from '../../../ui/useGoBack';
 import { removeMedicine } from '../changes';
 import { MedicineName } from '../MedicineName';
-import { OVER_EDITOR } from '../overEditor';
 import { changesOf, prescribedQuery, refreshPrescription } from '../queries';
 import { PRESCRIBED_MEDICINE } from '../texts';
 import { Waiting } from '../Waiting';
@@ -87,4 +86,4 @@ export function PrescriptionMedicine() {
   );
 }
 
-const styles = StyleSheet.create({ content: { ...OVER_EDITOR, gap: SPACE.md } });
+const styles = StyleSheet.create({ content: { gap: SPACE.md, padding: SPACE.lg } });

@@ -23,7 +23,6 @@ import { useRecordForm } from '../../../ui/useRecordForm';
 import { useStill } from '../../../ui/useStill';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { update_prescription_patient } from '../api';
-import { OVER_EDITOR } from '../overEditor';
 import { changesOf, patientQuery, refreshPrescription } from '../queries';
 import { prescriptionPatient } from '../records';
 import { PATIENT } from '../texts';
@@ -80,7 +79,7 @@ export function EditPrescriptionPatient() {
       <KeyboardAwareScrollView
         bottomOffset={72}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[OVER_EDITOR, still]}
+        contentContainerStyle={[styles.content, still]}
       >
         <Card style={styles.card}>
           <View style={styles.picture}>
@@ -223,6 +222,7 @@ const Measure = <Unit extends string>({
 );
 
 const styles = StyleSheet.create({
+  content: { padding: SPACE.lg },
   card: { gap: SPACE.lg },
   picture: { alignItems: 'center' },
   fixed: {

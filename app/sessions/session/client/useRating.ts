@@ -8,9 +8,9 @@ import { updateSessionRating } from '../../sessionApi';
 import { readSession } from '../useSession';
 
 /** What a client thinks of a session, until it is saved. */
-export function useRating({ id, type }: Session) {
+export function useRating({ id, type, rating }: Session) {
   const [stars, setStars] = useState(0);
-  const draft = useComment(`rating-${type}-${id}`);
+  const draft = useComment(`rating-${type}-${id}`, () => rating);
   const comment = draft.text ?? '';
   const saving = useChange({
     mutationFn: () => updateSessionRating(id, type, stars, comment),

@@ -9,8 +9,8 @@ import { createDispute, VERDICT } from '../../sessionApi';
 import { readSession } from '../useSession';
 
 /** A client's word on whether a session took place. Further presses wait for the answer. */
-export function useVerdict({ id, type }: Session) {
-  const draft = useComment(`report-${type}-${id}`);
+export function useVerdict({ id, type, state }: Session) {
+  const draft = useComment(`report-${type}-${id}`, () => state === 'disputed');
   const [outcome, setOutcome] = useState<'approved' | 'reported'>();
   const leave = useLeave();
   const verdict = useChange({

@@ -5,13 +5,14 @@ import { SPACE } from '../../../ui/theme';
 import type { Session } from '../../records';
 import { CommentForm } from '../CommentField';
 import { Link } from '../parts';
-import { StillLooking, Timeline } from '../Timeline';
+import { StillLooking, Timeline, useDispute } from '../Timeline';
 import type { Verdict } from './useVerdict';
 
 /** What followed a dispute. As long as nothing has, the expert can say something to it. */
 export function DisputeUpdates({ session, verdict }: { session: Session; verdict: Verdict }) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const hasSteps = Boolean(useDispute(session).data?.length);
   return (
     <View style={{ gap: SPACE.md }}>
       <H5 poppins>Updates</H5>
@@ -27,8 +28,8 @@ export function DisputeUpdates({ session, verdict }: { session: Session; verdict
           )
         }
       />
-      {/* It outlives a first step of the timeline: somebody may be writing. */}
-      {isOpen && (
+      {/* It outlives a first step of the timeline while somebody writes. */}
+      {isOpen && (!hasSteps || verdict.draft.text !== undefined) && (
         <CommentForm
           label="Comment"
           draft={verdict.draft}

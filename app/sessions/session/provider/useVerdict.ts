@@ -7,11 +7,16 @@ import { useComment } from '../../../ui/useComment';
 import { useLeave } from '../../../ui/useGoBack';
 import type { Session } from '../../records';
 import { createDispute, sendFeedbackForm, sessionKeys, VERDICT } from '../../sessionApi';
+import { useDispute } from '../Timeline';
 import { readSession } from '../useSession';
 
 /** What an expert can do about a session. One thing at a time: further presses wait for the answer. */
-export function useVerdict({ id, type }: Session) {
-  const draft = useComment(`comment-${type}-${id}`);
+export function useVerdict(session: Session) {
+  const { id, type } = session;
+  const { data: steps } = useDispute(session);
+  const draft = useComment(`comment-${type}-${id}`, (text) =>
+    steps?.some(({ message }) => message === text),
+  );
   const [isSettled, setSettled] = useState(false);
   const leave = useLeave();
   const settle = () => {

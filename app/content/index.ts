@@ -1,1 +1,0 @@
-export { useIsDiaryUnsaved } from './journal/drafts';

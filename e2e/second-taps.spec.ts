@@ -1,0 +1,111 @@
+import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
+import { button, expect, openScreen, PROVIDER_APP, tapOn, test } from './story.ts';
+
+const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
+const maya = { as: 'maya@example.com' };
+const PRESCRIPTION = { prescription_id: 493 };
+
+// The time stands still between two taps: however slow this machine is, the second one follows at once.
+
+test('a second tap on a value neither picks the next one nor takes it out again', async ({
+  openApp,
+}) => {
+  const page = await openApp({ ...amara, time: Date.now() });
+  await page.clock.setFixedTime(Date.now());
+  await openScreen(page, 'EditPrescription', PRESCRIPTION);
+  const chosen = page.getByRole('button', { name: /^Remove / });
+  for (const [field, value] of [
+    // Its chip comes to lie where the row was; of the other list the next row does.
+    ['Chief Complaints Trouble sleeping Headache', 'Fatigue'],
+    ['Allergies Penicillin', 'Pollen'],
+  ] as const) {
+    await button(page, field).click();
+    const before = await chosen.count();
+    const tap = await tapOn(button(page, value));
+    await tap();
+    await expect(chosen).toHaveCount(before + 1);
+    await tap();
+    await expect(chosen).toHaveCount(before + 1);
+    await page.mouse.click(5, 5);
+  }
+});
+
+test('a second tap on a bin takes no other food off a photographed meal', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp({ ...maya, time: Date.now() });
+  await page.clock.setFixedTime(Date.now());
+  const imageUri = `${server.url}/static/images/nodietPlan.jpg`;
+  await openScreen(page, 'MealAnalysis', { imageUri, dateSelected: '2026-01-05' });
+  const bins = page.getByRole('button', { name: /^Remove / });
+  await expect(bins).toHaveCount(3);
+  const tap = await tapOn(bins.first());
+  await tap();
+  await expect(bins).toHaveCount(2);
+  await tap();
+  await expect(bins).toHaveCount(2);
+});
+
+for (const [who, track, to] of [
+  [maya, 'Track your meal', ['MealSearch', { mealType: 'Lunch' }]],
+  [
+    { as: 'jonas@example.com', edition: PROVIDER_APP },
+    'Add To Diet Plan',
+    ['ProviderMealSearch', { mealType: 'Lunch', dieticianAccess: 1 }],
+  ],
+] as const)
+  test(`a second tap on ADD is none on "${track}"`, async ({ openApp, server }) => {
+    const page = await openApp({ ...who, time: Date.now() });
+    await openScreen(page, ...to);
+    await page.getByLabel('Search for food').fill('mango');
+    await button(page, 'Mango').click();
+    const tap = await tapOn(button(page, 'ADD'));
+    await page.clock.setFixedTime(Date.now());
+    await tap();
+    await expect(button(page, track)).toBeVisible();
+    server.faults.hold('POST /meal-tracker');
+    await tap();
+    await expect(button(page, track)).toBeEnabled();
+    await page.clock.setFixedTime(Date.now() + 1000);
+    await tap();
+    await expect(button(page, track)).toBeDisabled();
+  });
+
+test('who taps "Submit" of a medicine again and again does not issue the prescription', async ({
+  openApp,
+  server,
+}) => {
+  const record = prescribing(server.world).prescriptions.find(({ id }) => id === 493);
+  const page = await openApp({ ...amara, time: Date.now() });
+  await openScreen(page, 'EditPrescription', PRESCRIPTION);
+  await openScreen(page, 'AddPrescriptionMedicine', { medicine_id: 710, ...PRESCRIPTION });
+  const choose = async (menu: RegExp, option: string) => {
+    await page.getByRole('combobox', { name: menu }).click();
+    await page.getByRole('menuitem', { name: option }).click();
+  };
+  await page.getByPlaceholder('Enter number').fill('30');
+  await choose(/^Duration type/, 'Day(s)');
+  await button(page, '+ Add Dosage').click();
+  await page.getByPlaceholder('Enter amount').fill('2');
+  await choose(/^Time/, 'Noon');
+  await choose(/^Event/, 'When needed');
+  await button(page, 'Add').click();
+
+  const submit = button(page, 'Submit').last();
+  const tap = await tapOn(submit);
+  await page.clock.pauseAt(Date.now() + 1000);
+  await tap();
+  await expect(button(page, 'Paracetamol Nordhavn(Paracetamol) 1000mg')).toBeVisible();
+  for (const ms of [600, 600, 600]) {
+    await page.clock.runFor(ms);
+    await tap();
+  }
+  await expect(submit).toBeDisabled();
+  await page.clock.runFor(1000);
+  await expect(submit).toBeEnabled();
+  expect(record?.completed).toBe(false);
+  // It lies in the same place all the time.
+  await tap();
+  await expect.poll(() => record?.completed).toBe(true);
+});
