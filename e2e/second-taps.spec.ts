@@ -1,4 +1,7 @@
+import { addAppointment } from '../dev-server/care/meetings.ts';
 import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
+import { DAY } from '../dev-server/times.ts';
+import { therapy } from './appointmentStory.ts';
 import { button, expect, openScreen, PROVIDER_APP, tapOn, test } from './story.ts';
 
 const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
@@ -108,4 +111,28 @@ test('who taps "Submit" of a medicine again and again does not issue the prescri
   // It lies in the same place all the time.
   await tap();
   await expect.poll(() => record?.completed).toBe(true);
+});
+
+test('who taps "Accept" again and again does not cancel the appointment', async ({
+  openApp,
+  server,
+}) => {
+  const time = new Date(Date.now() + 2 * DAY).toISOString();
+  const asked = addAppointment(server.world, { ...therapy, time });
+  const page = await openApp({ ...amara, time: Date.now() });
+  await openScreen(page, 'AppointmentView', { appointmentID: asked.id });
+  const tap = await tapOn(button(page, 'Accept'));
+  const now = Date.now();
+  await page.clock.setFixedTime(now);
+  await tap();
+  // It lies in the same place.
+  await expect(button(page, 'Cancel')).toBeEnabled();
+  for (const [later, status] of [
+    [1500, 'accepted'],
+    [2500, 'cancelled'],
+  ] as const) {
+    await page.clock.setFixedTime(now + later);
+    await tap();
+    await expect.poll(() => asked.status).toBe(status);
+  }
 });

@@ -2,7 +2,7 @@ import { changeCached } from '../core/http/changeCached';
 import { tellFailure } from '../core/http/queryClient';
 import { readSoon } from '../core/http/readAgain';
 import { useChange } from '../ui/useChange';
-import { noteAnswer } from '../ui/useOwnTap';
+import { noteAnswer, noteOpposite } from '../ui/useOwnTap';
 import {
   acceptAppointment,
   appointmentKey,
@@ -56,7 +56,9 @@ export function useAppointmentChange(id: number) {
       // After a failure, too: the other side may have been quicker.
       const isRead = readSoon(appointmentKey(id), sessionKeys.appointments()).then(() => {
         if (!error) showInLists(id, CHANGES[kind].status);
-        noteAnswer();
+        // A list moves up as well, and the next appointment would open.
+        if (!error && kind === 'accept') noteOpposite();
+        else noteAnswer();
       });
       // A row waits in its place until then, or a second tap would cancel the next appointment.
       return error ? undefined : isRead;

@@ -12,6 +12,8 @@ let last: { sender: object; x: number; y: number; until?: number } | undefined;
 const ANSWER_MS = 400;
 /** What opens or goes as a screen slides first. */
 const SCREEN_MS = 700;
+/** Nobody wants the opposite so soon. */
+const OPPOSITE_MS = 2000;
 /** Half a finger's width. */
 const SPOT = 22;
 
@@ -45,6 +47,9 @@ export const noteAnswer = () => holdFor(ANSWER_MS);
 
 /** The same for a screen: "Confirm" in the place of "Continue". */
 export const noteScreen = () => holdFor(SCREEN_MS);
+
+/** The same where the opposite takes the place, and does it at once: "Cancel" that of "Accept". */
+export const noteOpposite = () => holdFor(OPPOSITE_MS);
 
 /**
  * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
