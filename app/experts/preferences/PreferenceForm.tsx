@@ -13,7 +13,7 @@ import { Page } from '../../ui/Page';
 import { showSnackbar } from '../../ui/snackbar';
 import { DefaultText, Small } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
-import { noteAnswer } from '../../ui/useOwnTap';
+import { noteScreen } from '../../ui/useOwnTap';
 import { isAnswered } from './answers';
 import { FormField } from './FormField';
 import { MatchMethodStep } from './MatchMethodStep';
@@ -40,7 +40,7 @@ function Wizard({ service_id }: { service_id: number }) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const goTo = (next: number) => {
     setStep(next);
-    noteAnswer();
+    noteScreen();
     scroller.current?.scrollTo({ y: 0, animated: false });
   };
 
