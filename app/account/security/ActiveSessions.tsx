@@ -41,7 +41,8 @@ export function ActiveSessions() {
               <Row
                 key={session.id}
                 session={session}
-                isBusy={revoke.isPending}
+                isBusy={revoke.isPending && revoke.variables === session.id}
+                disabled={revoke.isPending}
                 onRevoke={() => revoke.mutate(session.id)}
               />
             ))
@@ -56,12 +57,14 @@ export function ActiveSessions() {
 
 interface RowProps {
   session: ActiveSession;
-  /** One of them is being ended. */
+  /** It is being ended. */
   isBusy: boolean;
+  /** One of them is. */
+  disabled: boolean;
   onRevoke: () => void;
 }
 
-function Row({ session, isBusy, onRevoke }: RowProps) {
+function Row({ session, isBusy, disabled, onRevoke }: RowProps) {
   const { device, ip, app_name, last_active, is_current } = session;
   const lastActive = useClock(() => (last_active ? timeAgo(utcDate(last_active)) : ''));
   return (
@@ -91,6 +94,7 @@ function Row({ session, isBusy, onRevoke }: RowProps) {
           about={device}
           tone="danger"
           isBusy={isBusy}
+          disabled={disabled}
           onPress={onRevoke}
         />
       )}
