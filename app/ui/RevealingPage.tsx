@@ -13,7 +13,7 @@ import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
-import { useKeptFree } from './keptFree';
+import { FIELD, useKeptFree } from './keptFree';
 import { SPACE } from './theme';
 
 type Part = ComponentRef<typeof View>;
@@ -80,7 +80,7 @@ export function useFieldBox(
   wrong?: number,
 ) {
   const reveal = useContext(Reveal);
-  const own = useKeptFree(isFocused);
+  const own = useKeptFree(isFocused, FIELD);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page's way to do it is new at each drawing
   useEffect(() => {
     if (!wrong) return;

@@ -12,21 +12,26 @@ interface Kept {
   /** In which window of the phone. */
   line: object;
   isOnShow: () => boolean;
+  /** Only so much of it, from its top. */
+  most?: number;
 }
+
+/** Of a field that fills the page, a message covers the foot, and not the title above it. */
+export const FIELD = 160;
 
 const kept = new Set<Kept>();
 
 /** The `ref` of what no message may cover, such as the button that a form is sent with. */
-export function useKeptFree(isHere = true): Kept['thing'] {
+export function useKeptFree(isHere = true, most?: number): Kept['thing'] {
   const thing = useRef<ComponentRef<typeof View>>(null);
   const navigation = useContext(NavigationContext);
   const { line } = useContext(ModalWindow);
   useEffect(() => {
     if (!isHere) return;
-    const entry = { thing, line, isOnShow: () => navigation?.isFocused() ?? true };
+    const entry = { thing, line, isOnShow: () => navigation?.isFocused() ?? true, most };
     kept.add(entry);
     return () => void kept.delete(entry);
-  }, [isHere, navigation, line]);
+  }, [isHere, navigation, line, most]);
   return thing;
 }
 
@@ -45,11 +50,14 @@ const screenWidth = () => Dimensions.get('window').width;
 export const placesIn = (window: object): Span[] =>
   [...kept]
     .filter(({ line, isOnShow }) => line === window && isOnShow())
-    .map(({ thing }) => thing.current as Element | null)
-    .concat(fieldInUse())
-    .flatMap((thing) => thing?.getBoundingClientRect?.() ?? [])
-    // The pane of another tab lies beside the screen.
-    .filter(({ height, left, right }) => height > 0 && right > 0 && left < screenWidth());
+    .map(({ thing, most }) => ({ thing: thing.current as Element | null, most }))
+    .concat({ thing: fieldInUse(), most: FIELD })
+    .flatMap(({ thing, most = Number.POSITIVE_INFINITY }) => {
+      const place = thing?.getBoundingClientRect?.();
+      // The pane of another tab lies beside the screen.
+      if (!place?.height || place.right <= 0 || place.left >= screenWidth()) return [];
+      return { top: place.top, bottom: Math.min(place.bottom, place.top + most) };
+    });
 
 const GAP = 12;
 
