@@ -38,12 +38,12 @@ export function OrderExpireActions() {
           no={{
             label: 'Renew plan',
             isBusy: renewal.isBusy,
+            disabled: extension.isPending,
             onPress: () => renewal.buy(),
           }}
           yes={{
             label: 'Request Extension',
-            isBusy: extension.isPending,
-            disabled: renewal.isBusy,
+            disabled: renewal.isBusy || extension.isPending,
             onPress: () => extension.mutate(),
           }}
         />

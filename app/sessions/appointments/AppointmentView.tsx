@@ -97,8 +97,16 @@ function Actions({ appointment }: { appointment: Appointment }) {
       {canAnswer && (
         <KeyboardFoot>
           <ButtonPair
-            no={{ label: 'Decline', onPress: () => change('reject', told('rejected')) }}
-            yes={{ label: 'Accept', onPress: () => change('accept', told('accepted')) }}
+            no={{
+              label: 'Decline',
+              disabled: isBusy,
+              onPress: () => change('reject', told('rejected')),
+            }}
+            yes={{
+              label: 'Accept',
+              disabled: isBusy,
+              onPress: () => change('accept', told('accepted')),
+            }}
           />
         </KeyboardFoot>
       )}
@@ -108,6 +116,7 @@ function Actions({ appointment }: { appointment: Appointment }) {
             isOutlined
             label="Cancel"
             tone="danger"
+            disabled={isBusy}
             onPress={() => change('cancel', told('cancelled'))}
           />
         </KeyboardFoot>

@@ -15,6 +15,7 @@ import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { type Problem, useCheck } from '../../ui/useCheck';
 import { useInFront } from '../../ui/useGoBack';
+import { useStill } from '../../ui/useStill';
 import type { SessionType } from '../records';
 import type { HeldSession } from '../sessionService';
 import { MomentFields } from './MomentFields';
@@ -68,14 +69,16 @@ export function AddSession() {
     },
   });
 
+  const still = useStill(add.isPending);
   return (
     <Page title="Add Session">
       <Form
         submit={{
           label: 'Add',
-          isBusy: add.isPending,
+          disabled: add.isPending,
           onPress: () => check.passes() && add.mutate(),
         }}
+        style={still}
       >
         <Card style={{ gap: SPACE.xl }}>
           <InputDropMenu

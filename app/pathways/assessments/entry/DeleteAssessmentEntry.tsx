@@ -31,11 +31,11 @@ export function DeleteAssessmentEntry() {
         color={PALETTE.red[600]}
       >
         <ButtonPair
-          no={{ label: 'Cancel', onPress: goBack }}
+          no={{ label: 'Cancel', disabled: deletion.isPending, onPress: goBack }}
           yes={{
             label: 'Delete',
             tone: 'danger',
-            isBusy: deletion.isPending,
+            disabled: deletion.isPending,
             onPress: () => deletion.mutate(),
           }}
         />

@@ -45,11 +45,11 @@ export function DropClient() {
         }
       >
         <ButtonPair
-          no={{ label: 'Cancel', onPress: goBack }}
+          no={{ label: 'Cancel', disabled: drop.isPending, onPress: goBack }}
           yes={{
             label: 'Submit',
             tone: 'danger',
-            isBusy: drop.isPending,
+            disabled: drop.isPending,
             onPress: () => drop.mutate(),
           }}
         />
