@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { timeAgo, utcDate } from '../../core/dates/dates';
-import { queryClient } from '../../core/http/queryClient';
+import { readSoon } from '../../core/http/readAgain';
 import { Card } from '../../ui/Card';
 import { FormButton } from '../../ui/FormButton';
 import { Loaded, RetryLine } from '../../ui/Loaded';
@@ -22,7 +22,7 @@ export function ActiveSessions() {
     mutationFn: revokeSession,
     onSuccess: () => {
       showSnackbar('Session revoked successfully');
-      return queryClient.invalidateQueries({ queryKey: sessionsKey });
+      return readSoon(sessionsKey);
     },
   });
   return (
