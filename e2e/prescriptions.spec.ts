@@ -256,6 +256,10 @@ test('an expert without a signature draws one, and keeps the drawing when the up
   await pressTwice(submit);
   await expect(page.getByAltText('Your signature', { exact: true })).toBeVisible();
   expect(times(server, 'POST /prescription/signature/upload')).toBe(2);
+  // Who goes on tapping closes the box, and meets the button that issues the prescription.
+  await page.mouse.click(5, 5);
+  await expect(submit).toBeDisabled();
+  await expect(submit).toBeEnabled();
 });
 
 test('a prescription has the client as measured, speaks their language, and is not issued while it changes', async ({

@@ -57,7 +57,7 @@ function Editor({ id }: { id: number }) {
   const isAwaited = useIsMutating({ mutationKey: awaitedOf(id) }) > 0;
 
   // The button of such a form may stand in the place of the one that issues the prescription, and look the same.
-  const isSending = isChanging && (!isOnTop || opening !== undefined);
+  const isSending = isSignatureOpen || (isChanging && (!isOnTop || opening !== undefined));
   const [isSettled, setSettled] = useState(true);
   useEffect(() => {
     if (isSending) return setSettled(false);
