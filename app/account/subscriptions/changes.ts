@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { queryClient, tellFailureOf } from '../../core/http/queryClient';
 import type { Id } from '../../core/store';
 import { showSnackbar } from '../../ui/snackbar';
@@ -32,14 +33,21 @@ export function changesFor({
  * the sender is gone.
  */
 export function useSubChange(id: Id, change: SubChange, onDone?: () => void) {
+  const name = `Subscription # ${id}`;
+  const isGone = useRef(false);
   const { mutate, isPending } = useChange({
     about: ['subscription', id],
     mutationFn: () => CHANGES[change].send(id),
+    done: () => {
+      isGone.current = true;
+    },
     onSuccess: () => {
-      showSnackbar(CHANGES[change].done);
+      const { done } = CHANGES[change];
+      // The user may be asked about another one by then.
+      showSnackbar(isGone.current ? `${name}: ${done}` : done);
       onDone?.();
     },
-    onError: tellFailureOf(`Subscription # ${id}`),
+    onError: tellFailureOf(name),
     onSettled: (_, failure) => {
       // After a failure too: perhaps only the answer was lost.
       const reload = queryClient.invalidateQueries({ queryKey: subscriptionsKey });
