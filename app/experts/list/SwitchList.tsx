@@ -6,14 +6,14 @@ import { messageOf } from '../../core/http/errors';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
 import { Loaded } from '../../ui/Loaded';
-import { LoadingFullScreen } from '../../ui/loaders';
+import { BackDropLoader } from '../../ui/loaders';
 import { Notice } from '../../ui/Notice';
 import { Page } from '../../ui/Page';
 import { Press } from '../../ui/Press';
 import { RowGap } from '../../ui/RowGap';
 import { Screen } from '../../ui/Screen';
 import { DefaultText } from '../../ui/text';
-import { COLORS, FILL, PALETTE, SPACE, TOUCH } from '../../ui/theme';
+import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useLeave } from '../../ui/useGoBack';
 import { useScreensAhead } from '../../ui/useScreensAhead';
 import type { ExpertList } from '../records';
@@ -113,11 +113,7 @@ function Choice({ serviceId, list, invite, isInviting }: ChoiceProps) {
           contentContainerStyle={styles.list}
         />
       )}
-      {isInviting && (
-        <View style={FILL}>
-          <LoadingFullScreen />
-        </View>
-      )}
+      {isInviting && <BackDropLoader isPatient />}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate, MINUTE } from '../../core/dates/dates';
 import { takeAway } from '../../core/http/takeAway';
 import { TRACKER_IDS } from '../../core/store/records';
+import { Spinner } from '../../ui/loaders';
 import { showFailure } from '../../ui/snackbar';
 import { ToolButton } from '../../ui/ToolButton';
 import { BoldText, Small } from '../../ui/text';
@@ -38,7 +39,7 @@ export function SleepRow({ id, start, end }: SleepPeriod) {
           onPress={() => mutate()}
           style={styles.remove}
         >
-          {deleteIcon}
+          {isPending ? <Spinner isOnDark /> : deleteIcon}
         </ToolButton>
       </View>
       <View style={styles.times}>
