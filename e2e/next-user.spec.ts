@@ -76,7 +76,7 @@ test('a link that is pressed while the whole app waits opens after that, and not
 
   await openScreen(page, 'ConfirmLogout');
   const signOut = server.faults.hold('/auth/logout', 1);
-  await button(page, 'Logout').click();
+  await button(page, 'Logout').press('Enter');
   await goes('Signing you out…');
   await openLink(page, CHATS);
   signOut();

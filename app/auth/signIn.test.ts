@@ -56,9 +56,9 @@ test('a sign-on is finished after a refused start, too', async () => {
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('answers that come at once, by two ways to sign in, let one user in', async () => {
+test('answers that come at once, after a stalled line, let in who has signed in by the last way', async () => {
   store.dispatch(appActions.resetStore());
-  const late = { user: { ...noah, id: 3 }, token: 'late', refresh_token: 'refresh-late' };
-  expect(await Promise.all([signIn(asNoah), signIn(async () => late)])).toEqual([true, false]);
+  const given = { user: { ...noah, id: 3 }, token: 'given-up', refresh_token: 'refresh-given-up' };
+  expect(await Promise.all([signIn(async () => given), signIn(asNoah)])).toEqual([false, true]);
   expect([store.getState().session, await get_refresh_token()]).toEqual(['second', 'refresh-2']);
 });

@@ -10,18 +10,19 @@ interface Entry {
   refresh_token?: string;
 }
 
-/** How often somebody has signed in since the app was started. */
-let entries = 0;
+/** How many ways to sign in were tried since the app was started. */
+let tries = 0;
 
 /**
- * Signs in with what `ask` brings, and says whether it did: an answer can come late. Who has signed in by
- * another way meanwhile stays, and nobody is signed in who does not want it any more.
+ * Signs in with what `ask` brings, and says whether it did: an answer can come late. Whoever has tried another
+ * way since gets in by that one alone: after a stalled line the answers to both come at once. And nobody is
+ * signed in who does not want it any more.
  */
 export async function signIn(ask: () => Promise<Entry>, isWanted = () => true): Promise<boolean> {
-  const before = entries;
+  tries += 1;
+  const own = tries;
   const entry = await ask();
-  if (entries !== before || !isWanted()) return false;
-  entries += 1;
+  if (own !== tries || !isWanted()) return false;
   await enter(entry);
   return true;
 }

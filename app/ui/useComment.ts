@@ -9,7 +9,7 @@ const comments = keptDrafts<string>('session-comments');
  */
 export function useComment(about: string, isStored?: (text: string) => unknown) {
   const text = useDraft(comments, about);
-  const hasArrived = typeof text === 'string' && Boolean(isStored?.(text));
+  const hasArrived = Boolean(text && isStored?.(text));
   useEffect(() => {
     if (hasArrived) comments.change(about, null);
   }, [hasArrived, about]);

@@ -13,8 +13,7 @@ import { validatePassword } from '../sign-up/validatePassword';
 import { setNewPasswordTexts } from '../texts';
 import { RecoveryFrame } from './RecoveryFrame';
 
-const SAVED_BEFORE =
-  'An earlier try may have saved your new password. Please go back and sign in with it.';
+const SAVED_BEFORE = 'A new password may have been saved before. Please go back and sign in.';
 
 /** The last step of the recovery; it leads back to signing in. */
 export function SetNewPassword() {

@@ -84,6 +84,29 @@ test('who leaves before an answer begins and returns still gets it', async () =>
   expect([canAsk(chat.read()), assistantDrafts.of(4)]).toEqual([true, null]);
 });
 
+test('who comes back can ask before the conversation was read again, and nothing of it goes', async () => {
+  const chat = await ask(5, 'First');
+  tell('message-update', 'Yes');
+  tell('close');
+  await wait();
+  const reach = global.fetch;
+  let read: (response: Response) => void = () => {};
+  global.fetch = jest.fn((url, init) =>
+    String(url).includes('get-messages')
+      ? new Promise<Response>((resolve) => {
+          read = resolve;
+        })
+      : reach(url, init),
+  );
+  chat.open();
+  await wait();
+  chat.send('Second');
+  await wait();
+  read(Response.json([]));
+  await wait();
+  expect(shown(chat).slice(1)).toMatchObject(['Second', { message: 'Yes' }, 'First']);
+});
+
 test('what is typed while an answer comes stays, and so does a question on its way', async () => {
   let answer: (response: Response) => void = () => {};
   const reach = global.fetch;

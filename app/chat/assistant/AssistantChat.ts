@@ -39,9 +39,12 @@ interface ChatState {
   isComplete: boolean;
 }
 
-/** The history is read, and questions are sent, only while nothing else is being said. */
-export const canAsk = ({ isStreaming, isVoice, loading }: ChatState) =>
-  !isStreaming && !isVoice && loading !== 'newest';
+/**
+ * The history is read, and questions are sent, only while nothing else is being said. Who comes back to a
+ * conversation need not wait until it was read again, which takes a minute on a dying line.
+ */
+export const canAsk = ({ isStreaming, isVoice, loading, messages: [newest] }: ChatState) =>
+  !isStreaming && !isVoice && (loading !== 'newest' || (newest !== undefined && !newest.loading));
 
 const userId = () => Number(store.getState().user?.id);
 
@@ -142,6 +145,11 @@ export class AssistantChat implements Rows {
   readonly send = (question: string): void => {
     const length = question.trim().length;
     if (!canAsk(this.state) || length < 1 || length > LONGEST_QUESTION) return;
+    if (this.state.loading === 'newest') {
+      // It would take the place of what is said now.
+      this.lastLoad += 1;
+      this.show({ loading: undefined });
+    }
     markSent(this.serviceId, question);
     this.addMessage(question);
     const asked = this.said[0]?.id as Id;

@@ -15,19 +15,19 @@ beforeEach(() => {
   phone.update = null;
 });
 
-test('who has travelled is offered a restart once, and nobody else', async () => {
+test('who has travelled to other hours is offered a restart in passing, and nobody else', async () => {
   jest.spyOn(locale, 'zoneOfDates').mockReturnValue('Europe/Berlin');
-  const comeBackTo = (zone: string) => {
+  const isOfferedIn = (zone: string) => {
+    jest.mocked(showSnackbar).mockClear();
     jest.spyOn(locale, 'timeZone').mockReturnValue(zone);
     phone.background();
     phone.foreground();
-    return phone.alerts.splice(0).map(({ title }) => title);
+    return jest.mocked(showSnackbar).mock.calls.length > 0;
   };
   await renderHook(useAppUpdates);
-  expect(comeBackTo('Europe/Berlin')).toEqual([]);
-  expect(comeBackTo('Asia/Tokyo')).toEqual(['You are in another time zone']);
-  expect(comeBackTo('Asia/Tokyo')).toEqual([]);
-  expect(comeBackTo('Europe/Berlin')).toEqual([]);
+  const zones = ['Europe/Berlin', 'Europe/Zurich', 'Asia/Tokyo', 'Asia/Tokyo', 'Europe/Berlin'];
+  expect(zones.map(isOfferedIn)).toEqual([false, false, true, true, false]);
+  expect(phone.alerts).toEqual([]);
 });
 
 test('an update that may wait is offered once, and restarts the app only when the user says so', async () => {

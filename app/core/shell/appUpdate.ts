@@ -21,18 +21,28 @@ export function useAppUpdates(): void {
   useEffect(followZone, []);
 }
 
-/** After a journey the app would still show the hours of home, and an appointment would be missed. */
+/** What the clocks of a zone show. Its name says too little: neighbours often have the same hours. */
+function clockIn(timeZone: string, moment: Date): string {
+  try {
+    return moment.toLocaleString('en', { timeZone });
+  } catch {
+    // A zone that is younger than the engine.
+    return timeZone;
+  }
+}
+
+/**
+ * After a journey the app still shows the hours of home, and an appointment would be missed. It says so in
+ * passing, at each return: its user may come back to write, or for a call.
+ */
 function followZone() {
-  let asked = locale.zoneOfDates();
   return appState.onChange((state) => {
-    const zone = locale.timeZone();
-    if (state !== 'active' || zone === asked || isInSession()) return;
-    asked = zone;
-    if (zone === locale.zoneOfDates()) return;
-    alert('You are in another time zone', 'The app starts afresh to show the hours of this one.', [
-      { text: 'Later', style: 'cancel' },
-      { text: 'Restart', onPress: () => void locale.restart() },
-    ]);
+    if (state !== 'active' || isInSession()) return;
+    const now = new Date();
+    if (clockIn(locale.timeZone(), now) === clockIn(locale.zoneOfDates(), now)) return;
+    showSnackbar('Times are still those of another time zone', {
+      action: { label: 'Restart', onPress: () => void locale.restart() },
+    });
   });
 }
 

@@ -11,6 +11,7 @@ jest.mock('../navigation/navigationRef', () => ({
   open: ({ screen }: { screen: string }) =>
     screen !== 'ComingSoon' && mockGo([...mockScreens, screen]),
   navigationRef: {
+    isReady: () => true,
     getRootState: () => ({ routes: mockScreens.map((name) => ({ name, key: name })) }),
     addListener: (_: string, listener: () => void) => mockState.on(listener),
   },

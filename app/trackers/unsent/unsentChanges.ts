@@ -64,7 +64,10 @@ export function unsentChanges({ name, add, send, read, onSent, onFailure, onUncl
   const waiting = () => [...days].filter(([, held]) => isWaiting(held));
 
   const kept = keptWords<{ days: [Day, HeldDay][]; ours?: number[] }>(`trackers/${name}`, {
-    content: () => ({ days: waiting(), ours: [...ours].slice(-KEPT_TIMES) }),
+    content() {
+      const unsent = waiting();
+      return { hasWords: unsent.length > 0, days: unsent, ours: [...ours].slice(-KEPT_TIMES) };
+    },
     /** What an earlier run of the app could not send. */
     onRead(earlier) {
       const entries = earlier?.days ?? [];
