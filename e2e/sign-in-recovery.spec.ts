@@ -62,7 +62,7 @@ test('who does not know whether the new password was saved learns it by signing 
   await button(page, 'Save Password').click();
   await expect(page.getByText('Unable to reach services')).toBeVisible();
   await button(page, 'Save Password').click();
-  await expect(page.getByText('Please go back and sign in with it.')).toBeVisible();
+  await expect(page.getByText('A new password may have been saved before.')).toBeVisible();
   await button(page, 'Back').last().click();
   await signInWith(page, 'Better22');
   await expect(home(page)).toBeVisible();
