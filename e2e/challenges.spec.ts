@@ -31,7 +31,8 @@ test('somebody finds a challenge, joins although the answer gets lost, and leave
   await expect(page.getByText(/^Max streak/)).toBeVisible();
   await page.getByText('Connect with peers').click();
   await expect(page.getByPlaceholder(/message/i)).toBeVisible();
-  await button(page, 'Back').last().click();
+  // By the phone's key: a story is at the next "Back" so soon that the two would be a double tap.
+  await page.keyboard.press('Escape');
 
   await button(page, 'More').click();
   await page.getByRole('menuitem', { name: 'Leave challenge' }).click();
