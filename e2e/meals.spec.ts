@@ -81,7 +81,8 @@ test('who closes the question while a meal is deleted can go on with the next on
   await button(page, `Delete ${second}`).click();
   await expect(button(page, 'Cancel')).toBeEnabled();
   letGo();
-  await expect(button(page, `Delete ${first}`)).toBeHidden();
+  // By its words: the open question hides every button beneath it from a search by role.
+  await expect(page.getByText(first, { exact: true })).toBeHidden();
   await expect(button(page, 'Cancel')).toBeEnabled();
   await page.keyboard.press('Escape');
 
