@@ -61,6 +61,7 @@ test('what cannot be taken back keeps everything shut for half a minute, then as
   await button(page, 'Continue').click();
   const going = page.getByText('Deleting your account…');
   await expect(going).toBeVisible();
+  await expect.poll(() => server.faults.held).toBe(1);
   await page.clock.runFor(1000);
   // By a finger, a keyboard or a screen reader: none of them gets anywhere.
   const cancel = await button(page, 'Cancel').boundingBox();
