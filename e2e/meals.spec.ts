@@ -63,10 +63,9 @@ test('who closes the question while a meal is deleted can go on with the next on
   await tab(page, 'Insights').click();
   const bins = page.getByRole('button', { name: /^Delete ./ });
   await expect(bins.nth(1)).toBeVisible();
-  const names = await bins.evaluateAll((all) =>
+  const [first = '', second = ''] = await bins.evaluateAll((all) =>
     all.map((bin) => bin.getAttribute('aria-label')?.replace('Delete ', '')),
   );
-  const [first = '', second = ''] = names.map((name) => name ?? '');
   const remove = async (name: string, isRefused = false) => {
     const letGo = server.faults.hold('DELETE /meal-tracker/food/deleteMeal', 1);
     if (isRefused) server.faults.fail('DELETE /meal-tracker/food/deleteMeal', 500, {}, 1);

@@ -68,10 +68,10 @@ test('what cannot be taken back keeps everything shut for half a minute, then as
   await page.touchscreen.tap((cancel?.x ?? 0) + 20, (cancel?.y ?? 0) + 20);
   await button(page, 'Cancel').press('Enter');
   await page.keyboard.press('Escape');
-  await page.clock.runFor(20_000);
+  await page.clock.runFor(28_000);
   await expect(going).toBeVisible();
 
-  await page.clock.runFor(10_000);
+  await page.clock.runFor(2000);
   await expect(page.getByText('No answer came, so it may have been done or not.')).toBeVisible();
   await expect(going).toBeHidden();
   await button(page, 'Cancel').click();
