@@ -9,13 +9,13 @@ import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
 import { deleteAccountTexts } from './texts';
-import { useWayOut } from './useWayOut';
+import { useAccountDeletion } from './useAccountDeletion';
 
 /** Asks before it deletes the account for good. */
 export function DeleteAccount() {
   const t = usePageTexts(deleteAccountTexts);
   const goBack = useGoBack();
-  const { leave } = useWayOut(closeAccount);
+  const { leave } = useAccountDeletion(closeAccount);
 
   return (
     <ScrollableScreen>

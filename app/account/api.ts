@@ -3,7 +3,7 @@ import { call, readJson } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
 import { FetchError } from '../core/http/errors';
 import type { Read } from '../core/kinds';
-import { plans } from '../core/session/bootstrap';
+import { plans } from '../core/session/api';
 import type { ActiveService } from '../core/store';
 
 /**

@@ -1,3 +1,3 @@
 export { createNotificationPreference } from './notices/api';
 export { applyInviteCode, followPlans } from './plans/joinPlan';
-export { useWayOut } from './useWayOut';
+export { useAccountDeletion } from './useAccountDeletion';

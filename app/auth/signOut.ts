@@ -1,6 +1,7 @@
 import { fa_event_prefix } from '../core/config/editions';
 import { logEvent } from '../core/diagnostics/logEvent';
-import { isAfterSession, look, mayHaveArrived, ServerError } from '../core/http/errors';
+import { isAfterSession, mayHaveArrived, ServerError } from '../core/http/errors';
+import { lookInTime } from '../core/http/look';
 import { endSession, leaveSession, SESSION_EXPIRED } from '../core/session/endSession';
 import { deleteAccount, getMfaPreferences, isSessionOver, logout } from './api';
 
@@ -28,13 +29,13 @@ export async function closeAccount(
   deletion: () => Promise<unknown> = deleteAccount,
 ): Promise<void> {
   // A session that had ended before would look like the end that a deletion brings.
-  if (await look(isSessionOver())) return endSession(SESSION_EXPIRED, false);
+  if (await lookInTime(isSessionOver())) return endSession(SESSION_EXPIRED, false);
   // Here a 401 counts: an account that is still there must not pass for deleted.
   const isGone = async (error: unknown) => {
     // When only the answer got lost, the account is gone, and its session with it.
     const isOver =
       isAfterSession(error) ||
-      (mayHaveArrived(error) && (await look(isSessionOver()).catch(() => false)));
+      (mayHaveArrived(error) && (await lookInTime(isSessionOver()).catch(() => false)));
     if (!isOver) throw error;
   };
   await leaveSession(

@@ -3,7 +3,8 @@ import type { Day } from '../core/dates/day';
 import { photoAt } from '../core/files/filePickers';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { look, ServerError, unreachable } from '../core/http/errors';
+import { ServerError, unreachable } from '../core/http/errors';
+import { lookInTime } from '../core/http/look';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
@@ -90,7 +91,7 @@ export const deleteMeal = (id: number, day: Day) =>
     const answer = await call(path`/meal-tracker/food/deleteMeal/${id}`, { method: 'DELETE' });
     if (isDone(answer)) return;
     // So it also says that there is no such meal.
-    const left = allMeals((await look(getMeals(day))).foodTimeline);
+    const left = allMeals((await lookInTime(getMeals(day))).foodTimeline);
     if (left.some((meal) => meal.id === id)) throw new Error('Something went wrong');
   });
 

@@ -9,7 +9,7 @@ import {
   useMutation,
 } from '@tanstack/react-query';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { timeout } from '../core/flow/timeout';
+import { orNothing } from '../core/flow/within';
 import { mayHaveArrived, messageOf } from '../core/http/errors';
 import { queryClient, tellFailure } from '../core/http/queryClient';
 import { alert } from '../core/platform/alert';
@@ -86,7 +86,7 @@ export function useChange<Answer, Input = void>({
 
   const { onError = tellFailure } = options;
   /** The list that is read again then may not load for minutes, and the whole app would wait. */
-  const follow = (work: unknown) => (final ? timeout(FOLLOW_MS, Promise.resolve(work)) : work);
+  const follow = (work: unknown) => (final ? orNothing(FOLLOW_MS, Promise.resolve(work)) : work);
   const change = useMutation<Answer, Error, Input>({
     ...options,
     mutationKey: about ?? options.mutationKey,

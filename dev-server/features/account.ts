@@ -1,5 +1,6 @@
 import type { Sent } from '../../app/core/kinds';
-import type { get_app_version, SubscriptionInfo } from '../../app/core/session/bootstrap';
+import type { SubscriptionInfo } from '../../app/core/session/api';
+import type { get_app_version } from '../../app/core/shell/appUpdate';
 import type { PlanOrder } from '../../app/core/store';
 import { type AnswerTo, type Api, done } from '../api.ts';
 import { isOver, left } from '../care/order.ts';

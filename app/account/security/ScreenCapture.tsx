@@ -5,7 +5,7 @@ import {
   disableScreenGuard,
   enableScreenGuard,
   isScreenGuardEnabled,
-} from '../../core/session/screenGuard';
+} from '../../core/platform/screenGuard';
 import { Card } from '../../ui/Card';
 import { showSnackbar } from '../../ui/snackbar';
 import { Small } from '../../ui/text';

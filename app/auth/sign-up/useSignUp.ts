@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { look, mayHaveArrived } from '../../core/http/errors';
+import { mayHaveArrived } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { emailRegex } from '../../ui/inputs/emailRegex';
 import { composePhone, isValidPhone } from '../../ui/phone/phoneNumber';
 import { type Problem, useCheck } from '../../ui/useCheck';
@@ -70,7 +71,7 @@ export function useSignUp(
       mayBeThere.current ||= mayHaveArrived(error);
       const answer =
         mayBeThere.current &&
-        (await look(login(value, submission.password)).catch(() => undefined));
+        (await lookInTime(login(value, submission.password)).catch(() => undefined));
       if (!answer) throw error;
       return answer;
     }

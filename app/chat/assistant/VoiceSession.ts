@@ -1,6 +1,6 @@
 import { SECOND } from '../../core/dates/dates';
 import { emitter } from '../../core/flow/emitter';
-import { timeout } from '../../core/flow/timeout';
+import { orNothing } from '../../core/flow/within';
 import { alert } from '../../core/platform/alert';
 import { voice } from '../../core/platform/voice';
 import { deleteVoiceSession, postVoiceOffer } from './api';
@@ -126,7 +126,7 @@ export class VoiceSession {
     }
     // A start that was called off before its offer has left nothing there.
     if (line.offer || (line.stream && outcome === 'error')) {
-      lastEnd = timeout(ENDING_MS, this.hangUp(line));
+      lastEnd = orNothing(ENDING_MS, this.hangUp(line));
     }
     this.setStatus(outcome);
     await lastEnd;

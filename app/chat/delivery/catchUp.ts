@@ -2,7 +2,7 @@ import { MINUTE } from '../../core/dates/dates';
 import { sendEvent } from '../../core/diagnostics/sendEvent';
 import { oneAtATime } from '../../core/flow/oneAtATime';
 import { retry } from '../../core/flow/retry';
-import { timeout } from '../../core/flow/timeout';
+import { orNothing } from '../../core/flow/within';
 import { type ChatMessage, chatActions, followSession, sameId, store } from '../../core/store';
 import { updateMessages } from '../api';
 import { setChats } from '../bootstrap';
@@ -43,7 +43,7 @@ async function catchUpOnce(isDueAgain: () => boolean): Promise<void> {
   const isTold = socket.connected;
   const askedAt = serverTime(Date.now());
   const from = since && new Date(since.getTime() - MARGIN_MS);
-  const messages = await timeout(PATIENCE_MS, updateMessages(from));
+  const messages = await orNothing(PATIENCE_MS, updateMessages(from));
   if (!goesOn()) return;
   if (!messages) {
     rememberGap(since);

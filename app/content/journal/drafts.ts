@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { changeCached } from '../../core/http/changeCached';
-import { isMissing, look } from '../../core/http/errors';
+import { isMissing } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { saveOver } from '../../core/http/saveOver';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import type { Problem } from '../../ui/useCheck';
@@ -100,7 +101,7 @@ const sentAs = (date: string | undefined, entries: JournalEntry[]) =>
 /** Stores a draft as a new entry: once, also when an answer gets lost and the user tries again. */
 export async function storeNew(name: string | number, texts: EntryTexts): Promise<void> {
   const earlier = journalDrafts.of(name)?.sentAs;
-  const stored = earlier && sentAs(earlier, await look(fetchJournalAll()));
+  const stored = earlier && sentAs(earlier, await lookInTime(fetchJournalAll()));
   if (!stored) {
     const date = new Date().toISOString();
     journalDrafts.change(name, { ...texts, ...journalDrafts.of(name), sentAs: date });

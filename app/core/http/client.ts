@@ -1,6 +1,6 @@
 import { MINUTE, SECOND } from '../dates/dates';
 import { safeParse } from '../flow/json';
-import { within } from '../flow/timeout';
+import { within } from '../flow/within';
 import { endSession, onSessionEnd, SESSION_EXPIRED, serverAnswers } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';

@@ -1,5 +1,3 @@
-import { within } from '../flow/timeout';
-
 /** The server could not be reached, or did not answer. Nothing else is known, so nothing changes. */
 export class ConnectivityError extends Error {
   constructor(message = 'Unable to reach services', cause?: unknown) {
@@ -15,11 +13,6 @@ export const NO_ANSWER = 'No answer came, so it may have been done or not. Pleas
 export function unreachable(cause?: unknown): never {
   throw new ConnectivityError(undefined, cause);
 }
-
-/** So long we look at most, before a change or after it, how things stand: its user is waiting. */
-const LOOK_MS = 10_000;
-export const look = <Answer>(work: Promise<Answer>): Promise<Answer> =>
-  within(LOOK_MS, work, () => new ConnectivityError());
 
 /** A refusal by the server, with its message and, where it gives one, its code. */
 export class ServerError extends Error {

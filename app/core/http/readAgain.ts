@@ -1,5 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { timeout } from '../flow/timeout';
+import { orNothing } from '../flow/within';
 import { queryClient } from './queryClient';
 
 /**
@@ -15,4 +15,4 @@ export async function readAgain(...keys: QueryKey[]): Promise<void> {
  * The same for a press that waits until its list shows the change. On a bad connection nobody waits long
  * for that: the change is made.
  */
-export const readSoon = (...keys: QueryKey[]): Promise<void> => timeout(4000, readAgain(...keys));
+export const readSoon = (...keys: QueryKey[]): Promise<void> => orNothing(4000, readAgain(...keys));

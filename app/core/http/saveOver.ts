@@ -1,6 +1,6 @@
 import { hashKey, type QueryKey } from '@tanstack/react-query';
-import { look } from './errors';
 import { inTurn } from './inTurn';
+import { lookInTime } from './look';
 
 declare const isNewest: unique symbol;
 /**
@@ -30,7 +30,7 @@ export const saveOver = <Whole, Answer>(
   change: (newest: Whole) => Whole,
   send: (whole: Newest<Whole>) => Promise<Answer>,
 ): Promise<Answer> =>
-  queue(hashKey(key), async () => send(change(await look(read())) as Newest<Whole>));
+  queue(hashKey(key), async () => send(change(await lookInTime(read())) as Newest<Whole>));
 
 /** What was put into a list here (true), and what was taken out. */
 export type ListChanges<Item> = ReadonlyMap<Item, boolean>;

@@ -1,6 +1,7 @@
 import { MINUTE } from '../dates/dates';
 import { store } from '../store';
-import { ConnectivityError, isAfterSession, look, mayHaveArrived } from './errors';
+import { mayHaveArrived } from './errors';
+import { lookIfAllowed, lookInTime } from './look';
 
 interface Options<Wish, Answer, Found, Before> {
   send: (wish: Wish) => Promise<Answer>;
@@ -15,13 +16,6 @@ interface Options<Wish, Answer, Found, Before> {
 
 /** So long the same wish counts as another try of one that may have arrived. */
 const DOUBT_MS = 5 * MINUTE;
-
-/** A look that the server refuses, or cannot do, keeps nobody from sending. */
-export const lookFor = <Found>(work: Promise<Found>): Promise<Found | undefined> =>
-  look(work).catch((error) => {
-    if (error instanceof ConnectivityError || isAfterSession(error)) throw error;
-    return undefined;
-  });
 
 /**
  * Makes a change idempotent: the server would store it as often as it is sent. Where no answer comes, this
@@ -46,20 +40,20 @@ export function sendOnce<Wish, Answer, Found = Answer, Before = undefined>({
   /** What has arrived of a try of which no answer came. */
   const arrived = async (wish: Wish) => {
     const doubt = doubtOf(wish);
-    return doubt && lookFor(find(wish, doubt.before));
+    return doubt && lookIfAllowed(find(wish, doubt.before));
   };
 
   async function make(name: string, wish: Wish): Promise<Answer | Found> {
     const doubt = doubtOf(wish);
     const stored = await arrived(wish);
-    const known = doubt ?? (await lookFor(lookBefore(wish)));
+    const known = doubt ?? (await lookIfAllowed(lookBefore(wish)));
     doubts.delete(name);
     if (stored !== undefined) return stored;
     try {
       return await send(wish);
     } catch (error) {
       if (!known || !mayHaveArrived(error)) throw error;
-      const found = await look(find(wish, known.before)).catch(() => undefined);
+      const found = await lookInTime(find(wish, known.before)).catch(() => undefined);
       if (found !== undefined) return found;
       // It may still be on its way.
       doubts.set(name, { before: known.before, until: Date.now() + DOUBT_MS });

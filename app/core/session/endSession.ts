@@ -1,4 +1,4 @@
-import { timeout } from '../flow/timeout';
+import { orNothing } from '../flow/within';
 import { mayHaveArrived } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import { files } from '../platform/files';
@@ -51,7 +51,7 @@ const releases: Release[] = [];
 
 /** Each step runs whatever the others do. */
 const runAll = (steps: Release[], keepsWords: boolean) =>
-  timeout(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
+  orNothing(PATIENCE_MS, Promise.allSettled(steps.map(async (step) => step(keepsWords))));
 
 /**
  * Clears, at each sign-in, what the session before has left of another user: its end can have been cut

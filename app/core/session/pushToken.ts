@@ -1,6 +1,6 @@
 import { TOKEN } from '../config/constants/token';
 import { api } from '../config/servers';
-import { timeout } from '../flow/timeout';
+import { orNothing } from '../flow/within';
 import { makeRequest } from '../http/client';
 import { device } from '../platform/device';
 import { push } from '../platform/notices/push';
@@ -14,7 +14,7 @@ async function pushToken(): Promise<string | undefined> {
   return permission === 'authorized' || permission === 'provisional' ? push.token() : undefined;
 }
 
-export const getFCMToken = () => timeout(PUSH_PATIENCE_MS, pushToken());
+export const getFCMToken = () => orNothing(PUSH_PATIENCE_MS, pushToken());
 
 /** Tells the server under which push token the signed-in user's device is reached. */
 export async function addToken(

@@ -2,6 +2,9 @@ import { useEffect } from 'react';
 import { showSnackbar } from '../../ui/snackbar';
 import { STORAGE } from '../config/constants/storage';
 import { getStorePage } from '../config/editions';
+import { call } from '../http/call';
+import { query } from '../http/path';
+import { flag, record } from '../kinds';
 import { isInSession } from '../navigation/inSession';
 import { alert } from '../platform/alert';
 import { appState } from '../platform/appState';
@@ -10,7 +13,14 @@ import { device } from '../platform/device';
 import { links } from '../platform/links';
 import { locale } from '../platform/locale';
 import { storage } from '../platform/storage';
-import { get_app_version } from '../session/bootstrap';
+
+const versionInfo = record({ is_strict: flag });
+/** Whether a release of the app store must be taken at once. */
+export const get_app_version = async (release: {
+  package_id: string;
+  version_code?: string;
+  version_name?: string;
+}) => versionInfo(await call(`/app/package/version${query(release)}`));
 
 /** Offers newer versions of the app, and never restarts it unasked. */
 export function useAppUpdates(): void {

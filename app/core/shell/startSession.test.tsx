@@ -5,7 +5,7 @@ import { queryClient } from '../http/queryClient';
 import { push } from '../platform/notices/push';
 import { phone } from '../platform/phone.web';
 import { storage } from '../platform/storage';
-import type { SubscriptionInfo } from '../session/bootstrap';
+import type { SubscriptionInfo } from '../session/api';
 import { endSession } from '../session/endSession';
 import { followPushToken } from '../session/pushToken';
 import { save_auth_tokens } from '../session/tokens';

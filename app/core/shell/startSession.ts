@@ -3,7 +3,7 @@ import { setupCallUI } from '../../sessions';
 import { followReminders } from '../../trackers';
 import { isProviderEdition } from '../config/editions';
 import { sendEvent } from '../diagnostics/sendEvent';
-import { timeout } from '../flow/timeout';
+import { orNothing } from '../flow/within';
 import type { ServerError } from '../http/errors';
 import { queryClient } from '../http/queryClient';
 import type { Target } from '../navigation/route';
@@ -12,17 +12,13 @@ import { device } from '../platform/device';
 import { notifications } from '../platform/notices/notifications';
 import { push } from '../platform/notices/push';
 import {
-  type AppInitResult,
-  getSubscriptionDetails,
-  type SubscriptionInfo,
-} from '../session/bootstrap';
-import { endSession, SESSION_EXPIRED } from '../session/endSession';
-import { getFCMToken, PUSH_PATIENCE_MS } from '../session/pushToken';
-import {
   disableScreenGuard,
   enableScreenGuard,
   isScreenGuardEnabled,
-} from '../session/screenGuard';
+} from '../platform/screenGuard';
+import { type AppInitResult, getSubscriptionDetails, type SubscriptionInfo } from '../session/api';
+import { endSession, SESSION_EXPIRED } from '../session/endSession';
+import { getFCMToken, PUSH_PATIENCE_MS } from '../session/pushToken';
 import { appActions, store } from '../store';
 import { openInTurn } from './popups';
 import { countVisit } from './visits';
@@ -56,7 +52,7 @@ export async function startSession(): Promise<AppInitResult | null> {
 
 async function getAccount(): Promise<AppInitResult> {
   // A phone or a network without the push service starts all the same.
-  await timeout(PUSH_PATIENCE_MS, push.register());
+  await orNothing(PUSH_PATIENCE_MS, push.register());
   const pushToken = await getFCMToken();
   return { ...(await getSubscriptionDetails(pushToken)), pushToken };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
-import { lookFor } from '../../core/http/sendOnce';
+import { lookIfAllowed } from '../../core/http/look';
 import { showFailure } from '../../ui/snackbar';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
@@ -28,7 +28,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
     const on = mealDay();
     try {
       // The client, their dietitian, or a press whose answer got lost may have booked it meanwhile.
-      const known = await lookFor(readDay(days, on));
+      const known = await lookIfAllowed(readDay(days, on));
       const marked = known ? allMeals(markPlan(plan, known.foodTimeline)) : [];
       const isEaten = marked.some(({ id, present }) => id === meal.id && present);
       if (!isEaten) await days.track(meal, on);

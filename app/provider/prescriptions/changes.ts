@@ -1,4 +1,4 @@
-import { look } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import type { Page } from '../../core/http/pages';
 import { readSoon } from '../../core/http/readAgain';
 import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
@@ -106,7 +106,7 @@ export const prescribe = sendOnce({
 
 /** For a dose that is corrected: the client would take both. Nothing else may be added unless it is gone. */
 export async function takeBack(tried: Prescribing): Promise<void> {
-  const id = await look(idOf(tried));
+  const id = await lookInTime(idOf(tried));
   if (id !== undefined) await removeMedicine(id);
 }
 
@@ -203,7 +203,7 @@ const isIssued = async (id: number, service_id: number) =>
 
 /** Issues a prescription as its expert sees it. One that was changed elsewhere is shown first. */
 export async function issue(id: number, seen: Prescription): Promise<void> {
-  if (!isSame(wordsOf(await look(get_prescription(id))), wordsOf(seen))) {
+  if (!isSame(wordsOf(await lookInTime(get_prescription(id))), wordsOf(seen))) {
     await readSoon(editorQuery(id).queryKey);
     throw new Error(
       'This prescription was changed elsewhere. Please check it before you submit it.',
@@ -213,6 +213,6 @@ export async function issue(id: number, seen: Prescription): Promise<void> {
     await submit_prescription(id);
   } catch (error) {
     // The answer alone may have got lost, now or at an earlier try, which the server refuses to repeat.
-    if (!(await look(isIssued(id, seen.service_id)).catch(() => false))) throw error;
+    if (!(await lookInTime(isIssued(id, seen.service_id)).catch(() => false))) throw error;
   }
 }

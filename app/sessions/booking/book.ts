@@ -1,5 +1,6 @@
 import { isProviderEdition } from '../../core/config/editions';
-import { isAfterSession, isRefusal, look } from '../../core/http/errors';
+import { isAfterSession, isRefusal } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { sendOnce } from '../../core/http/sendOnce';
 import { type Booking, createAppointment, fetchAppointments } from '../appointmentApi';
 import type { Appointment } from '../records';
@@ -18,7 +19,7 @@ export async function book(booking: Booking): Promise<void> {
   } catch (error) {
     if (!isRefusal(error) || isAfterSession(error)) throw error;
     // The hour may be taken by the other side's wish for it, or by an earlier try that came late.
-    const there = (await look(fetchAppointments()).catch(() => [])).filter((one) =>
+    const there = (await lookInTime(fetchAppointments()).catch(() => [])).filter((one) =>
       isFor(booking, one),
     );
     const theirs = there.find((one) => !isOwn(one));
@@ -34,7 +35,7 @@ export async function book(booking: Booking): Promise<void> {
 /** Of the hours that were tried before, those that stand all the same. */
 export async function othersBooked(booking: Booking, hours: string[]): Promise<string[]> {
   if (hours.length === 0) return [];
-  const there = await look(fetchAppointments()).catch(() => []);
+  const there = await lookInTime(fetchAppointments()).catch(() => []);
   return hours.filter((date) =>
     there.some((one) => isFor({ ...booking, date }, one) && isOwn(one)),
   );

@@ -1,5 +1,5 @@
 import { agoraAppId } from '../../core/config/editions';
-import { timeout } from '../../core/flow/timeout';
+import { orNothing } from '../../core/flow/within';
 import {
   type CallEngine,
   createCallEngine,
@@ -43,7 +43,7 @@ export function createChannel(tell: (event: EngineEvent) => void) {
     /** Done when camera, microphone and engine are free. Who was never in is not told of leaving. */
     async leave(): Promise<void> {
       engine.leave();
-      if (hasJoined) await timeout(PATIENCE_MS, left);
+      if (hasJoined) await orNothing(PATIENCE_MS, left);
       keepAwake(false);
       engine.release();
     },

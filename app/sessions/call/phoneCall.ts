@@ -1,4 +1,4 @@
-import { timeout } from '../../core/flow/timeout';
+import { orNothing } from '../../core/flow/within';
 import { type SystemCallEvent, systemCalls } from '../../core/platform/calls/systemCalls';
 
 /** What a phone forgets to tell must hold up neither this call nor the next. */
@@ -77,7 +77,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
         systemCalls.start(uuid);
       }
       await accepted;
-      await timeout(PATIENCE_MS, sound);
+      await orNothing(PATIENCE_MS, sound);
     },
 
     /** Done when the phone can take another call. */
@@ -88,7 +88,7 @@ export function phoneCall(uuid: string, { onEnded, onHeld, onMuted }: Told) {
       const ended = new Promise<void>((resolve) => {
         tellEnd = resolve;
       });
-      await timeout(PATIENCE_MS, ended);
+      await orNothing(PATIENCE_MS, ended);
       if (state === 'running') forget();
     },
   };

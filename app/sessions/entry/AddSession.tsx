@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { readableTimeDateString } from '../../core/dates/dates';
-import { look } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { isSame } from '../../core/http/saveOver';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
@@ -56,7 +56,7 @@ export function AddSession() {
       tried.current = held;
       await record(held);
       // What was corrected may have arrived, too.
-      const stands = earlier && !isSame(earlier, held) && look(isRecorded(earlier));
+      const stands = earlier && !isSame(earlier, held) && lookInTime(isRecorded(earlier));
       return stands && (await stands.catch(() => false)) ? earlier : undefined;
     },
     onSuccess: (other) => {

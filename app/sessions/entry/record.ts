@@ -1,4 +1,4 @@
-import { lookFor } from '../../core/http/sendOnce';
+import { lookIfAllowed } from '../../core/http/look';
 import type { SessionRow, SessionState } from '../records';
 import { getSessions } from '../sessionApi';
 import { addManualSession, type HeldSession } from '../sessionService';
@@ -27,5 +27,5 @@ export async function isRecorded(held: HeldSession): Promise<boolean> {
  * answer, also before the app was closed.
  */
 export async function record(held: HeldSession): Promise<void> {
-  if (!(await lookFor(isRecorded(held)))) await addManualSession(held);
+  if (!(await lookIfAllowed(isRecorded(held)))) await addManualSession(held);
 }

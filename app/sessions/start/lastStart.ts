@@ -1,4 +1,5 @@
-import { look, mayHaveArrived } from '../../core/http/errors';
+import { mayHaveArrived } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { crypto } from '../../core/platform/crypto';
 import { keptDrafts } from '../../core/session/keptDrafts';
 import { getSession } from '../sessionApi';
@@ -34,7 +35,7 @@ export async function startSession<Answer extends { uuid: string }>(
   } catch (error) {
     if (!mayHaveArrived(error)) started.change(name, last);
     const arrived =
-      mayHaveArrived(error) && (await look(getJoinInfo(uuid)).then(from, () => undefined));
+      mayHaveArrived(error) && (await lookInTime(getJoinInfo(uuid)).then(from, () => undefined));
     if (!arrived) throw error;
     return arrived;
   }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { lookFor } from '../../core/http/sendOnce';
+import { lookIfAllowed } from '../../core/http/look';
 import { useParams } from '../../core/navigation/useParams';
 import { alert } from '../../core/platform/alert';
 import { useChange } from '../../ui/useChange';
@@ -45,7 +45,7 @@ export function useVideoStart() {
     mutationFn: async ({ way, isNew }: Wish) => {
       // Each way has a session of its own: the other one is for an expert who cannot open this.
       const name = `${user_id}/${service_id}/${way}`;
-      const running = isNew ? undefined : await lookFor(openSession(name));
+      const running = isNew ? undefined : await lookIfAllowed(openSession(name));
       const earlier = running && startedAs(running);
       if (earlier) return { earlier };
       const send = async (uuid: string): Promise<Started> =>

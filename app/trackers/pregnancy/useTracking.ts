@@ -1,5 +1,5 @@
 import { changeCached } from '../../core/http/changeCached';
-import { look } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { queryClient } from '../../core/http/queryClient';
 import { needed, number } from '../../core/kinds';
 import { endSnackbar, showFailure, showSnackbar } from '../../ui/snackbar';
@@ -16,7 +16,7 @@ const show = (tracked: TrackedPregnancy | null) =>
 const read = () => queryClient.fetchQuery({ ...pregnancyQuery, retry: false });
 
 /** After a failure, which may be one of the answer alone. */
-const isTracked = () => look(read()).then(Boolean, () => false);
+const isTracked = () => lookInTime(read()).then(Boolean, () => false);
 
 const START_FAILED = 'Failed to start tracking. Please try again.';
 const STOPPED = 'Tracking stopped';
@@ -49,7 +49,7 @@ export function useTracking() {
       if (!stored) return null;
       // Its answer alone may get lost.
       await updatePregnancyEntry(known(stored.id), 0).catch(async (error) => {
-        if (await look(read())) throw error;
+        if (await lookInTime(read())) throw error;
       });
       return stored;
     },

@@ -1,4 +1,5 @@
-import { isAfterSession, look } from '../../core/http/errors';
+import { isAfterSession } from '../../core/http/errors';
+import { lookInTime } from '../../core/http/look';
 import { readSoon } from '../../core/http/readAgain';
 import { sendOnce } from '../../core/http/sendOnce';
 import { TRACKER_IDS } from '../../core/store/records';
@@ -33,7 +34,7 @@ export function useLogSleep() {
     about: ['logSleep'],
     async mutationFn(interval: Interval) {
       const days = daysAround(interval).map((day) => getTrackerPeriodData(SLEEP, day));
-      const sleeps = await look(Promise.all(days)).catch((error) => {
+      const sleeps = await lookInTime(Promise.all(days)).catch((error) => {
         if (isAfterSession(error)) throw error;
         return undefined;
       });

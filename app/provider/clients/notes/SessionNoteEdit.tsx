@@ -20,8 +20,8 @@ import type { TemplateSummary } from '../ehrRecords';
 import { answersOf, type FieldValues, formOf } from '../templates/form';
 import { answersOfNote } from '../templates/stored';
 import { useOpened } from '../templates/useOpened';
-import { sheetOf, useSheet } from '../templates/useSheet';
 import { useTemplate } from '../templates/useTemplate';
+import { openingOf, useTemplateForm } from '../templates/useTemplateForm';
 import { NoteField } from './NoteField';
 import { noteKeys, notesOf } from './store';
 
@@ -92,7 +92,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
   const [templateId, setTemplateId] = useState(first);
   const template = useTemplate(templateId, country, language);
   const blank = (template_id = 0) =>
-    sheetOf(
+    openingOf(
       notesOf({
         template_id,
         session_id,
@@ -103,7 +103,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
       formOf(answers),
       entryId,
     );
-  const note = useSheet(
+  const note = useTemplateForm(
     () => blank(templateId),
     'Your note was not saved',
     (isAll) => {
@@ -115,22 +115,22 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
     },
   );
 
-  const open = (id: number | undefined, sheet: typeof note.sheet) => {
+  const open = (id: number | undefined, opening: typeof note.opening) => {
     setTemplateId(id);
-    note.setSheet(sheet);
+    note.setOpening(opening);
   };
   const choose = (id: number) => {
     if (String(id) === String(templateId)) return;
     open(id, blank(id));
     if (!note.isUnsaved) return;
     // A slip of the thumb must not cost a long note.
-    const undo = () => open(templateId, note.sheet);
+    const undo = () => open(templateId, note.opening);
     showSnackbar('The former entries were removed', {
       action: { label: 'Undo', onPress: undo },
     });
   };
 
-  const { form } = note.sheet;
+  const { form } = note.opening;
   return (
     <KeyboardAwareScrollView
       bottomOffset={72}

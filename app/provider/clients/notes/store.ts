@@ -6,7 +6,7 @@ import {
   updateSessionNote,
 } from '../api';
 import { uploadOf } from '../templates/form';
-import type { Shelf } from '../templates/saver';
+import type { RecordStore } from '../templates/saver';
 import { answersOfNote } from '../templates/stored';
 
 export const PAGE_SIZE = 10;
@@ -44,7 +44,7 @@ interface NoteFacts {
 }
 
 /** The notes of one session. A stored note keeps its facts. */
-export const notesOf = (facts: NoteFacts): Shelf => ({
+export const notesOf = (facts: NoteFacts): RecordStore => ({
   keyOf: noteKeys.note,
   ids: () => idsOf(facts.session_id),
   shown: () =>

@@ -24,7 +24,7 @@ import {
   UploadButton,
 } from '../templates/fields';
 import { addFiles, answered, type FileInfo, removeStoredFile } from '../templates/form';
-import type { ChangeForm } from '../templates/useSheet';
+import type { ChangeForm } from '../templates/useTemplateForm';
 import { MultiSelectDropdown } from './MultiSelectDropdown';
 
 interface Props extends FieldProps {

@@ -16,10 +16,10 @@ import { getInsuranceRecord } from '../api';
 import { answersOf, formOf } from '../templates/form';
 import { processInsuranceRecord } from '../templates/stored';
 import { useOpened } from '../templates/useOpened';
-import { sheetOf, useSheet } from '../templates/useSheet';
 import { useTemplate } from '../templates/useTemplate';
+import { openingOf, useTemplateForm } from '../templates/useTemplateForm';
 import { InsuranceField } from './InsuranceField';
-import { deleteFile, insuranceOf, recordKey } from './insuranceShelf';
+import { deleteFile, insuranceOf, recordKey } from './insuranceStore';
 import { insuranceQuery } from './queries';
 
 interface Props {
@@ -49,7 +49,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
 
   const refreshList = () => queryClient.invalidateQueries(insuranceQuery(clientId));
   const blank = () =>
-    sheetOf(
+    openingOf(
       insuranceOf({
         template_id: templateId ?? 0,
         client_id: clientId,
@@ -59,7 +59,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
       formOf(processInsuranceRecord(opened)),
       entryId,
     );
-  const record = useSheet(blank, 'The insurance was not saved', (isAll) => {
+  const record = useTemplateForm(blank, 'The insurance was not saved', (isAll) => {
     void refreshList();
     showSnackbar(`Insurance ${entryId ? 'updated' : 'saved'} successfully`);
     if (isAll) onClose();
@@ -68,12 +68,12 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
   const [isFilled, setFilled] = useState(isReady);
   if (isReady && !isFilled) {
     setFilled(true);
-    record.setSheet(blank());
+    record.setOpening(blank());
   }
 
   const submit = () => {
     if (!template.data) return showSnackbar('Please select a template, country, and language');
-    if (answersOf(record.sheet.form).length === 0) {
+    if (answersOf(record.opening.form).length === 0) {
       return showSnackbar('Please fill at least one field');
     }
     record.save();
@@ -109,7 +109,7 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
               <InsuranceField
                 key={field.id}
                 field={field}
-                form={record.sheet.form}
+                form={record.opening.form}
                 change={record.change}
                 follow={record.follow}
                 deleteFile={async (file) => {

@@ -12,7 +12,7 @@ import { DefaultText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import type { TemplateField } from '../ehrRecords';
 import { answered, removeNewFile, type TemplateFormState } from './form';
-import type { ChangeForm } from './useSheet';
+import type { ChangeForm } from './useTemplateForm';
 
 export interface FieldProps {
   field: TemplateField;

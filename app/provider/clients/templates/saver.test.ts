@@ -10,7 +10,7 @@ import {
   removeStoredFile,
   type TemplateFormState,
 } from './form';
-import { type Shelf, saverOf } from './saver';
+import { type RecordStore, saverOf } from './saver';
 
 const text = { id: 1, type: 'TextField' };
 const mood = { id: 2, type: 'TextField' };
@@ -56,9 +56,9 @@ const online = async <Answer>(answer: Answer) => {
   if (isOffline) throw new ConnectivityError('Unable to reach services');
   return answer;
 };
-const shelf: Shelf = {
+const store: RecordStore = {
   keyOf: (id) => [id],
-  ids: () => online(shelf.shown()),
+  ids: () => online(store.shown()),
   shown: () => records.map((_, index) => index + 1),
   read: async (id) => online(records[id - 1] as FieldValues),
   create: (form) => travel(() => records.push(stored(form))),
@@ -82,7 +82,7 @@ test.each<Fate>(['lost', 'cut'])(
   async (mishap) => {
     let form = answered(formOf(), text, { value: 'Slept' });
     form = addFiles(form, letters, [picked('a'), picked('b')]);
-    const save = saverOf(shelf);
+    const save = saverOf(store);
     fate = mishap;
     expect(await told(save(form))).toBe('Unable to reach services');
     isOffline = false;
@@ -100,7 +100,7 @@ test.each([
   ['nothing but a file', addFiles(formOf(), letters, [picked('a')])],
 ])('neither an equal note nor one from elsewhere is taken for one with %s', async (_, form) => {
   records = [stored(form)];
-  const save = saverOf(shelf);
+  const save = saverOf(store);
   fate = 'cut';
   await told(save(form));
   isOffline = false;
@@ -131,7 +131,7 @@ test('an update replaces what was changed here, and nothing that was changed els
     letters,
     fields[3].fileInfo[0] as never,
   );
-  await saverOf(shelf, opened, 1)(form);
+  await saverOf(store, opened, 1)(form);
   expect([records[0]?.[1]?.value, records[0]?.[2]?.value, names(records[0])]).toEqual([
     'A',
     'newer',
@@ -143,15 +143,15 @@ test('of two openings that are saved at once neither takes back what the other o
   const opened = formOf({ 1: { ...text, value: 'a' }, 2: { ...mood, value: 'b' } });
   records = [opened.fieldValues];
   await Promise.all([
-    saverOf(shelf, opened, 1)(answered(opened, text, { value: 'A' })),
-    saverOf(shelf, opened, 1)(answered(opened, mood, { value: 'B' })),
+    saverOf(store, opened, 1)(answered(opened, text, { value: 'A' })),
+    saverOf(store, opened, 1)(answered(opened, mood, { value: 'B' })),
   ]);
   expect([records[0]?.[1]?.value, records[0]?.[2]?.value]).toEqual(['A', 'B']);
 });
 
 test('a file whose arrival was not answered is not attached twice', async () => {
   const opened = formOf({ 1: { ...text, value: 'a' } });
-  const save = saverOf(shelf, opened, 1);
+  const save = saverOf(store, opened, 1);
   const form = addFiles(opened, letters, [picked('Sleep diary')]);
   fate = 'lost';
   await told(save(form));

@@ -2,8 +2,8 @@ import type { QueryKey } from '@tanstack/react-query';
 import { storedDay } from '../../../core/dates/day';
 import type { PickedFile } from '../../../core/files/filePickers';
 import { mayHaveArrived } from '../../../core/http/errors';
+import { lookIfAllowed } from '../../../core/http/look';
 import { saveOver } from '../../../core/http/saveOver';
-import { lookFor } from '../../../core/http/sendOnce';
 import { fileName } from '../../../core/links/fileName';
 import { TemplateFieldType } from '../api';
 import {
@@ -15,7 +15,7 @@ import {
 } from './form';
 
 /** Where a form's records lie. */
-export interface Shelf {
+export interface RecordStore {
   /** Names a record among all that are saved. */
   keyOf: (id: number) => QueryKey;
   /** Those that are there, at least the newest, whose ids are the highest. */
@@ -111,32 +111,36 @@ const isCopy = (stored: FieldValues, { fieldValues, uploadedFiles }: TemplateFor
  * Stores one opening of a form, as often as it is asked to: once as a new record, from then on over it.
  * The first answer may have got lost, or the user may have gone on writing.
  */
-export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), record?: number) {
+export function saverOf(
+  records: RecordStore,
+  opened: TemplateFormState = formOf(),
+  record?: number,
+) {
   let id = record;
   /** What was sent as a new record. The server does not tell its id, and perhaps nothing at all. */
   let created: TemplateFormState | undefined;
   const sent: PickedFile[] = [];
   /** An older record with the same words is none of it. */
-  const newestBefore = Math.max(0, ...shelf.shown());
+  const newestBefore = Math.max(0, ...records.shown());
 
   const find = async (form: TemplateFormState) => {
-    const added = (await shelf.ids()).filter((one) => one > newestBefore);
+    const added = (await records.ids()).filter((one) => one > newestBefore);
     for (const one of added.sort((a, b) => b - a)) {
-      if (isCopy(await shelf.read(one), form)) return one;
+      if (isCopy(await records.read(one), form)) return one;
     }
   };
 
   return async (form: TemplateFormState): Promise<void> => {
-    if (id === undefined && created) id = await lookFor(find(created));
+    if (id === undefined && created) id = await lookIfAllowed(find(created));
     const files = Object.values(form.uploadedFiles).flat();
     const known = id;
     if (known !== undefined) {
       await saveOver(
-        { key: shelf.keyOf(known), read: async () => formOf(await shelf.read(known)) },
+        { key: records.keyOf(known), read: async () => formOf(await records.read(known)) },
         ({ fieldValues }) => caughtUp(form, opened, fieldValues, sent),
         (newest) => {
           sent.push(...files);
-          return shelf.update(known, newest);
+          return records.update(known, newest);
         },
       );
       return;
@@ -144,7 +148,7 @@ export function saverOf(shelf: Shelf, opened: TemplateFormState = formOf(), reco
     created = form;
     sent.push(...files);
     try {
-      await shelf.create(form);
+      await records.create(form);
     } catch (error) {
       if (!mayHaveArrived(error)) created = undefined;
       throw error;

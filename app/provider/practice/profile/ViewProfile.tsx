@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { useWayOut } from '../../../account';
+import { useAccountDeletion } from '../../../account';
 import { NotLoaded, useFreshQuery } from '../../../ui/Loaded';
 import { Screen } from '../../../ui/Screen';
 import { EmptyHead, ScreenWHeaderAnimation } from '../../../ui/ScreenWHeaderAnimation';
@@ -23,7 +23,7 @@ export function ViewProfile() {
   const own = useQuery({ queryKey: ownProfileKey, queryFn: fetchProfile });
   // It is edited on the web app, from which the expert comes back here.
   useFreshQuery(own);
-  const { leave } = useWayOut(closeProviderAccount);
+  const { leave } = useAccountDeletion(closeProviderAccount);
   return (
     <Screen style={styles.screen}>
       <StatusBar barStyle="dark-content" />

@@ -1,5 +1,5 @@
 import { api } from '../../../core/config/servers';
-import { timeout } from '../../../core/flow/timeout';
+import { orNothing } from '../../../core/flow/within';
 import { call, tell } from '../../../core/http/call';
 import { makeRequest } from '../../../core/http/client';
 import {
@@ -85,4 +85,4 @@ export const deleteProvider = () => tell('/provider/delete-account');
  * expired nor hold up what is left to do on the phone.
  */
 export const endServerSession = () =>
-  timeout(4000, makeRequest(`${api}/auth/logout`, 'GET', undefined, true));
+  orNothing(4000, makeRequest(`${api}/auth/logout`, 'GET', undefined, true));

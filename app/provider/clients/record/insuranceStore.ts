@@ -8,7 +8,7 @@ import {
   updateClientInsurance,
 } from '../api';
 import { type FileInfo, uploadOf } from '../templates/form';
-import type { Shelf } from '../templates/saver';
+import type { RecordStore } from '../templates/saver';
 import { processInsuranceRecord } from '../templates/stored';
 import { insuranceQuery } from './queries';
 
@@ -22,7 +22,7 @@ interface InsuranceFacts {
 export const recordKey = (clientId: number, id?: number) => ['getInsuranceRecord', clientId, id];
 
 /** A client's insurance records. */
-export const insuranceOf = (facts: InsuranceFacts): Shelf => {
+export const insuranceOf = (facts: InsuranceFacts): RecordStore => {
   const { client_id: clientId } = facts;
   return {
     keyOf: (id) => recordKey(clientId, id),

@@ -1,7 +1,6 @@
 import { api } from '../config/servers';
-import { call, readJson, refusal } from '../http/call';
+import { readJson, refusal } from '../http/call';
 import { makeRequest } from '../http/client';
-import { query } from '../http/path';
 import { anything, flag, list, maybe, number, oneOf, type Read, record, text } from '../kinds';
 import { device } from '../platform/device';
 import { appConfig, planOrder, service, tile, user } from '../store/records';
@@ -47,11 +46,3 @@ export async function getSubscriptionDetails(pushToken?: string): Promise<AppIni
   if (!response.ok) throw refusal(response, answer, 'Something went wrong');
   return { auth: true, body: subscriptionInfo.read(answer) };
 }
-
-const versionInfo = record({ is_strict: flag });
-/** Whether a release of the app store must be taken at once. */
-export const get_app_version = async (release: {
-  package_id: string;
-  version_code?: string;
-  version_name?: string;
-}) => versionInfo(await call(`/app/package/version${query(release)}`));

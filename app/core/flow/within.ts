@@ -11,5 +11,5 @@ export function within<T>(ms: number, work: Promise<T>, late: () => unknown): Pr
  * What the work gives, or nothing when it fails or takes longer. The push service, for one, may not
  * answer at all where a network keeps it away.
  */
-export const timeout = <T>(ms: number, work: Promise<T>): Promise<T | undefined> =>
+export const orNothing = <T>(ms: number, work: Promise<T>): Promise<T | undefined> =>
   within(ms, work, () => undefined).catch(() => undefined);

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { useChange } from '../../../ui/useChange';
 import { useUnsaved } from '../../../ui/useUnsaved';
 import { formOf, type TemplateFormState } from './form';
-import { type Shelf, saverOf } from './saver';
+import { type RecordStore, saverOf } from './saver';
 
 /** One opening of a template's form. */
-interface Sheet {
+interface Opening {
   form: TemplateFormState;
   /** The form as the server has it. */
   stored: TemplateFormState;
@@ -13,10 +13,10 @@ interface Sheet {
 }
 
 /** A new record, or the one that was opened. */
-export const sheetOf = (shelf: Shelf, opened = formOf(), recordId?: number): Sheet => ({
+export const openingOf = (records: RecordStore, opened = formOf(), recordId?: number): Opening => ({
   form: opened,
   stored: opened,
-  store: saverOf(shelf, opened, recordId),
+  store: saverOf(records, opened, recordId),
 });
 
 export type ChangeForm = (next: (form: TemplateFormState) => TemplateFormState) => void;
@@ -25,17 +25,17 @@ export type ChangeForm = (next: (form: TemplateFormState) => TemplateFormState) 
  * What is being entered on a template. `onStored` learns whether that is all: the user may have gone
  * on writing meanwhile. `lost` is that of `useChange`.
  */
-export function useSheet(
-  start: () => Sheet,
+export function useTemplateForm(
+  start: () => Opening,
   lost: `${string} was not saved`,
   onStored: (isAll: boolean) => unknown,
 ) {
-  const [sheet, setSheet] = useState(start);
-  const latest = useRef(sheet);
+  const [opening, setOpening] = useState(start);
+  const latest = useRef(opening);
   useEffect(() => {
-    latest.current = sheet;
+    latest.current = opening;
   });
-  const isUnsaved = sheet.form !== sheet.stored;
+  const isUnsaved = opening.form !== opening.stored;
   useUnsaved(isUnsaved);
   const storing = useChange({
     lost,
@@ -46,20 +46,20 @@ export function useSheet(
       return { form, store };
     },
     onSuccess: ({ form, store }) => {
-      setSheet((now) => (now.store === store ? { ...now, stored: form } : now));
+      setOpening((now) => (now.store === store ? { ...now, stored: form } : now));
       return onStored(latest.current.form === form);
     },
   });
-  const change: ChangeForm = (next) => setSheet((now) => ({ ...now, form: next(now.form) }));
+  const change: ChangeForm = (next) => setOpening((now) => ({ ...now, form: next(now.form) }));
   /** For a change that the server has made already. */
   const follow: ChangeForm = (next) =>
-    setSheet((now) => {
+    setOpening((now) => {
       const form = next(now.form);
       return { ...now, form, stored: now.form === now.stored ? form : now.stored };
     });
   return {
-    sheet,
-    setSheet,
+    opening,
+    setOpening,
     change,
     follow,
     isUnsaved,
