@@ -65,24 +65,27 @@ test('a period, a note and a pregnancy are stored once and keep their days', asy
 
   await openScreen(page, 'PregnancyTracker');
   await page.getByText('Current Week').click();
-  await page.getByLabel('Current pregnancy week').fill('15');
+  await page.getByLabel('Current pregnancy week').tap();
+  // What stands there goes with the first digit.
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('1');
+  await page.keyboard.type('8');
   server.faults.lose('POST /user/tracker/14');
   await pressTwice(button(page, 'Start Tracking'));
-  await expect(page.getByText('Week 15 • Day 1')).toBeVisible();
+  await expect(page.getByText('Week 8 • Day 1')).toBeVisible();
   await comeBackAfter(page, 1);
-  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  await expect(page.getByText('Week 8 • Day 2')).toBeVisible();
   // The week needs no connection.
   server.faults.cut('/user/tracker');
   await page.reload();
   await openScreen(page, 'PregnancyTracker');
-  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  await expect(page.getByText('Week 8 • Day 2')).toBeVisible();
   server.faults.restore();
   // What stops it by a slip can be undone, also when the answer gets lost.
   server.faults.lose('PUT /user/pregnancy-tracker');
   await button(page, 'Stop Tracking').click();
   await expect(page.getByText('Start Tracking Your Pregnancy')).toBeVisible();
   await button(page, 'Undo').click();
-  await expect(page.getByText('Week 15 • Day 2')).toBeVisible();
+  await expect(page.getByText('Week 8 • Day 2')).toBeVisible();
   expect(entries(PREGNANCY)).toHaveLength(1);
 });
 

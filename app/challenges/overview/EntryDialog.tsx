@@ -111,8 +111,6 @@ const Amount = ({ unit, wrong, text, onChange }: AmountProps) => (
     wrong={wrong}
     accessibilityLabel={unit}
     keyboardType="number-pad"
-    // The first digit takes the place of the 0.
-    selectTextOnFocus
     value={text}
     onChangeText={onChange}
     style={styles.number}

@@ -12,13 +12,7 @@ interface Props extends ComponentProps<typeof InputNumber> {
 /** One figure of a form, with its unit. */
 export const EntryField = ({ unit, ...field }: Props) => (
   <View style={styles.row}>
-    <InputNumber
-      // A reading takes the place of the figure that stands there.
-      selectTextOnFocus
-      {...field}
-      viewStyle={styles.field}
-      style={styles.typed}
-    />
+    <InputNumber {...field} viewStyle={styles.field} style={styles.typed} />
     <DefaultText size={14} color={PALETTE.gray[500]} style={styles.unit}>
       {unit}
     </DefaultText>

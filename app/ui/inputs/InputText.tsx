@@ -23,6 +23,9 @@ type Props = TextInputProps & {
   ref?: Ref<TextInputInstance>;
 };
 
+/** The keyboards of figures. Beside one that stands there, whoever types 8 would have 18. */
+const FIGURES = ['number-pad', 'decimal-pad', 'numeric'];
+
 export const InputText = memo(function InputText({
   label,
   viewStyle,
@@ -47,6 +50,7 @@ export const InputText = memo(function InputText({
         placeholderTextColor={HINT}
         multiline={boxed}
         aria-invalid={wrong !== undefined}
+        selectTextOnFocus={FIGURES.includes(field.keyboardType ?? '')}
         {...field}
         ref={input}
         onFocus={(event) => {
