@@ -135,21 +135,26 @@ export const ValueTexts = ({ kind, dataSets, valueFormatter, frame, scales }: Va
     if (texts.length > 1 && width > room) return null;
     const aside = kind === 'bar' ? bar.offset + bar.width / 2 : 0;
     const above = size * 1.5 + (kind === 'bar' ? 0 : (marker?.radius ?? 0));
-    return texts.map(({ x, value, text }) => (
-      <ChartText
-        key={`${label} ${x}`}
-        size={valueText.size}
-        color={valueText.color}
-        style={{
-          width,
-          left: scales.x(x) + aside - width / 2,
-          top: Math.max(0, scales.y(Math.max(value, kind === 'bar' ? 0 : value)) - above),
-          // Readable across a line.
-          textShadowColor: 'white',
-          textShadowRadius: 3,
-        }}
-      >
-        {text}
-      </ChartText>
-    ));
+    return texts.map(({ x, value, text }) => {
+      const left = scales.x(x) + aside - width / 2;
+      // While bars are dragged across the edge, "0" would be left of "5,000".
+      if (kind === 'bar' && (left < 0 || left + width > frame.width)) return null;
+      return (
+        <ChartText
+          key={`${label} ${x}`}
+          size={valueText.size}
+          color={valueText.color}
+          style={{
+            width,
+            left,
+            top: Math.max(0, scales.y(Math.max(value, kind === 'bar' ? 0 : value)) - above),
+            // Readable across a line.
+            textShadowColor: 'white',
+            textShadowRadius: 3,
+          }}
+        >
+          {text}
+        </ChartText>
+      );
+    });
   });

@@ -10,6 +10,7 @@ import {
   withDefaults,
   type YAxis,
 } from './settings';
+import { opening } from './useChartView';
 import { barsBetween } from './useSprungBars';
 
 const points = (values: ChartPoint['y'][]) => values.map((y, x) => ({ x, y }));
@@ -56,6 +57,15 @@ test('a stacked bar has a colour for each part, and an empty part takes no room'
 test('bars on their way to new values start where they were, or at the axis', () => {
   const [half] = barsBetween(set([10, null, [4, 2]]), set([20, 6, [8, 2], null]), 0.5);
   expect(half?.values.map(({ y }) => y)).toEqual([[15], [3], [6, 2], null]);
+});
+
+test.each([
+  ['in the middle', 12, 6, [3.5, 7.5]],
+  ['on the last day', 11, 10, [6.5, 10.5]],
+  ['long after it', 10, 40, [6.5, 9.5]],
+  ['of a short one', 5, 0, [-0.5, 2.5]],
+])('a third of the bars shows %s, and each of them whole', (_, days, xValue, view) => {
+  expect(opening({ full: [-0.5, days - 0.5], zoom: { scaleX: 3, xValue } })).toEqual(view);
 });
 
 test('labels keep their distance, also while the view moves', () => {

@@ -36,11 +36,17 @@ export function clampView([from, to]: Range, full: Range): Range {
   return [start, start + size];
 }
 
-function opening({ full, viewport, zoom }: Pick<Input, 'full' | 'viewport' | 'zoom'>): Range {
+export function opening({
+  full,
+  viewport,
+  zoom,
+}: Pick<Input, 'full' | 'viewport' | 'zoom'>): Range {
   if (viewport) return viewport;
   if (!zoom || zoom.scaleX <= 1) return full;
-  const half = (full[1] - full[0]) / zoom.scaleX / 2;
-  return clampView([zoom.xValue - half, zoom.xValue + half], full);
+  // Whole steps, or a bar would be cut in half at the edge.
+  const size = Math.max(FEWEST_STEPS, Math.round((full[1] - full[0]) / zoom.scaleX));
+  const from = full[0] + Math.floor(zoom.xValue - size / 2 - full[0]);
+  return clampView([from, from + size], full);
 }
 
 /** The part of the x axis that shows, and the gestures that change it. */
