@@ -86,6 +86,22 @@ test('blood glucose is typed with a comma, in either unit, for a day that was pi
   expect(entry?.reading).toEqual({ before_meal: 5.6, after_meal: 123 / 18.018 });
 });
 
+test('the strip opens on days that can be chosen, and again on the chosen one', async ({
+  openApp,
+}) => {
+  const sunday = Date.parse('2025-03-16T10:00:00Z');
+  const page = await openApp({ as: NOAH, time: sunday });
+  await openScreen(page, 'WeightTracker');
+  await button(page, 'Today, choose a day').click();
+  await expect(button(page, '16 March, today')).toBeInViewport({ ratio: 1 });
+  await expect(button(page, '12 March')).toBeInViewport({ ratio: 1 });
+
+  await button(page, 'Prev month').click();
+  await button(page, '10 February').click();
+  await button(page, 'Feb 10, choose a day').click();
+  await expect(button(page, '10 February')).toBeInViewport({ ratio: 1 });
+});
+
 test('a night is logged once, on the day on which it ended, also when its answer gets lost', async ({
   server,
   openApp,

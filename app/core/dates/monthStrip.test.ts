@@ -19,13 +19,15 @@ test.each<[string, 1 | -1, string]>([
   expect(recordDay({ ...turned, date: 1 })).toBe(`${to}-01`);
 });
 
-test.each<[Day, number]>([
-  ['2025-03-15', 9],
-  ['2025-03-01', 0],
-  // A Sunday that ends its month.
-  ['2025-08-31', 30],
-])('on %s the strip begins with entry %i', (now, index) => {
-  expect(firstInView(now)).toBe(index);
+test.each<[string, Day, number, number]>([
+  ['Tuesday', '2025-03-11', 6, 9],
+  ['Saturday', '2025-03-15', 6, 9],
+  ['Saturday on a small phone', '2025-03-15', 5, 10],
+  ['Sunday', '2025-03-16', 6, 10],
+  ['Monday', '2025-03-17', 6, 11],
+  ['first of a month', '2025-06-01', 6, 0],
+])('on a %s, %s, the strip for %d days begins with entry %d', (_, now, room, first) => {
+  expect(firstInView(room, now)).toBe(first);
 });
 
 test.each<[Day, Day, string]>([

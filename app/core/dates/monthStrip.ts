@@ -33,10 +33,14 @@ export function turnMonth(shown: Month, step: -1 | 1, now = today()): Month {
   return { month: turned.getMonth(), year: turned.getFullYear() };
 }
 
-/** Where the strip of the current month is scrolled to, so that today's week shows. */
-export function firstInView(now = today()): number {
-  const [year = 0, month = 0, date = 0] = now.split('-').map(Number);
-  return Math.max(0, Math.min(date - weekdayOf(now), getDaysInMonth(year, month - 1) - 1));
+/**
+ * Where the strip of the current month is scrolled to, with room for so many days: to this week's Monday, if
+ * today is still in sight then. Of a week that has just begun, there is little to choose: it ends with today.
+ */
+export function firstInView(room: number, now = today()): number {
+  const date = Number(now.slice(8));
+  const weekday = weekdayOf(now);
+  return Math.max(0, weekday > 1 ? date - weekday : 0, date - room);
 }
 
 /** A chosen day as the strip's owner names it: "Today", "Yesterday" within a month, "Mar 5". */

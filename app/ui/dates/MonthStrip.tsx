@@ -35,12 +35,23 @@ export function MonthStrip({ day: chosen, onChoose, darkMode = false }: Props) {
   const isCurrent = year === current.year && month === current.month;
 
   const list = useRef<ScrollViewInstance>(null);
+  const width = useRef(0);
   const cameFrom = useRef<1 | -1>(-1);
   const turn = (step: 1 | -1) => {
     cameFrom.current = step;
     const next = turnMonth({ year, month }, step, now);
     const isNow = next.year === current.year && next.month === current.month;
     setTurned(isNow ? undefined : next);
+  };
+  const findPlace = () => {
+    const room = width.current / CELL;
+    const place = days.findIndex((record) => recordDay(record) === chosen);
+    const scrollTo = (day: number, animated = false) =>
+      list.current?.scrollTo({ x: day * CELL, animated });
+    if (isCurrent) scrollTo(firstInView(room, now), true);
+    else if (place >= 0) scrollTo(Math.max(0, place + 0.5 - room / 2));
+    // Yesterday may be the last day of the month before.
+    else scrollTo(cameFrom.current === -1 ? days.length : 0);
   };
   const colors = darkMode ? dark : light;
   return (
@@ -52,12 +63,11 @@ export function MonthStrip({ day: chosen, onChoose, darkMode = false }: Props) {
         ref={list}
         horizontal
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => {
-          if (isCurrent) list.current?.scrollTo({ x: firstInView(now) * CELL });
-          // Yesterday may be the last day of the month before.
-          else if (cameFrom.current === -1) list.current?.scrollToEnd({ animated: false });
-          else list.current?.scrollTo({ x: 0, animated: false });
+        onLayout={({ nativeEvent }) => {
+          width.current = nativeEvent.layout.width;
+          findPlace();
         }}
+        onContentSizeChange={findPlace}
         style={styles.list}
       >
         {days.map((record) => {
