@@ -106,6 +106,7 @@ test('the flagship home speaks the language that the user picks', async ({ openA
   await expect(page.getByText('Schreib jetzt mit uns ...')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Fachleute' })).toBeVisible();
   await expect(button(page, 'Leben mit Diabetes')).toBeVisible();
+  await expect(page.getByText('Spannende Challenges')).toBeVisible();
 });
 
 test('the therapy home shows its own service and offers a plan to who has none', async ({

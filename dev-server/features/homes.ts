@@ -45,7 +45,7 @@ const TILES: TileSeed[] = [
   tile(3, 'Fitness', 'Fitness', 'fitness', 'Fit'),
   tile(4, 'Yoga', 'Yoga', 'yoga', 'Yoga'),
   {
-    ...tile(5, 'Step challenge', 'Schritte-Challenge', 'challenge', 'ChallengeHome'),
+    ...tile(5, 'Step challenge', 'Schritte zählen', 'challenge', 'ChallengeHome'),
     isExtra: true,
   },
 ];

@@ -17,15 +17,14 @@ import { HomeBanner, PathwayHomeCard, ProgramCard, ProgramsBanner } from './bann
 import { CardGrid } from './CardGrid';
 import { Quote } from './Quote';
 
-const isChallenge = (name = '') => /^stepathlon$|challenge/i.test(name);
-
 /** The flagship edition's home. */
 export function Home() {
   const t = usePageTexts(homeTexts);
   const { pathwayEnabled, trackers } = typedUseSelector((state) => state.appConfig);
   const hasOrders = typedUseSelector((state) => state.subs.length > 0);
   const hasChallenges = typedUseSelector((state) =>
-    (state.tiles ?? []).some(({ name }) => isChallenge(name)),
+    // By where they lead: their names come in the language of the user.
+    (state.tiles ?? []).some(({ screen_name = '' }) => /challenge/i.test(screen_name)),
   );
   return (
     <WelcomeHeader bottomTabs={homeTabs.experts} tagLine={t['chat-tagLine-home']}>
