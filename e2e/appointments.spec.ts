@@ -3,7 +3,16 @@ import { DAY, HOUR } from '../dev-server/times.ts';
 import type { World } from '../dev-server/world.ts';
 import { clock, day, freeHour, pick, shown, therapy } from './appointmentStory.ts';
 import { AMARA, asMaya, connected, MAYA } from './chatStory.ts';
-import { button, expect, openScreen, PROVIDER_APP, pressTwice, test } from './story.ts';
+import {
+  button,
+  colourAt,
+  expect,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  SHADED_WHITE,
+  test,
+} from './story.ts';
 
 const HANA = 6;
 const withAmara = { providerID: AMARA, serviceID: 1 };
@@ -73,6 +82,7 @@ test('nothing is booked twice, whatever the hand and the connection do', async (
   await expect(page.getByText('Confirming...')).toBeVisible();
   letGo();
   await expect(page.getByText('Request Submitted')).toBeVisible();
+  await expect.poll(() => colourAt(page, 5, 5)).toEqual(SHADED_WHITE);
   expect(bookedAt(server.world, start)).toHaveLength(1);
 
   // The chat, and only the booking is closed.

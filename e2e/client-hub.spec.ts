@@ -3,11 +3,13 @@ import { meetings } from '../dev-server/care/meetings.ts';
 import { THERAPY } from '../dev-server/care/services.ts';
 import {
   button,
+  colourAt,
   comeBack,
   expect,
   openScreen,
   PROVIDER_APP,
   pressTwice,
+  SHADED_WHITE,
   test,
   times,
 } from './story.ts';
@@ -82,6 +84,7 @@ test('the notes of a running session are offered once, and older ones are found 
   await openScreen(page, 'SessionNotesList', client);
   const question = page.getByRole('heading', { name: 'Ongoing Session' });
   await expect(question).toBeVisible();
+  await expect.poll(() => colourAt(page, 5, 5)).toEqual(SHADED_WHITE);
   await expect(page.getByText('Mar 22nd, 2025')).toBeVisible();
 
   await button(page, 'Yes').click();

@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import { pathwayWorld } from '../dev-server/features/pathwayWorld.ts';
-import { button, expect, home, openScreen, PROVIDER_APP, test, times } from './story.ts';
+import {
+  button,
+  colourAt,
+  expect,
+  home,
+  openScreen,
+  PROVIDER_APP,
+  SHADED_WHITE,
+  test,
+  times,
+} from './story.ts';
 
 const MAYA = 'maya@example.com';
 const TOMAS = 'tomas@corp.example';
@@ -55,6 +65,8 @@ test('a featured activity greets on the home, and again only when the plan has c
   const page = await openApp({ as: TOMAS });
   const greeting = button(page, 'Explore');
   await expect(greeting).toBeVisible();
+  // The tabs of the home.
+  await expect.poll(() => colourAt(page, 5, 835)).toEqual(SHADED_WHITE);
   await button(page, 'Close').last().click();
   await expect(greeting).toBeHidden();
 

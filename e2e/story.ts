@@ -143,6 +143,21 @@ export async function pressInFrame(what: Locator): Promise<void> {
   await what.click();
 }
 
+/** The red, green and blue that the user sees at a place. */
+export async function colourAt(page: Page, x: number, y: number): Promise<number[]> {
+  const picture = await page.screenshot({ clip: { x, y, width: 1, height: 1 }, scale: 'css' });
+  return page.evaluate(async (data) => {
+    const image = new Image();
+    image.src = `data:image/png;base64,${data}`;
+    await image.decode();
+    const canvas = document.createElement('canvas').getContext('2d');
+    canvas?.drawImage(image, 0, 0);
+    return [...(canvas?.getImageData(0, 0, 1, 1).data ?? [])].slice(0, 3);
+  }, picture.toString('base64'));
+}
+/** White under something that darkens it once. */
+export const SHADED_WHITE = [153, 153, 153];
+
 /** How often the app has sent this: "POST /auth/register". */
 export const times = (server: LocalServer, request: string) =>
   server.log.filter((line) => line.startsWith(request)).length;

@@ -3,7 +3,7 @@ import type { ModalProps } from 'react-native';
 import { BoxFrame } from './BoxFrame';
 import { Backdrop, Overlay } from './Overlay';
 import { Screen } from './Screen';
-import { BACKDROP } from './theme';
+import { BACKDROP, CLEAR } from './theme';
 
 export interface ModalScreenProps {
   modalVisible: boolean;
@@ -30,7 +30,7 @@ export function ModalScreen({
       onClose={() => (onRequestClose ? onRequestClose({} as never) : dismiss())}
     >
       <Backdrop color={BACKDROP} />
-      <Screen>
+      <Screen style={CLEAR}>
         <BoxFrame onDismiss={dismiss}>{children}</BoxFrame>
       </Screen>
     </Overlay>

@@ -6,11 +6,11 @@ import { Dialog } from '../../../ui/Dialog';
 import { Disc } from '../../../ui/Disc';
 import { appearing } from '../../../ui/motion';
 import { BoldText, DefaultText } from '../../../ui/text';
-import { BACKDROP, COLORS, FILL, PALETTE, SPACE } from '../../../ui/theme';
+import { COLORS, FILL, PALETTE, SPACE } from '../../../ui/theme';
 
 /** Offers to write about a session that is under way. */
 export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () => void }) => (
-  <Animated.View style={[styles.layer, appearing]}>
+  <Animated.View style={[FILL, appearing]}>
     <Dialog onClose={onNo} style={styles.box}>
       <Disc size={56} color={PALETTE.blue[50]}>
         <Ionicons name="time-outline" size={30} color={COLORS.blueDark} />
@@ -27,7 +27,6 @@ export const OngoingSession = ({ onNo, onYes }: { onNo: () => void; onYes: () =>
 );
 
 const styles = StyleSheet.create({
-  layer: { ...FILL, backgroundColor: BACKDROP },
   box: { alignItems: 'center', gap: SPACE.md, padding: SPACE.xl },
   text: { textAlign: 'center' },
 });
