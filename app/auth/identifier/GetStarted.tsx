@@ -71,6 +71,11 @@ export function GetStarted() {
     navigation.navigate('SSO', { is_sso: false, code });
   }
 
+  const label = (
+    <Small poppins color={PALETTE.gray[600]} style={styles.label}>
+      {isEmail ? 'EMAIL ADDRESS' : 'PHONE NUMBER'}
+    </Small>
+  );
   return (
     <AuthContainer loading={doing !== undefined || isGoogleBusy}>
       <AuthLogo />
@@ -86,11 +91,9 @@ export function GetStarted() {
         {isEmail ? t.enterEmailToContinue : t.enterPhoneToContinue}
       </DefaultText>
 
-      <Small poppins color={PALETTE.gray[600]} style={styles.label}>
-        {isEmail ? 'EMAIL ADDRESS' : 'PHONE NUMBER'}
-      </Small>
       {isEmail ? (
         <EmailInput
+          label={label}
           wrong={check.wrong('email')}
           value={email}
           onChangeText={setEmail}
@@ -100,6 +103,7 @@ export function GetStarted() {
         />
       ) : (
         <AuthPhoneInput
+          label={label}
           wrong={check.wrong('phone')}
           value={phone.value}
           countryCode={country}

@@ -23,8 +23,8 @@ import { fieldStyles } from './look';
 
 export interface AuthFieldProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInputInstance>;
-  /** Stands above the field. */
-  label?: string;
+  /** Stands above the field. Outside of it, a message about the field would cover it. */
+  label?: ReactNode;
   /** The field to which the keyboard's "next" leads. */
   next?: RefObject<TextInputInstance | null>;
   /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
@@ -50,10 +50,11 @@ export function AuthField({
 }: AuthFieldProps) {
   const [isFocused, setFocused] = useState(false);
   const own = useRef<TextInputInstance>(null);
+  const isText = typeof label === 'string';
   useImperativeHandle(ref, () => own.current as TextInputInstance, []);
   return (
     <View ref={useFieldBox(own, isFocused, wrong)}>
-      {label && <FormLabel>{label}</FormLabel>}
+      {isText ? <FormLabel>{label}</FormLabel> : label}
       <View
         style={[
           fieldStyles.frame,
@@ -63,7 +64,7 @@ export function AuthField({
         ]}
       >
         <TextInput
-          accessibilityLabel={label ?? input.placeholder}
+          accessibilityLabel={isText ? label : input.placeholder}
           placeholderTextColor={HINT}
           aria-invalid={wrong !== undefined}
           {...(next && {

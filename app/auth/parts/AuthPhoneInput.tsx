@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { countryOf, PhoneNumberInput } from '../../ui/phone/PhoneNumberInput';
 import { parsePhone, type TypedPhone } from '../../ui/phone/phoneNumber';
 import { fieldStyles } from './look';
 
 interface Props {
+  /** Stands above the field. */
+  label?: ReactNode;
   /** As `useCheck` gives it. */
   wrong?: number;
   /** Only what the field begins with. */
@@ -18,6 +20,7 @@ interface Props {
 
 /** A phone number that may also be typed or pasted whole, with its "+": the country then follows. */
 export function AuthPhoneInput({
+  label,
   wrong,
   value = '',
   countryCode,
@@ -55,6 +58,7 @@ export function AuthPhoneInput({
 
   return (
     <PhoneNumberInput
+      label={label}
       wrong={wrong}
       value={text}
       countryCode={chosen}

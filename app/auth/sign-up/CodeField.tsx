@@ -27,15 +27,17 @@ export function CodeField({ t, channel, countdown, isSending, askAgain, ...field
   const mustWait = isSending || countdown > 0;
   return (
     <>
-      <FormLabel>
-        {t.otpVerificationLabel}
-        {channel && (
-          <DefaultText size={12} color={PALETTE.gray[600]}>
-            {`\u00a0(${names[channel]})`}
-          </DefaultText>
-        )}
-      </FormLabel>
       <AuthField
+        label={
+          <FormLabel>
+            {t.otpVerificationLabel}
+            {channel && (
+              <DefaultText size={12} color={PALETTE.gray[600]}>
+                {`\u00a0(${names[channel]})`}
+              </DefaultText>
+            )}
+          </FormLabel>
+        }
         accessibilityLabel={t.otpVerificationLabel}
         wrong={field.wrong}
         value={field.value}

@@ -82,17 +82,15 @@ export function SignUp() {
       {isChoosingPassword && <PasswordChecklist password={form.password} texts={t} />}
 
       {isEmail ? (
-        <>
-          <FormLabel>{t.phoneOptionalLabel}</FormLabel>
-          <AuthPhoneInput
-            wrong={wrong('phone')}
-            value={form.phone.value}
-            countryCode={country}
-            placeholder={t.phonePlaceholder}
-            onChangeValue={(typed) => change({ phone: typed })}
-            onChangeCountryCode={setCountry}
-          />
-        </>
+        <AuthPhoneInput
+          label={<FormLabel>{t.phoneOptionalLabel}</FormLabel>}
+          wrong={wrong('phone')}
+          value={form.phone.value}
+          countryCode={country}
+          placeholder={t.phonePlaceholder}
+          onChangeValue={(typed) => change({ phone: typed })}
+          onChangeCountryCode={setCountry}
+        />
       ) : (
         <EmailInput
           label={t.emailOptionalLabel}

@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -26,7 +26,7 @@ interface Props {
   onChangeCountryCode?: (code: string) => void;
   onSubmitEditing?: () => void;
   placeholder?: string;
-  label?: string;
+  label?: ReactNode;
   variant?: 'card' | 'underline';
   disabled?: boolean;
   /** As `useCheck` gives it: the field is marked, and takes the focus at each refusal. */
@@ -83,10 +83,11 @@ export function PhoneNumberInput({
   if (useNews(value) && value !== undefined && value !== null) setText(value);
   if (useNews(countryCode)) setCountry(countryOf(countryCode) ?? country);
 
+  const isText = typeof label === 'string';
   const underline = variant === 'underline';
   return (
     <View ref={box} style={containerStyle}>
-      <FieldLabel active={isFocused}>{label}</FieldLabel>
+      {isText ? <FieldLabel active={isFocused}>{label}</FieldLabel> : label}
       <View
         style={[
           styles.row,
@@ -111,7 +112,7 @@ export function PhoneNumberInput({
         <TextInput
           ref={input}
           aria-invalid={wrong !== undefined}
-          accessibilityLabel={label || placeholder}
+          accessibilityLabel={(isText && label) || placeholder}
           value={text}
           editable={!disabled}
           onChangeText={(typed) => {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Lucide } from '../../../icons/lucide';
 import { Slider } from '../../../ui/inputs/Slider';
+import { useKeptFree } from '../../../ui/keptFree';
 import { ToolButton } from '../../../ui/ToolButton';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { SPACE } from '../../../ui/theme';
@@ -39,6 +40,7 @@ export function MediaControls({ media, version, playback, isBusy, onSeek, ...on 
   const progress = held ?? playback.progress;
   return (
     <View
+      ref={useKeptFree()}
       style={[
         styles.panel,
         {
