@@ -75,7 +75,8 @@ test('who joins a group from the list of chats goes back to that list', async ({
   server,
 }) => {
   invites(server.world).set('welcome', CIRCLE);
-  const page = await openApp({ as: 'tomas@corp.example' });
+  // Her home opens nothing by itself, which could cover the list.
+  const page = await openApp({ as: 'lena@example.com' });
   await expect(home(page)).toBeVisible();
   await openLink(page, CHATS);
   const list = page.getByRole('heading', { name: 'Experts' });
