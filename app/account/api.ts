@@ -16,7 +16,7 @@ export async function askOfCode<Answer extends object>(
 ): Promise<Partial<Answer>> {
   const response = await makeRequest(api + path, body ? 'POST' : 'GET', body);
   type Reply = Partial<Answer> & { message?: string; status?: unknown };
-  const answer = (await readJson(response)) as Reply | null;
+  const answer = (await readJson(response, !body)) as Reply | null;
   if (!response.ok || answer?.status === false) {
     const message = answer?.message || failure;
     throw new FetchError({ body: answer, message, statusCode: response.status });

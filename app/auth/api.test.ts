@@ -2,7 +2,7 @@ import { makeRequest, setRefresh } from '../core/http/client';
 import { storage } from '../core/platform/storage';
 import { get_refresh_token, save_auth_tokens } from '../core/session/tokens';
 import { authActions, store } from '../core/store';
-import { magicLinkPath, refreshAccessToken } from './api';
+import { logout, magicLinkPath, refreshAccessToken } from './api';
 
 test.each([
   ['abc', '/auth/token/abc'],
@@ -15,6 +15,11 @@ test.each([
 
 test.each(['', '.', '..', '%2E%2E'])('the link token "%s" leads nowhere', (token) => {
   expect(() => magicLinkPath(token)).toThrow('Something went wrong');
+});
+
+test('the server may say goodbye with a page', async () => {
+  global.fetch = jest.fn(async () => new Response('<p>Bye'));
+  expect(await logout()).toBe(true);
 });
 
 describe('when the access token has expired', () => {

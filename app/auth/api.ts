@@ -153,7 +153,12 @@ export const submitVerificationCode = (token: string) =>
 export const setNewtPassword = (password: string) =>
   done(post('/auth/password', { password }, FAILED));
 
-export const logout = () => done(tell('/auth/logout', FAILED));
+/** Any success will do, whatever it holds. */
+export async function logout(): Promise<true> {
+  const response = await makeRequest(`${api}/auth/logout`, 'GET', undefined, false, false);
+  if (response.ok) return true;
+  throw refusal(response, await readJson(response), FAILED);
+}
 export const deleteAccount = () => done(tell('/user/delete-account', FAILED));
 
 /** Only the server's own word counts, and what asks for it ends nothing. */

@@ -80,7 +80,7 @@ const refused = record({ pref_required: anything });
 
 export async function fetchExperts(serviceId: number): Promise<Offer> {
   const response = await makeRequest(api + path`/provider/list/${serviceId}`);
-  const answer = await readJson(response);
+  const answer = await readJson(response, true);
   if (response.ok) return expertList(answer);
   if (refused.read(answer)?.pref_required) return 'preferences needed';
   // A server in trouble says nothing about experts.

@@ -15,8 +15,8 @@ interface Envelope<Data> {
 /** These endpoints say within a successful answer whether they did what was asked. */
 async function open(url: string, method?: string, body?: unknown) {
   const response = await makeRequest(api + url, method, body);
-  if (!response.ok) throw new ServerError('Server Error', response.status);
   const answer = ((await readJson(response)) ?? {}) as Envelope<unknown>;
+  if (!response.ok) throw new ServerError('Server Error', response.status);
   return { ...answer, statusCode: response.status };
 }
 

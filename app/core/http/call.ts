@@ -14,14 +14,22 @@ interface CallOptions {
   isQuestion?: boolean;
 }
 
+/** No firewall says these: what was sent is refused, whatever page comes with it. */
+const REFUSALS = [409, 413];
+/** A gateway that has lost its server says them, too, so they count only where nothing was to change. */
+const ABSENCES = [404, 410];
+
 /**
  * An answer that is not JSON counts as none. A web page is no answer of the server at all: a network that
  * wants a login of its own sends it, or a firewall, as a success or as a refusal. What the user sent must
  * then pass neither for stored nor for refused.
  */
-export async function readJson(response: Response): Promise<unknown> {
+export async function readJson(response: Response, isQuestion = false): Promise<unknown> {
+  const { status } = response;
   const text = await response.text().catch(unreachable);
-  if (response.status < 500 && text.trimStart().startsWith('<')) return unreachable();
+  const isClear =
+    status >= 500 || REFUSALS.includes(status) || (isQuestion && ABSENCES.includes(status));
+  if (!isClear && text.trimStart().startsWith('<')) return unreachable();
   return safeParse(text);
 }
 
@@ -43,11 +51,12 @@ export function refusal(response: Response, answer: unknown, failure: string): S
  * holds is said by a reading of `core/kinds`; until then nobody knows.
  */
 export async function call(path: string, options: CallOptions = {}): Promise<unknown> {
-  const { method, body, failure = 'Something went wrong', noRefresh, isQuestion } = options;
+  const { method, body, failure = 'Something went wrong', noRefresh } = options;
+  const { isQuestion = method === undefined } = options;
   const response = await (body instanceof FormData
     ? makeRequestFormData(api + path, body, noRefresh)
     : makeRequest(api + path, method, body, noRefresh, isQuestion));
-  const answer = await readJson(response);
+  const answer = await readJson(response, isQuestion);
   if (!response.ok || isRefused(answer)) throw refusal(response, answer, failure);
   return answer;
 }
