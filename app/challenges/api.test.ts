@@ -96,7 +96,7 @@ test.each(['', '.', '..'])('the invitation "%s" asks for nothing', async (token)
 test.each([
   [() => getChallenge(7), null],
   [() => getChallengeInvite('T'), { challenge: null }],
-  [getOverview, { user_timezone: 'UTC' }],
+  [getOverview, null],
   [getChallengeCreateParams, { challenge_modes: [], trackers: [], max_challenge_days: 60 }],
 ])('an answer about nothing is a failure', async (ask, answer) => {
   server(answer);

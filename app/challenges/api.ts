@@ -166,7 +166,7 @@ export async function getChallengeMemberLeaderboard(
     await call(path`/challenge/${id}/member/leaderboard` + query({ page, size, query: text })),
   );
   return {
-    ...pageOf(memberRow, 'id', answer.leaderboard, size),
+    ...pageOf(memberRow, 'id', answer.leaderboard ?? [], size),
     isUserAdmin: answer.isUserAdmin,
   };
 }
@@ -179,7 +179,7 @@ export const getUserChallengeList = async (
 ): Promise<Page<ChallengeRecord>> =>
   pageOf(challenge, 'id', await call(`/user/challenge${query({ page, size, period })}`), size);
 
-const listInit = record({ group_types: needed(list(text)) });
+const listInit = record({ group_types: list(text) });
 export const getChallengeListInit = async (): Promise<{ group_types: string[] }> =>
   listInit(await call('/challenge/list/init'));
 
@@ -249,7 +249,7 @@ export async function getChallengeTeamLeaderBoard(
     await call(path`/challenge/${id}/team/leaderboard` + query({ page, size })),
   );
   return {
-    ...pageOf(teamRow, 'id', answer.leaderboard, size),
+    ...pageOf(teamRow, 'id', answer.leaderboard ?? [], size),
     userTeamId: answer.userTeamId,
     isUserAdmin: answer.isUserAdmin,
   };

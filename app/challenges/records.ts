@@ -28,7 +28,7 @@ export type OverviewTracker = Read<typeof overviewTracker>;
 
 export const overview = record({
   user_timezone: text,
-  trackers: needed(list(overviewTracker, 'id')),
+  trackers: list(overviewTracker, 'id'),
   /** The user's company has organised a challenge. */
   corporate_challenge_exist: flag,
 });
@@ -46,7 +46,7 @@ const totalRecord = record({
 export type TotalRecord = Read<typeof totalRecord>;
 
 export const trackerTotals = record({
-  records: needed(list(totalRecord, 'date')),
+  records: list(totalRecord, 'date'),
   last_updated: maybe(instant),
   total_value: figure,
   today_value: figure,
@@ -81,7 +81,7 @@ export type UserChallenge = Read<typeof userChallenge>;
 
 export const challengeTotals = record({
   /** One for each day of the challenge that has data. */
-  records: needed(list(record({ date: text, total: number }), 'date')),
+  records: list(record({ date: text, total: number }), 'date'),
   lastUpdated: maybe(instant),
   totalValue: figure,
   todayValue: figure,
@@ -89,9 +89,9 @@ export const challengeTotals = record({
 export type ChallengeTotals = Read<typeof challengeTotals>;
 
 export const challengeCreateParams = record({
-  challenge_modes: needed(list(record({ id: number, name: text }), 'id')),
+  challenge_modes: list(record({ id: number, name: text }), 'id'),
   /** `is_manual`: fed by entries by hand only. */
-  trackers: needed(list(record({ id: number, name: text, unit: text, is_manual: flag }), 'id')),
+  trackers: list(record({ id: number, name: text, unit: text, is_manual: flag }), 'id'),
   max_challenge_days: needed(between(0, 3660)),
   max_challenge_members: needed(number),
 });

@@ -2,14 +2,15 @@ import { isProviderEdition } from '../core/config/editions';
 import type { PickedFile } from '../core/files/filePickers';
 import { ask, call, post } from '../core/http/call';
 import { path } from '../core/http/path';
-import { flag, list, listOf, needed, number, record } from '../core/kinds';
-import type {
-  ActiveService,
-  ChatMessage,
-  ChatRoom,
-  ChatUser,
-  Reaction,
-  RoomMessages,
+import { flag, list, listOf, maybe, number, record } from '../core/kinds';
+import {
+  type ActiveService,
+  type ChatMessage,
+  type ChatRoom,
+  type ChatUser,
+  type Reaction,
+  type RoomMessages,
+  store,
 } from '../core/store';
 import {
   activeService,
@@ -33,7 +34,7 @@ export interface Chats {
 
 const chats = record({
   members: list(chatUser, 'user_id'),
-  rooms: needed(list(chatRoom, 'room_id')),
+  rooms: maybe(list(chatRoom, 'room_id')),
   allotments: list(activeService, 'service_id'),
 });
 
@@ -41,13 +42,17 @@ export async function getChats(): Promise<Chats> {
   const address = isProviderEdition ? '/chat/provider' : '/chat/user';
   const answer = await call(address, { failure });
   const known = chats(answer);
+  // An empty list may be left out. Nobody who has chats loses them by that.
+  if (!known.rooms && store.getState().chat.rooms.length > 0) throw new Error(failure);
+  const { rooms = [] } = known;
   const lists = new Map(
     listOf((answer as Partial<Chats>).messages, 'room_id').map((one) => [Number(one.room_id), one]),
   );
   return {
     ...known,
+    rooms,
     // A room without a list could not take its first message.
-    messages: known.rooms.map(({ room_id }) => ({
+    messages: rooms.map(({ room_id }) => ({
       room_id,
       messages: readMessages(lists.get(room_id)?.messages),
     })),
@@ -111,15 +116,15 @@ export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   return answer as StoredAttachment;
 }
 
-const support = record({ chats: needed(list(supportChannel)), users: list(supportAgent, 'id') });
+const support = record({ chats: list(supportChannel), users: list(supportAgent, 'id') });
 /** Query key: "SupportData". */
 export const fetchSupport = async () => support(await call('/chat/support-channel', { failure }));
 
-const assistants = record({ services: needed(list(aiService, 'id')) });
+const assistants = record({ services: list(aiService, 'id') });
 /** The user's assistants. */
 export const fetchAppServices = async () =>
   assistants(await call('/ai-assistant/get-app-services', { failure: "Couldn't fetch services" }));
 
-const preferences = record({ preferences: needed(list(number)) });
+const preferences = record({ preferences: list(number) });
 /** The services for which the user has said what kind of expert they wish. */
 export const checkPrefernces = async () => preferences(await call('/chat/preferences')).preferences;

@@ -61,6 +61,13 @@ it.each([{}, null, { status: false, message: 'Not now' }, { rooms: null }])(
   },
 );
 
+it('who has no chats yet gets in where the server leaves out empty lists', async () => {
+  store.dispatch(chatActions.setRooms([]));
+  global.fetch = jest.fn(async () => Response.json({}));
+  await setChats();
+  expect(store.getState().chat.rooms).toEqual([]);
+});
+
 it('what was taken back stays so where the server writes its numbers as text', async () => {
   const joy = { reaction_type: 'joy', count: '2', users: [{ id: 2 }, { id: 3 }] };
   const sent = {

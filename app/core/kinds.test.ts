@@ -41,13 +41,16 @@ test.each([
   expect(given.map((value) => flag.read(value))).toEqual(given.map(() => meant));
 });
 
-test('an unknown word takes the meaning of no other, and a missing list is not an empty one', () => {
+test('an unknown word takes the meaning of no other', () => {
   const unit = oneOf('day', 'week');
-  const course = record({ unit: maybe(unit), shown: unit.or('week'), doses: needed(list(number)) });
-  expect(course({ unit: 'year', shown: 'year', doses: ['1', null] })).toEqual({
-    shown: 'week',
-    doses: [1],
-  });
-  expect(() => course({ unit: 'DAY' })).toThrow('Something went wrong');
+  const course = record({ unit: maybe(unit), shown: unit.or('week') });
+  expect(course({ unit: 'year', shown: 'year' })).toEqual({ shown: 'week' });
+});
+
+test('an answer may leave out an empty list, but not what it is about', () => {
+  const course = record({ id: needed(number), doses: list(number) });
+  expect(course({ id: 7, doses: ['1', null] })).toEqual({ id: 7, doses: [1] });
+  expect(course({ id: 7, doses: null })).toEqual({ id: 7, doses: [] });
+  expect(() => course({ doses: [1] })).toThrow('Something went wrong');
   expect(() => list(number)(null)).toThrow('Something went wrong');
 });

@@ -167,7 +167,7 @@ export function record<F extends Fields>(of: F): RecordKind<F> {
 
 /**
  * A list; what cannot be used in it drops out. By itself it must be there, as a record must. One that an
- * answer holds is `needed` where the answer is about it.
+ * answer holds may be left out where it is empty.
  */
 export function list<T>(item: Kind<T>): Kind<T[]>;
 /** A list of records, of which those drop out that lack what they are known by. */

@@ -66,7 +66,7 @@ export const plan = timelineOf(plannedMeal);
 export type MealKey = keyof Read<typeof plan>;
 
 export const mealsByDate = record({
-  foodTimeline: needed(timelineOf(trackedMeal)),
+  foodTimeline: timelineOf(trackedMeal),
   totalKcals: maybe(number),
 });
 export type MealsByDate = Read<typeof mealsByDate>;
@@ -98,7 +98,7 @@ export const foodDetails = record({
   /** Per 100 g. */
   details: needed(record({ calories: number, protein: number, fat: number, carbs: number })),
   /** The first is the usual one. */
-  servings: needed(list(foodServing, 'id')),
+  servings: list(foodServing, 'id'),
 });
 export type FoodDetails = Read<typeof foodDetails>;
 

@@ -1,6 +1,6 @@
 import { call } from '../core/http/call';
 import { path, query } from '../core/http/path';
-import { instant, list, maybe, needed, number, type Read, record, text } from '../core/kinds';
+import { instant, list, maybe, number, type Read, record, text } from '../core/kinds';
 import { device } from '../core/platform/device';
 
 /** A session that has begun, or an appointment that begins soon or has begun. */
@@ -18,7 +18,7 @@ const userUpdate = record({
 });
 export type UserUpdate = Read<typeof userUpdate>;
 
-const updates = record({ updates: needed(list(userUpdate)) });
+const updates = record({ updates: list(userUpdate) });
 /** What goes on right now, of one service or of all. Query key: ["user-updates", service]. */
 export const getUpdates = async (service_id?: number) =>
   updates(await call(`/user/updates${service_id ? query({ service_id }) : ''}`));

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../core/http/call';
 import { path, query } from '../core/http/path';
 import type { Newest } from '../core/http/saveOver';
-import { flag, list, maybe, needed, record } from '../core/kinds';
+import { flag, list, maybe, record } from '../core/kinds';
 import {
   type ClientServices,
   clientServices,
@@ -76,12 +76,12 @@ const given = (values: Record<string, string | number | boolean | undefined>) =>
   query(Object.fromEntries(Object.entries(values).filter(([, value]) => value)));
 
 /** One entry without its activity must not take the others along. */
-const activities = record({ user_activity: needed(list(userActivity, 'activity')) });
+const activities = record({ user_activity: list(userActivity, 'activity') });
 const activitiesOf = async (asked: Promise<unknown>) => activities(await asked).user_activity;
 const selectedOf = async (asked: Promise<unknown>) => selectedPathways(await asked);
-const catalogue = record({ data: needed(servicePathways) });
+const catalogue = record({ data: servicePathways });
 const catalogueOf = async (asked: Promise<unknown>) => catalogue(await asked).data;
-const completed = record({ data: needed(completedPage) });
+const completed = record({ data: completedPage });
 const completedOf = async (asked: Promise<unknown>) => completed(await asked).data;
 
 /** Today's activities, or every one of the service. Service 0 stands for all services. */
@@ -147,7 +147,7 @@ export const subscribePathway = (choice: PathwayChoice) =>
   post('/pathway/subscribe', choice, failure);
 
 /** The services in which the user has pathways. */
-const subscribed = record({ data: needed(list(pathwayService, 'id')) });
+const subscribed = record({ data: list(pathwayService, 'id') });
 export const fetchSubscribedServices = async () =>
   subscribed(await call('/pathway/service/meta', { failure })).data;
 
@@ -159,11 +159,11 @@ export const hasCorporateActivities = async (): Promise<boolean> =>
 
 // An expert's own pathway, which raises their score.
 
-const ownServices = record({ data: needed(list(providerService, 'id')) });
+const ownServices = record({ data: list(providerService, 'id') });
 export const fetchProviderServices = async () =>
   ownServices(await call('/pathway/provider/services')).data;
 
-const ownPathways = record({ data: needed(list(pathway, 'id')) });
+const ownPathways = record({ data: list(pathway, 'id') });
 export const fetchProviderServicePathway = async (service: number) =>
   ownPathways(await call(path`/pathway/provider/services/${service}`)).data;
 

@@ -1,15 +1,4 @@
-import {
-  fields,
-  flag,
-  kind,
-  list,
-  maybe,
-  needed,
-  number,
-  type Read,
-  record,
-  text,
-} from '../core/kinds';
+import { fields, flag, kind, list, maybe, number, type Read, record, text } from '../core/kinds';
 
 /** A focus area that a user can choose. */
 export const pathway = record({ id: number, name: text, description: text, img_url: text });
@@ -66,7 +55,7 @@ export type PathwayStats = Read<typeof pathwayStats>;
 
 /** What a user has chosen, and how far they are. */
 export const selectedPathways = record({
-  pathways: needed(list(pathway, 'id')),
+  pathways: list(pathway, 'id'),
   stats: maybe(pathwayStats),
 });
 export type SelectedPathways = Read<typeof selectedPathways>;
@@ -79,7 +68,7 @@ export const servicePathways = record({
 export type ServicePathways = Read<typeof servicePathways>;
 
 export const completedPage = record({
-  activities: needed(list(completedActivity, 'activity')),
+  activities: list(completedActivity, 'activity'),
   totalRecords: number,
 });
 export type CompletedPage = Read<typeof completedPage>;
@@ -112,7 +101,7 @@ export const providerMetadata = record({
 export type ProviderMetadata = Read<typeof providerMetadata>;
 
 export const clientServices = record({
-  data: needed(list(record({ id: number, display_name: text, service_name: text }), 'id')),
+  data: list(record({ id: number, display_name: text, service_name: text }), 'id'),
   client_name: text,
 });
 export type ClientServices = Read<typeof clientServices>;

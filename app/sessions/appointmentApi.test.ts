@@ -23,8 +23,8 @@ it.each([
   ['{"status":false,"message":"Back soon"}', 'Back soon'],
 ])('the answer %j does not say that there is nothing', async (body, message) => {
   answer(body);
-  const asks = [fetchAppointments, () => fetchPastPage(0), () => fetchSlots(parties, DATE)];
-  for (const ask of asks) await expect(ask()).rejects.toThrow(message);
+  for (const ask of [fetchAppointments, () => fetchPastPage(0)])
+    await expect(ask()).rejects.toThrow(message);
 });
 
 it('an odd record does not end the pages', async () => {

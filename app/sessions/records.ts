@@ -6,7 +6,6 @@ import {
   instant,
   list,
   maybe,
-  needed,
   number,
   oneOf,
   type Read,
@@ -175,7 +174,7 @@ export interface BookingParties {
 
 export const availableSlots = record({
   /** The instants at which a free slot begins. */
-  timeslots: needed(list(instant)),
+  timeslots: list(instant),
   chatSessionAvailable: flag,
   videoSessionAvailable: flag,
 });

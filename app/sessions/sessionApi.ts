@@ -1,7 +1,7 @@
 import { call, post, tell } from '../core/http/call';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
-import { list, maybe, needed, number, type Read, record, text } from '../core/kinds';
+import { list, maybe, number, type Read, record, text } from '../core/kinds';
 import {
   type Appointment,
   appointment,
@@ -132,7 +132,7 @@ export const createDispute = (
   state: 0 | 1 = VERDICT.notHeld,
 ) => post(`/session/report${query({ state })}`, { comment, session_id, type }, failure);
 
-const disputeInfo = record({ data: needed(list(disputeEntry, 'id')) });
+const disputeInfo = record({ data: list(disputeEntry, 'id') });
 export const getDisputeInfo = async (id: number, type: SessionType): Promise<DisputeEntry[]> =>
   disputeInfo(await call(path`/session/report/${type}/${id}`, { failure })).data;
 

@@ -6,7 +6,6 @@ import {
   kind,
   list,
   maybe,
-  needed,
   number,
   oneOf,
   type Read,
@@ -27,13 +26,13 @@ export type DayTotal = Read<typeof dayTotal>;
 
 export const trackerAggregate = record({
   /** In date order, the newest last; here and below. */
-  records: needed(list(dayTotal, 'date')),
+  records: list(dayTotal, 'date'),
   last_updated: maybe(dated),
 });
 export type TrackerAggregate = Read<typeof trackerAggregate>;
 
 export const weightData = record({
-  records: needed(list(record({ date: dated, value: number }), 'date')),
+  records: list(record({ date: dated, value: number }), 'date'),
   last_updated: maybe(dated),
 });
 export type WeightData = Read<typeof weightData>;
@@ -41,13 +40,13 @@ export type WeightData = Read<typeof weightData>;
 /** One sleep of a day. */
 const sleepPeriod = record({ id: number, start: instant, end: instant });
 export type SleepPeriod = Read<typeof sleepPeriod>;
-export const sleepPeriods = record({ records: needed(list(sleepPeriod, 'id')) });
+export const sleepPeriods = record({ records: list(sleepPeriod, 'id') });
 
 const lastCheck = maybe(record({ date: maybe(dated) }));
 
 const pressure = { systolic: number, diastolic: number };
 export const bloodPressureData = record({
-  records: needed(list(record({ date: dated, ...pressure }), 'date')),
+  records: list(record({ date: dated, ...pressure }), 'date'),
   last_updated: lastCheck,
 });
 export type BloodPressureData = Read<typeof bloodPressureData>;
@@ -56,7 +55,7 @@ export type BloodPressureReadings = Omit<BloodPressureData['records'][number], '
 /** In mmol/L; what was not measured is missing. */
 const glucose = { before_meal: maybe(number), after_meal: maybe(number), fasting: maybe(number) };
 export const glucoseData = record({
-  records: needed(list(record({ date: dated, ...glucose }), 'date')),
+  records: list(record({ date: dated, ...glucose }), 'date'),
   last_updated: lastCheck,
 });
 export type GlucoseData = Read<typeof glucoseData>;
@@ -85,8 +84,8 @@ const spanRecord = record({
   total: maybe(number),
 });
 export type SpanRecord = Read<typeof spanRecord>;
-export const spanRecords = record({ records: needed(list(spanRecord, 'id')) });
+export const spanRecords = record({ records: list(spanRecord, 'id') });
 
 const periodNote = record({ id: number, note: text, created_at: instant });
 export type PeriodNote = Read<typeof periodNote>;
-export const periodNotes = record({ notes: needed(list(periodNote, 'note')) });
+export const periodNotes = record({ notes: list(periodNote, 'note') });

@@ -31,7 +31,7 @@ export interface VerederDetails {
 const verederLaunch = record({ redirectionUrl: needed(filled), authToken: text });
 export type VerederLaunch = Read<typeof verederLaunch>;
 
-const services = record({ data: needed(list(verederService, 'name')) });
+const services = record({ data: list(verederService, 'name') });
 export const getVerederServices = async (): Promise<VerederService[]> =>
   services(await call('/healthcare/vereder/services')).data;
 

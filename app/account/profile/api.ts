@@ -25,7 +25,7 @@ export type ProfileUser = Read<typeof profileUser>;
 const basicDetails = record({
   user: needed(profileUser),
   /** What the user may choose from. */
-  countries: needed(list(profileCountry, 'short_code')),
+  countries: list(profileCountry, 'short_code'),
 });
 export type BasicDetails = Read<typeof basicDetails>;
 

@@ -1,6 +1,6 @@
 import { call } from '../../core/http/call';
 import { path } from '../../core/http/path';
-import { id, list, needed, type Read, record, text } from '../../core/kinds';
+import { id, list, type Read, record, text } from '../../core/kinds';
 
 /** A message that an expert can send as it stands. */
 const cannedResponse = record({
@@ -12,6 +12,6 @@ const cannedResponse = record({
 });
 export type CannedResponse = Read<typeof cannedResponse>;
 
-const canned = record({ canned: needed(list(cannedResponse, 'id')) });
+const canned = record({ canned: list(cannedResponse, 'id') });
 export const fetchCanned = async (serviceId: number): Promise<CannedResponse[]> =>
   canned(await call(path`/chat/canned/${serviceId}`)).canned;

@@ -3,7 +3,17 @@ import { call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
-import { flag, maybe, needed, number, type Read, record, type Sent, text } from '../../core/kinds';
+import {
+  anything,
+  flag,
+  maybe,
+  needed,
+  number,
+  type Read,
+  record,
+  type Sent,
+  text,
+} from '../../core/kinds';
 
 /** Room ids reach the screens by links too, where they are text. */
 export type RoomId = number | string;
@@ -46,11 +56,12 @@ export const get_chat_room = async (roomId: RoomId) =>
 export interface MembersAnswer {
   list?: Sent<GroupMember>[] | null;
 }
+const ofMembers = record({ list: anything });
 /** Pages count from 1. */
 export async function get_chat_room_members(roomId: RoomId, page = 1, size = MEMBERS_PAGE) {
   const members = path`/chat/room/${roomId}/members` + query({ page, size });
-  const answer = await call(members, { failure: 'Members could not be loaded' });
-  return pageOf(groupMember, 'user', (answer as MembersAnswer | null)?.list, size);
+  const answer = ofMembers(await call(members, { failure: 'Members could not be loaded' }));
+  return pageOf(groupMember, 'user', answer.list ?? [], size);
 }
 
 export async function updateProfile(change: {

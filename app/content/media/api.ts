@@ -38,7 +38,7 @@ export type MediaCategorySummary = Read<typeof mediaCategorySummary>;
 const summaries = list(mediaCategorySummary, 'id');
 
 export const mediaCategories = record({
-  data: needed(list(record({ ...summary, subCategories: summaries }), 'id')),
+  data: list(record({ ...summary, subCategories: summaries }), 'id'),
   popular: summaries,
 });
 export type MediaCategories = Read<typeof mediaCategories>;
@@ -53,7 +53,7 @@ export type FeaturedMediaReply = Read<typeof featuredMedia>;
 const mediaCategory = record({
   name: text,
   /** The category's own. */
-  mediaList: needed(items),
+  mediaList: items,
   childCategoryList: list(record({ id: number, name: text, mediaList: items }), 'id'),
 });
 export type MediaCategoryDetail = Read<typeof mediaCategory>;
@@ -99,7 +99,7 @@ export const fetchCategory = async (id: number): Promise<MediaCategoryDetail> =>
 export const fetchFeaturedData = async (): Promise<FeaturedMediaReply> =>
   featuredMedia(await call('/media/featured', { failure: 'Failed to fetch featured data' }));
 
-const rows = record({ data: needed(items) });
+const rows = record({ data: items });
 
 export const fetchLikedMedia = async () =>
   rows(await call('/media/liked', { failure: 'Failed to fetch liked media' })).data;

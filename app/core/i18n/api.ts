@@ -1,7 +1,7 @@
 import { ask, call } from '../http/call';
 import { ServerError } from '../http/errors';
 import { path } from '../http/path';
-import { list, maybe, needed, number, type Read, record, text } from '../kinds';
+import { list, maybe, number, type Read, record, text } from '../kinds';
 import type { TranslationRow } from './translationDb';
 
 /** A language that the server offers. */
@@ -19,7 +19,7 @@ const languages = list(languageOption, 'code');
 export const getLanguages = async () => languages(await call('/user/language-list', { failure }));
 
 const translations = record({
-  data: needed(list(record({ id: number, token: text, value: text, language: text }), 'token')),
+  data: list(record({ id: number, token: text, value: text, language: text }), 'token'),
 });
 export const getLanguageRows = async (code: string): Promise<TranslationRow[]> =>
   translations(await call(path`/user/language/${code}`, { failure })).data;

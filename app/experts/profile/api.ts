@@ -6,7 +6,6 @@ import {
   instant,
   list,
   maybe,
-  needed,
   number,
   type Read,
   record,
@@ -77,7 +76,7 @@ export async function getFullProviderProfile(
   return { profile };
 }
 
-const freeSlots = record({ timeslots: needed(list(instant)) });
+const freeSlots = record({ timeslots: list(instant) });
 /** The moments at which the expert is free; `date` is the day's first moment in the chosen zone. */
 export async function fetchSlotsAsGuest(
   providerID: number,

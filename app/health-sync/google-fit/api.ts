@@ -9,7 +9,6 @@ import {
   kind,
   list,
   maybe,
-  needed,
   number,
   type Read,
   record,
@@ -51,7 +50,7 @@ export type FitnessLeaderboardRow = Read<typeof leaderboardRow>;
 const team = record({ id, name: text, img: text });
 export type FitnessTeam = Read<typeof team>;
 const leaderboard = record({
-  data: needed(list(leaderboardRow, 'id')),
+  data: list(leaderboardRow, 'id'),
   teams: list(team, 'id'),
   /** The user's own, as the server counts it. */
   rank: number,
@@ -64,9 +63,7 @@ export type SeriesKind = 'step' | 'cal';
 const dayFigures = record(figures);
 const series = record({
   /** One a day, from the first day that was asked for: one that is missing keeps its place. */
-  data: needed(
-    list(kind((day) => dayFigures.read(day) ?? dayFigures.otherwise(), dayFigures.otherwise)),
-  ),
+  data: list(kind((day) => dayFigures.read(day) ?? dayFigures.otherwise(), dayFigures.otherwise)),
   /** When the server last heard from Google: as text, or the milliseconds of the moment. */
   timestamp: maybe(id),
   /** 0 where there is none. */

@@ -4,18 +4,7 @@ import { ServerError } from '../../core/http/errors';
 import { type Page, pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
-import {
-  flag,
-  id,
-  instant,
-  list,
-  maybe,
-  needed,
-  number,
-  type Read,
-  record,
-  text,
-} from '../../core/kinds';
+import { flag, id, instant, list, maybe, number, type Read, record, text } from '../../core/kinds';
 
 /** One quantity that the assessments of a service score. */
 const insightParameter = record({
@@ -128,7 +117,7 @@ const ofUser = ({ userId }: Whose) =>
 const ofEntry = (entryId: number) =>
   (isProviderEdition ? '/assessment' : '/user/assessment') + path`/entry/${entryId}`;
 
-const insights = record({ services: needed(list(insightService, 'id')) });
+const insights = record({ services: list(insightService, 'id') });
 export const getInsights = async (whose: Whose = {}): Promise<InsightService[]> =>
   insights(await call(`${ofUser(whose)}/insights`)).services;
 

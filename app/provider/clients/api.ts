@@ -155,18 +155,20 @@ const account = record({ exists: flag });
 export const checkClientIdentifier = async (identifier: { email: string } | { phone: string }) =>
   account(await ask('/user/check-user-name', identifier, FAILED)).exists;
 
+const ofServices = record({ data: ehrServices });
 /** The services of a client, or without one the expert's own. */
-export function getClientServices(clientId?: number) {
+export async function getClientServices(clientId?: number) {
   const failure = 'Failed to fetch client services';
   const address =
     clientId === undefined ? '/ehr/provider/services' : path`/ehr/client/${clientId}/services`;
-  return plainly(dataOf(ehrServices, address, failure), failure);
+  return ofServices(await plainly(call(address, { failure }), failure)).data;
 }
 
 export const getCountryAndLanguage = () =>
   plainly(dataOf(countryLanguageLists, '/ehr/template/country-language', FAILED));
 
-export const getTimezones = () => plainly(dataOf(list(text), '/ehr/timezones', FAILED));
+const ofZones = record({ data: list(text) });
+export const getTimezones = async () => ofZones(await plainly(call('/ehr/timezones'))).data;
 
 export const getUserPreference = () => dataOf(anything, '/ehr/user/preference', FAILED);
 

@@ -6,7 +6,6 @@ import {
   instant,
   list,
   maybe,
-  needed,
   number,
   type Read,
   record,
@@ -35,7 +34,7 @@ const clientRow = record({
 export type EhrClientRow = Read<typeof clientRow>;
 
 export const clientPage = record({
-  data: needed(list(clientRow)),
+  data: list(clientRow),
   pagination: record({ hasNextPage: flag }),
 });
 export type EhrClientPage = Read<typeof clientPage>;
@@ -123,7 +122,7 @@ export const insuranceRecord = record({
 export type InsuranceRecord = Read<typeof insuranceRecord>;
 
 const templateSummary = record({ id: number, name: text });
-export const templateList = record({ data: needed(list(templateSummary, 'id')) });
+export const templateList = record({ data: list(templateSummary, 'id') });
 export type TemplateSummary = Read<typeof templateSummary>;
 
 const templateField = record({

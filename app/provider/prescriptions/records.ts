@@ -1,15 +1,5 @@
 import type { Newest } from '../../core/http/saveOver';
-import {
-  flag,
-  list,
-  maybe,
-  needed,
-  number,
-  oneOf,
-  type Read,
-  record,
-  text,
-} from '../../core/kinds';
+import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
 
 /** The fields that are one text on the prescription, and those of the server's catalogue. */
 const clinicalField = record({
@@ -104,7 +94,7 @@ export const prescriptionSummary = record({
 export type PrescriptionSummary = Read<typeof prescriptionSummary>;
 
 export const prescriptionParams = record({
-  fields: needed(list(clinicalField, 'id')),
+  fields: list(clinicalField, 'id'),
   languages: list(record({ name: text, code: text }), 'code'),
 });
 export type PrescriptionParams = Read<typeof prescriptionParams>;
@@ -119,8 +109,8 @@ const named = record({ id: number, name: text });
 export type Named = Read<typeof named>;
 /** When a dose is taken. */
 export const medicineParams = record({
-  times: needed(list(named, 'id')),
-  events: needed(list(named, 'id')),
+  times: list(named, 'id'),
+  events: list(named, 'id'),
 });
 export type MedicineParams = Read<typeof medicineParams>;
 

@@ -1,6 +1,6 @@
 import { call, tell } from '../../../core/http/call';
 import { path, query } from '../../../core/http/path';
-import { anything, needed, record } from '../../../core/kinds';
+import { anything, record } from '../../../core/kinds';
 import { clientRequests } from '../records';
 
 export type RequestKind = 'all' | 'pending' | 'accepted';
@@ -9,7 +9,7 @@ export type Answer = 'accepted' | 'rejected';
 export const requestsKey = (kind: RequestKind) => ['ClientRequests', kind];
 
 /** `next` is the page to ask for next; nothing, or false, when there is none. */
-const ofPage = record({ data: needed(clientRequests), next: anything });
+const ofPage = record({ data: clientRequests, next: anything });
 /** Pages count from 0. */
 export async function fetchRequests(kind: RequestKind = 'all', page = 0) {
   const { data, next } = ofPage(await call(path`/client-requests/${kind}` + query({ page })));
