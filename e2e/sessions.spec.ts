@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addAppointment, appointmentsOf, end, meetings } from '../dev-server/care/meetings.ts';
+import { addAppointment, appointmentsOf, meetings } from '../dev-server/care/meetings.ts';
 import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR, MINUTE } from '../dev-server/times.ts';
 import { freeHour, pick, therapy } from './appointmentStory.ts';
@@ -146,11 +146,10 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   await expect(page.getByText('can be cancelled until 3 hours before')).toBeVisible();
 
   const [old] = appointmentsOf(server.world, MAYA).filter(({ id }) => id === 703);
-  server.faults.lose('GET /appointment/703/cancel');
   await pressTwice(reschedule.nth(1));
   const notice = page.getByText(/Your appointment with Jonas Weber .* is cancelled/);
-  await expect(page.getByText('Unable to reach services')).toBeVisible();
-  await expect(notice).toBeVisible();
+  await expect(page.getByText('Pick a date')).toBeVisible();
+  await expect(notice.last()).toBeVisible();
   // The app is closed there.
   await page.reload();
   await openScreen(page, 'Sessions');
@@ -173,24 +172,18 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
 });
 
-test('who closes the app while an appointment is being moved learns that it is gone', async ({
+test('an appointment that was to be moved leaves the list, though no answer told that it is cancelled', async ({
   openApp,
   server,
 }) => {
   const page = await openApp(asMaya);
   await openScreen(page, 'Sessions');
-  const letGo = server.faults.hold('/appointment/703/cancel');
-  await ofRow(page, 'Reschedule').nth(1).click();
-  await expect.poll(() => server.faults.held).toBe(1);
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
-  await page.reload();
-  letGo();
-  const isOpen = () => appointmentsOf(server.world, MAYA).find(({ id }) => id === 703)?.status;
-  await expect.poll(isOpen).toBe('cancelled');
-  await openScreen(page, 'Sessions');
-  await expect(button(page, 'Choose another time')).toBeVisible();
-  await button(page, 'Close').click();
-  await expect(button(page, 'Choose another time')).toBeHidden();
+  const reschedule = page.getByRole('button', { name: /^Reschedule, Jonas Weber/ });
+  await expect(reschedule).toHaveCount(2);
+  server.faults.lose('GET /appointment/703/cancel');
+  await reschedule.first().click();
+  await expect(page.getByText('Unable to reach services')).toBeVisible();
+  await expect(reschedule).toHaveCount(1);
 });
 
 test('no late answer opens anything over the way into a session', async ({ openApp, server }) => {
@@ -203,9 +196,14 @@ test('no late answer opens anything over the way into a session', async ({ openA
   const answer = page.waitForResponse('**/appointment/703/cancel');
   letGo();
   await (await answer).finished();
-  await page.getByLabel('Close').last().click();
-  await expect(button(page, 'Choose another time')).toBeVisible();
+  await expect(button(page, 'Join')).toBeVisible();
   await expect(page.getByText('Pick a date')).toBeHidden();
+  await page.getByLabel('Close').last().click();
+  await expect(page.getByText('Pick a date')).toBeVisible();
+  // Who wants no other time is not told for ever.
+  await page.getByLabel('Back').last().click();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Choose another time')).toBeHidden();
 });
 
 test('of two appointments that are moved at once neither takes the place of the other', async ({
@@ -222,26 +220,11 @@ test('of two appointments that are moved at once neither takes the place of the 
   await reschedule.nth(1).click();
   await reschedule.nth(2).click();
   await expect(page.getByText('Switch Dietitian')).toBeVisible();
+  const answer = page.waitForResponse(`**/appointment/${late.id}/cancel`);
   letGo();
-  await expect(page.getByText('Switch Therapist')).toBeVisible();
-  await page.getByLabel('Back').last().click();
-  await expect(page.getByText('Switch Therapist')).toBeHidden();
+  await (await answer).finished();
   await expect(page.getByText('Switch Dietitian')).toBeVisible();
-});
-
-test('an appointment can still be moved when the other side has just declined it', async ({
-  openApp,
-  server,
-}) => {
-  const time = new Date(Date.now() + 20 * HOUR).toISOString();
-  const wish = addAppointment(server.world, { ...therapy, time });
-  const page = await openApp(asMaya);
-  await openScreen(page, 'Sessions');
-  await expect(page.getByText("Awaiting Dr. Amara Singh's approval")).toBeVisible();
-  end(wish, 'rejected');
-  await ofRow(page, 'Reschedule').nth(1).click();
-  await expect(page.getByText('This appointment has been rejected already')).toBeVisible();
-  await button(page, 'Choose another time').click();
+  await page.getByLabel('Back').last().click();
   await expect(page.getByText('Switch Therapist')).toBeVisible();
 });
 

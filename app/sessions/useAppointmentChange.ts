@@ -9,7 +9,6 @@ import {
   cancelAppointment,
   rejectAppointment,
 } from './appointmentApi';
-import { forget } from './booking/givenUp';
 import type { Appointment } from './records';
 import { sessionKeys } from './sessionApi';
 
@@ -47,8 +46,6 @@ export function useAppointmentChange(id: number) {
       const { status } = CHANGES[kind];
       const changed = (one?: object) => one && { ...one, status };
       void changeCached({ queryKey: appointmentKey(id) }, changed, 'ended');
-      // No new time is wanted for what was answered or cancelled.
-      forget(id);
       onDone?.();
     },
     onError: (error, { onFailed = tellFailure }) => onFailed(error),

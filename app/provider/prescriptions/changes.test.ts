@@ -1,7 +1,7 @@
 import { ConnectivityError } from '../../core/http/errors';
 import * as api from './api';
-import { beginPrescription, issue, prescribe } from './changes';
-import { prescribedMedicine, prescriptionSummary, wholePrescription } from './records';
+import { issue, prescribe } from './changes';
+import { prescribedMedicine, wholePrescription } from './records';
 
 jest.mock('./api');
 const known = jest.mocked(api);
@@ -65,18 +65,4 @@ test.each([
   known.get_prescription.mockResolvedValue(wholePrescription({ ...seen, ...change }));
   await issue(7, wholePrescription(seen)).catch(() => {});
   expect(known.submit_prescription).toHaveBeenCalledTimes(times);
-});
-
-test('a client whose prescription may have been begun is not in the way of the next one', async () => {
-  const [maya, tomas] = [1, 2].map((user_id) => ({ user_id, service_id: 1 })) as [never, never];
-  const lost = new ConnectivityError('No network');
-  known.create_prescription.mockRejectedValueOnce(lost).mockResolvedValue({ id: 20 });
-  known.get_prescription_list.mockRejectedValueOnce(lost);
-  await expect(beginPrescription(maya)).rejects.toThrow();
-  expect(await beginPrescription(tomas)).toEqual({ id: 20 });
-
-  const rows = [prescriptionSummary({ id: 10 })];
-  known.get_prescription_list.mockResolvedValue({ rows, isLast: true });
-  known.get_prescription.mockResolvedValue(wholePrescription({}));
-  expect(await beginPrescription(maya)).toMatchObject({ id: 10 });
 });

@@ -8,7 +8,6 @@ import { store } from '../../core/store';
 import {
   add_prescription_medicine,
   create_field_value,
-  create_prescription,
   createMedicine,
   delete_prescription_field_value,
   delete_prescription_medicine,
@@ -49,12 +48,12 @@ const isAlike = (typed: string, stored: string) =>
 /** The first row that is meant. No page behind it is asked for. */
 async function findRow<Row>(
   read: (page: number) => Promise<Page<Row>>,
-  isMeant: (row: Row) => boolean | Promise<boolean>,
+  isMeant: (row: Row) => boolean,
 ): Promise<Row | undefined> {
   for (let page = 1; ; page += 1) {
     const { rows, isLast } = await read(page);
-    for (const row of rows) if (await isMeant(row)) return row;
-    if (isLast) return undefined;
+    const row = rows.find(isMeant);
+    if (row || isLast) return row;
   }
 }
 
@@ -149,32 +148,6 @@ export const enterValue = sendOnce<NewValue, { id: number }>({
     findRow(
       (page) => get_field_value({ ...search, field_id: field, query: name, size: 20, page }),
       (one) => isAlike(name, one.name),
-    ),
-});
-
-interface Client {
-  user_id: number;
-  service_id: number | undefined;
-}
-
-/** Begins a prescription. After a lost answer it is the expert's empty one, whenever that was begun. */
-export const beginPrescription = sendOnce<Client, { id: number }>({
-  send: ({ user_id, service_id }) => create_prescription(user_id, service_id),
-  find: (client) =>
-    findRow(
-      (page) =>
-        get_prescription_list({
-          ...client,
-          provider_id: store.getState().user?.id,
-          page,
-          size: 20,
-        }),
-      async ({ id, completed, complaint }) => {
-        if (completed || complaint) return false;
-        // Nobody expects medicines or a diagnosis on a new prescription.
-        const { medicine, field } = await get_prescription(id);
-        return medicine.length === 0 && field.every(({ values }) => values.length === 0);
-      },
     ),
 });
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { queryClient } from '../../core/http/queryClient';
 import { useChange } from '../../ui/useChange';
 import { useInFront } from '../../ui/useGoBack';
-import { beginPrescription } from './changes';
+import { create_prescription } from './api';
 import { LISTS } from './queries';
 
 /** Begins a prescription for a client, and opens it. */
@@ -10,7 +10,7 @@ export function useNewPrescription(userId: number, serviceId: number | undefined
   const navigation = useNavigation();
   const inFront = useInFront();
   const { mutate, isPending } = useChange({
-    mutationFn: () => beginPrescription({ user_id: userId, service_id: serviceId }),
+    mutationFn: () => create_prescription(userId, serviceId),
     onSuccess: ({ id }) =>
       inFront(() => navigation.navigate('EditPrescription', { prescription_id: id })),
     onSettled: () => void queryClient.invalidateQueries({ queryKey: LISTS }),

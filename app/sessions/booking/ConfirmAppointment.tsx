@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../core/config/editions';
 import { readableTimeDateString } from '../../core/dates/dates';
-import { mayHaveArrived, messageOf } from '../../core/http/errors';
+import { messageOf } from '../../core/http/errors';
 import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { ErrorFallback } from '../../ui/ErrorFallback';
@@ -22,7 +22,7 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { noteScreen } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
-import { book, othersBooked } from './book';
+import { book } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
 import { useLeaveBooking } from './useLeaveBooking';
 
@@ -47,24 +47,11 @@ export function ConfirmAppointment() {
   const [wantsReminder, setWantsReminder] = useState(true);
   const time = readableTimeDateString(date);
   const subject = ['booking', serviceID, providerID, userID];
-  /** Other hours with the same expert of which no answer came. */
-  const unheard = () =>
-    queryClient
-      .getMutationCache()
-      .findAll({ mutationKey: subject, status: 'error' })
-      .filter(({ state }) => mayHaveArrived(state.error))
-      .map(({ options }) => String(options.mutationKey?.at(-1)))
-      .filter((hour) => hour !== date);
   const booking = useChange({
     about: [...subject, date],
-    done: (others) =>
-      showSnackbar(`Your appointment request for ${time} has been submitted${alsoText(others)}`),
+    done: `Your appointment request for ${time} has been submitted`,
     lost: `Your appointment on ${time} was not booked`,
-    mutationFn: async () => {
-      const wish = { ...parties, date, type, ref_id, call_reminder: wantsReminder };
-      await book(wish);
-      return othersBooked(wish, unheard());
-    },
+    mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
     onError: (error) => {
       showFailure(messageOf(error));
       // Most likely the hour was taken: the screen beneath shows the times that are left.
@@ -112,7 +99,7 @@ export function ConfirmAppointment() {
           </>
         )}
       </Loaded>
-      <Submitted isVisible={booking.isSuccess} others={booking.data} />
+      <Submitted isVisible={booking.isSuccess} />
     </Page>
   );
 }
@@ -150,12 +137,7 @@ function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   );
 }
 
-const alsoText = (others: string[] = []) =>
-  others.length > 0
-    ? `. Your request for ${others.map(readableTimeDateString).join(', ')} stands, too.`
-    : '';
-
-function Submitted({ isVisible, others }: { isVisible: boolean; others?: string[] }) {
+function Submitted({ isVisible }: { isVisible: boolean }) {
   const [isClosed, setClosed] = useState(false);
   const leaveBooking = useLeaveBooking();
   const close = () => {
@@ -171,7 +153,7 @@ function Submitted({ isVisible, others }: { isVisible: boolean; others?: string[
         </BoldText>
         <DefaultText size={14} color={PALETTE.gray[600]} style={styles.centred}>
           The appointment request has been submitted. Please wait for the provider to accept the
-          request{alsoText(others) || '.'}
+          request.
         </DefaultText>
         <FormButton label="OK" onPress={close} style={styles.ok} />
       </View>

@@ -15,7 +15,7 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import type { AvailableSlots } from '../records';
 import { Choice, Choices, SlotsSkeleton } from './Choices';
-import { givenUpText, useGivenUpBy } from './givenUp';
+import { givenUpText, useGivenUp } from './givenUp';
 import { isOffered } from './slots';
 import { useBooking } from './useBooking';
 
@@ -29,7 +29,7 @@ export function ScheduleAppointment() {
   const params = useParams<'ScheduleAppointment'>();
   const navigation = useNavigation();
   const { zone, setZone, day, chooseDay, query, chosen, booking, ...rest } = useBooking(params);
-  const givenUp = useGivenUpBy(params);
+  const givenUp = useGivenUp(params);
   const hasFailed = query.isError && !query.data;
   return (
     <Page title="Book Appointment">

@@ -1,7 +1,7 @@
 import { ServerError } from '../../core/http/errors';
 import type { Sent } from '../../core/kinds';
 import type { Appointment } from '../records';
-import { book, othersBooked } from './book';
+import { book } from './book';
 
 let booked: Sent<Appointment>[] = [];
 /** It breaks when the next appointment has reached the server. */
@@ -48,13 +48,12 @@ it('the same hour, pressed again after a lost answer, is booked once', async () 
   expect(times()).toEqual([10]);
 });
 
-it('who takes another hour after a lost answer gets it, and hears that the earlier one stands', async () => {
+it('who takes another hour after a lost answer gets it', async () => {
   connection = 'breaks';
   await expect(book(at(10))).rejects.toThrow('Unable to reach services');
   connection = 'good';
   await book(at(11));
   expect(times()).toEqual([10, 11]);
-  expect(await othersBooked(at(11), [at(10).date, at(9).date])).toEqual([at(10).date]);
 });
 
 it('an hour that somebody else has taken stays refused', async () => {

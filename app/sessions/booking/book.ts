@@ -32,15 +32,6 @@ export async function book(booking: Booking): Promise<void> {
   settle(booking);
 }
 
-/** Of the hours that were tried before, those that stand all the same. */
-export async function othersBooked(booking: Booking, hours: string[]): Promise<string[]> {
-  if (hours.length === 0) return [];
-  const there = await lookInTime(fetchAppointments()).catch(() => []);
-  return hours.filter((date) =>
-    there.some((one) => isFor({ ...booking, date }, one) && isOwn(one)),
-  );
-}
-
 const isEqual = (booking: Booking, one: Appointment) =>
   isFor(booking, one) && one.type === booking.type && isOwn(one);
 

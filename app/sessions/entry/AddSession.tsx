@@ -1,8 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { readableTimeDateString } from '../../core/dates/dates';
-import { lookInTime } from '../../core/http/look';
-import { isSame } from '../../core/http/saveOver';
+import { useState } from 'react';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { Form } from '../../ui/Form';
@@ -17,10 +14,9 @@ import { type Problem, useCheck } from '../../ui/useCheck';
 import { useInFront } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import type { SessionType } from '../records';
-import type { HeldSession } from '../sessionService';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
-import { isRecorded, record } from './record';
+import { record } from './record';
 
 const TYPES: { label: string; value?: SessionType }[] = [
   { label: 'Select type' },
@@ -46,25 +42,14 @@ export function AddSession() {
   const [moment, setMoment] = useState(now);
   const check = useCheck(problemOf(type, duration));
   const showSessions = useShowSessions();
-  const tried = useRef<HeldSession>(undefined);
   const add = useChange({
     lost: 'The session was not added',
-    mutationFn: async () => {
+    mutationFn: () => {
       const datetime = moment.getTime();
-      const held = { user_id, service_id, type: type as SessionType, duration, datetime };
-      const earlier = tried.current;
-      tried.current = held;
-      await record(held);
-      // What was corrected may have arrived, too.
-      const stands = earlier && !isSame(earlier, held) && lookInTime(isRecorded(earlier));
-      return stands && (await stands.catch(() => false)) ? earlier : undefined;
+      return record({ user_id, service_id, type: type as SessionType, duration, datetime });
     },
-    onSuccess: (other) => {
-      const time = other && readableTimeDateString(other.datetime);
-      const text = `The one of ${time}, ${other?.duration} minutes, has been added, too.`;
-      showSnackbar(`Session added successfully${other ? `. ${text}` : ''}`, {
-        long: Boolean(other),
-      });
+    onSuccess: () => {
+      showSnackbar('Session added successfully');
       showSessions();
     },
   });

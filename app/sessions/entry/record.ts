@@ -7,7 +7,7 @@ import { addManualSession, type HeldSession } from '../sessionService';
 const UNPAID: SessionState[] = ['invalid', 'expired', 'cancelled'];
 
 /** Looks from the newest on, as far as it can be. */
-export async function isRecorded(held: HeldSession): Promise<boolean> {
+async function isRecorded(held: HeldSession): Promise<boolean> {
   const { type, user_id, service_id, duration, datetime } = held;
   const timeOf = (row?: SessionRow) => Date.parse(row?.time ?? '');
   const isMeant = (row: SessionRow) =>

@@ -10,7 +10,8 @@ import { showSnackbar } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
-import { bookAnewOnTop, giveUp, otherOf } from '../booking/givenUp';
+import { useInFront } from '../../ui/useGoBack';
+import { bookAnew, giveUp, otherOf } from '../booking/givenUp';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
@@ -28,6 +29,7 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   const navigation = useNavigation();
   const { id, type, chat_room_id, session_uuid } = appointment;
   const { change, isBusy } = useAppointmentChange(id);
+  const inFront = useInFront();
   const isRunning = useClock(() => isOngoing(appointment, Date.now()));
   const other = otherOf(appointment);
 
@@ -45,12 +47,10 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
   const reschedule = () => {
     // Cancels nothing without knowing with whom to book the new time.
     if (!other) return showSnackbar('Something went wrong');
-    giveUp(appointment);
     change('cancel', {
       onDone: () => {
-        giveUp(appointment, true);
-        // Wherever the user is by now: the old appointment is gone.
-        bookAnewOnTop(appointment);
+        giveUp(appointment);
+        inFront(() => bookAnew(appointment));
       },
     });
   };

@@ -7,7 +7,7 @@ import { Loaded } from '../../ui/Loaded';
 import { Notice } from '../../ui/Notice';
 import { RowGap } from '../../ui/RowGap';
 import { SPACE } from '../../ui/theme';
-import { useGivenUpIn } from '../booking/givenUp';
+import { useGivenUp } from '../booking/givenUp';
 import { type Filter, getAppointments, sessionKeys } from '../sessionApi';
 import { AppointmentListItem } from './AppointmentListItem';
 import { cards, meetingKey } from './CardList';
@@ -22,9 +22,9 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
     queryKey: sessionKeys.appointmentsOf(filter),
     queryFn: () => getAppointments(filter),
   });
-  const { data, refetch } = query;
+  const { refetch } = query;
   const reload = useCallback(() => void refetch(), [refetch]);
-  const missed = useGivenUpIn(data, filter);
+  const missed = useGivenUp();
 
   return (
     <>
