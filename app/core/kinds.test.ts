@@ -1,5 +1,17 @@
 import { moveTo } from '../../jest/timeZone';
-import { between, flag, instant, list, maybe, needed, number, oneOf, record, text } from './kinds';
+import {
+  between,
+  flag,
+  id,
+  instant,
+  list,
+  maybe,
+  needed,
+  number,
+  oneOf,
+  record,
+  text,
+} from './kinds';
 
 const member = record({ id: number, name: text, isAdmin: flag, rating: maybe(between(0, 5)) });
 const team = record({ name: text, since: instant, leader: member, members: list(member, 'id') });
@@ -39,6 +51,12 @@ test.each([
   [['yes', 2, '', null, []], undefined],
 ])('%j as a flag is %j', (given, meant) => {
   expect(given.map((value) => flag.read(value))).toEqual(given.map(() => meant));
+});
+
+test('an id is found again by what was read, however long it is', () => {
+  const given = ['7', 7, 'rx-7', '007', '12e3', '9007199254740993', null];
+  const read = [7, 7, 'rx-7', '007', '12e3', '9007199254740993', undefined];
+  expect(given.map(id.read)).toEqual(read);
 });
 
 test('an unknown word takes the meaning of no other', () => {

@@ -61,9 +61,12 @@ export const between = (least: number, most: number): Kind<number> =>
     () => least,
   );
 
-/** As the server writes it: a number, or text. */
+/** As the server writes it: a number, or text, which "007" and what is too long for a number stay. */
 export const id = kind<number | string>(
-  (value) => number.read(value) ?? text.read(value),
+  (value) => {
+    const given = number.read(value);
+    return String(given) === String(value) ? given : text.read(value);
+  },
   () => 0,
 );
 

@@ -1,4 +1,5 @@
 import type { Sent } from '../../app/core/kinds';
+import type { Id } from '../../app/core/store/sameId';
 import type { CatalogueMedicine } from '../../app/provider/prescriptions/records';
 import type { Words } from './prescriptionTexts.ts';
 
@@ -75,7 +76,7 @@ const values: Record<number, Words[]> = {
 };
 
 interface CatalogueValue {
-  id: number;
+  id: Id;
   field_id: number;
   names: Words;
 }
@@ -105,7 +106,7 @@ Loravert | Loratadine | 10 mg | Tablet | Bellcroft Laboratories
 Insulin Novara | Insulin glargine | 100 IU/ml | Injection | Nordhavn Pharma
 `;
 
-type Medicine = Sent<CatalogueMedicine> & { id: number; countries?: string[] };
+type Medicine = Sent<CatalogueMedicine> & { id: Id; countries?: string[] };
 
 export const seedMedicines = (): Medicine[] =>
   MEDICINES.trim()

@@ -1,3 +1,4 @@
+import type { Id } from '../../app/core/store/sameId';
 import { serviceOf } from '../care/services.ts';
 import type { World } from '../world.ts';
 import { events, fields, times } from './prescriptionCatalogue.ts';
@@ -12,7 +13,7 @@ export function documentOf(world: World, prescription: KeptPrescription): string
   const { language_code, medicines, values, service_id } = prescription;
   const word = (words: Words | undefined) => safe(words && inLanguage(words, language_code));
   const text = (token: string) => word(texts[token]);
-  const named = (list: { id: number; names: Words }[], id: number) =>
+  const named = (list: { id: number; names: Words }[], id: Id) =>
     word(list.find((one) => one.id === id)?.names);
   const own = [prescription.complaint, prescription.medical_history, prescription.allergies];
   const catalogue = prescribing(world).values;

@@ -1,4 +1,5 @@
 import type { Sent } from '../../app/core/kinds';
+import type { Id } from '../../app/core/store/sameId';
 import type {
   FieldValue,
   MedicineParams,
@@ -11,7 +12,6 @@ import { refuse } from '../refusal.ts';
 import {
   type Check,
   filled,
-  id,
   listOf,
   moment,
   nullable,
@@ -24,12 +24,14 @@ import {
 import type { World } from '../world.ts';
 import { bloodGroups, countries, events, fields, times } from './prescriptionCatalogue.ts';
 import { inLanguage, type Words } from './prescriptionTexts.ts';
-import { medicineOf, open, prescribing, written } from './prescriptionWorld.ts';
+import { isOf, medicineOf, newId, open, prescribing, written } from './prescriptionWorld.ts';
 import { formOf } from './uploads.ts';
 
 const count: Check<number> = (value): value is number =>
   Number.isInteger(value) && number(value) && value >= 0;
 const amount: Check<number> = (value): value is number => number(value) && value >= 0;
+/** Those of prescriptions are numbers or text. */
+const id: Check<Id> = (value): value is Id => number(value) || filled(value);
 const one = (list: { id: number }[]): Check<number> => oneOf(...list.map(({ id }) => id));
 
 /** Finds what is typed anywhere in a name. */
@@ -42,7 +44,7 @@ const holds = (sought: string | undefined, ...names: (string | null | undefined)
 /** The prescribed medicine with its prescription. */
 function prescribed(world: World, me: Person, id: string) {
   for (const prescription of prescribing(world).prescriptions) {
-    const medicine = prescription.medicines.find((one) => one.id === Number(id));
+    const medicine = prescription.medicines.find(isOf(id));
     if (medicine && prescription.provider_id === me.id) return { prescription, medicine };
   }
   throw refuse(404, 'This medicine is not on the prescription');
@@ -74,7 +76,7 @@ export function prescriptionEntries(api: Api): void {
     ({ world, params, body: { name } }): Sent<FieldValue> => {
       const field_id = Number(params.fieldId);
       if (!fields.some(({ id }) => id === field_id)) throw refuse(404, 'There is no such field');
-      const value = { id: world.nextId(), field_id, names: [name, name, name] as const };
+      const value = { id: newId(world), field_id, names: [name, name, name] as const };
       prescribing(world).values.push(value);
       return { id: value.id, name };
     },
@@ -84,7 +86,7 @@ export function prescriptionEntries(api: Api): void {
     { field_value: record({ id, notes: nullable(filled) }) },
     ({ me, world, params, body: { field_value } }) => {
       const prescription = open(world, me, params.id);
-      const value = prescribing(world).values.find(({ id }) => id === Number(field_value.id));
+      const value = prescribing(world).values.find(isOf(field_value.id));
       if (!value) throw refuse(404, 'There is no such value');
       const { id, field_id } = value;
       prescription.values = [
@@ -99,7 +101,7 @@ export function prescriptionEntries(api: Api): void {
     { field_value_id: id },
     ({ me, world, params, body }) => {
       const prescription = open(world, me, params.id);
-      const left = prescription.values.filter(({ id }) => id !== Number(body.field_value_id));
+      const left = prescription.values.filter((one) => !isOf(body.field_value_id)(one));
       if (left.length === prescription.values.length) {
         throw refuse(404, 'This value is not on the prescription');
       }
@@ -127,7 +129,7 @@ export function prescriptionEntries(api: Api): void {
     const product_name = part('name');
     if (!product_name?.trim()) throw refuse(400, 'A medicine needs a name');
     const medicine = {
-      id: world.nextId(),
+      id: newId(world),
       product_name,
       drug_name: part('salt'),
       manufacture_name: part('manufactured_by'),
@@ -147,7 +149,7 @@ export function prescriptionEntries(api: Api): void {
   api.on(
     'POST /prescription/user-prescription/:id/medicine',
     {
-      medicine_id: number,
+      medicine_id: id,
       dosage: listOf(record({ amount, time_id: one(times), event_id: one(events) })),
       duration: count,
       duration_type: oneOf('day', 'week', 'month'),
@@ -158,7 +160,7 @@ export function prescriptionEntries(api: Api): void {
       medicineOf(world, body.medicine_id);
       if (body.dosage.length === 0) throw refuse(400, 'The dosage is missing');
       if ((body.notes ?? '').length > 200) throw refuse(400, 'The notes are too long');
-      prescription.medicines.push({ ...body, id: world.nextId() });
+      prescription.medicines.push({ ...body, id: newId(world) });
       return done;
     },
   );
@@ -166,7 +168,7 @@ export function prescriptionEntries(api: Api): void {
     'GET /prescription/user-prescription/medicine/:id',
     ({ me, world, params }): Sent<PrescribedMedicine> => {
       const { prescription, medicine } = prescribed(world, me, params.id);
-      const nameIn = (list: { id: number; names: Words }[], id: number) => ({
+      const nameIn = (list: { id: number; names: Words }[], id: Id) => ({
         name: named(list, prescription.language_code).find((one) => one.id === id)?.name ?? '',
       });
       return {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Id } from '../../app/core/store/sameId';
 import type { NewMedicine, PrescriptionPatient } from '../../app/provider/prescriptions/records';
 import { NUTRITION, THERAPY } from '../care/services.ts';
 import type { Person } from '../people.ts';
@@ -7,7 +8,7 @@ import { part, type World } from '../world.ts';
 import { seedMedicines, seedValues } from './prescriptionCatalogue.ts';
 
 export interface KeptPrescription {
-  id: number;
+  id: Id;
   provider_id: number;
   client_id: number;
   service_id: number;
@@ -19,8 +20,8 @@ export interface KeptPrescription {
   medical_history: string | null;
   allergies: string | null;
   /** By field, in the order of adding. */
-  values: { id: number; field_id: number; notes: string | null }[];
-  medicines: (NewMedicine & { id: number })[];
+  values: { id: Id; field_id: number; notes: string | null }[];
+  medicines: (NewMedicine & { id: Id })[];
   patient: Partial<Omit<PrescriptionPatient, 'user' | 'country'>>;
 }
 
@@ -43,7 +44,7 @@ const patients: Record<number, KeptPrescription['patient'] | undefined> = {
 };
 
 /** The medicines, by their places in the catalogue: a morning tablet of the first, and so on. */
-const medicine = (id: number, medicine_id: number, amount = 1, time_id = 1) => ({
+const medicine = (id: Id, medicine_id: number, amount = 1, time_id = 1) => ({
   id,
   medicine_id,
   dosage: [{ amount, time_id, event_id: 3 }],
@@ -52,7 +53,7 @@ const medicine = (id: number, medicine_id: number, amount = 1, time_id = 1) => (
   notes: 'Please drink a full glass of water with it.',
 });
 
-function seed(id: number, change: Partial<KeptPrescription>): KeptPrescription {
+function seed(id: Id, change: Partial<KeptPrescription>): KeptPrescription {
   const client_id = change.client_id ?? MAYA;
   return {
     id,
@@ -66,7 +67,7 @@ function seed(id: number, change: Partial<KeptPrescription>): KeptPrescription {
     medical_history: null,
     allergies: null,
     values: [],
-    medicines: [medicine(id * 10, 706, 1, 4)],
+    medicines: [medicine(`${id}0`, 706, 1, 4)],
     patient: { ...patients[client_id] },
     ...change,
   };
@@ -114,22 +115,30 @@ export const prescribing = part(() => ({
   signatures: new Map([[AMARA, { key: randomUUID() as string, image: FIRST_SIGNATURE }]]),
 }));
 
+/** What is added has text for its id, and the seeds have numbers: the app must bear both. */
+export const newId = (world: World): Id => `rx-${world.nextId()}`;
+
+export const isOf =
+  (id: Id) =>
+  (one: { id: Id }): boolean =>
+    String(one.id) === String(id);
+
 /** A prescription that this expert writes. */
-export function written(world: World, me: Person, id: string | number): KeptPrescription {
-  const found = prescribing(world).prescriptions.find((one) => one.id === Number(id));
+export function written(world: World, me: Person, id: Id): KeptPrescription {
+  const found = prescribing(world).prescriptions.find(isOf(id));
   if (found?.provider_id !== me.id) throw refuse(404, 'This prescription does not exist');
   return found;
 }
 
 /** The same to change it, which ends when it is issued. */
-export function open(world: World, me: Person, id: string | number): KeptPrescription {
+export function open(world: World, me: Person, id: Id): KeptPrescription {
   const prescription = written(world, me, id);
   if (prescription.completed) throw refuse(409, 'This prescription has been issued already');
   return prescription;
 }
 
-export function medicineOf(world: World, id: string | number) {
-  const found = prescribing(world).medicines.find((one) => one.id === Number(id));
+export function medicineOf(world: World, id: Id) {
+  const found = prescribing(world).medicines.find(isOf(id));
   if (!found) throw refuse(404, 'This medicine does not exist');
   return found;
 }
@@ -137,7 +146,7 @@ export function medicineOf(world: World, id: string | number) {
 export function begin(world: World, me: Person, client: Person, service_id: number) {
   const { prescriptions } = prescribing(world);
   const last = prescriptions.findLast(({ client_id }) => client_id === client.id);
-  const prescription = seed(world.nextId(), {
+  const prescription = seed(newId(world), {
     provider_id: me.id,
     client_id: client.id,
     service_id,

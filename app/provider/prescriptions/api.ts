@@ -1,7 +1,8 @@
 import { ask, call, post } from '../../core/http/call';
 import { pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
-import { needed, number, record, text } from '../../core/kinds';
+import { id, needed, record, text } from '../../core/kinds';
+import type { Id } from '../../core/store';
 import {
   catalogueMedicine,
   fieldValue,
@@ -43,21 +44,21 @@ export async function get_prescription_list({ page, size, ...filter }: ListFilte
 }
 
 /** What was created leads on, which nothing can do without its id. */
-const created = record({ id: needed(number) });
+const created = record({ id: needed(id) });
 export const create_prescription = async (user_id: number, service_id: number | undefined) =>
   created(await post(ALL, { user_id, service_id }));
 
-export const get_prescription = async (id: number) =>
+export const get_prescription = async (id: Id) =>
   wholePrescription(await call(path`/prescription/user-prescription/${id}`));
 
-export const update_prescription = (id: number, changes: PrescriptionChanges) =>
+export const update_prescription = (id: Id, changes: PrescriptionChanges) =>
   call(path`/prescription/user-prescription/${id}`, { method: 'PATCH', body: changes });
 
 export const get_prescription_params = async (language_code: string) =>
   prescriptionParams(await call(`${ALL}/params${query({ language_code })}`));
 
 const ofLanguage = record({ language_code: text });
-export const get_prescription_language_code = async (id: number) =>
+export const get_prescription_language_code = async (id: Id) =>
   ofLanguage(await call(path`/prescription/${id}/language-code`));
 
 /** The texts of these tokens; those that the server leaves out are empty. */
@@ -69,10 +70,10 @@ export const get_translation = async (
     await ask('/prescription/translation', { tokens, language_code }),
   ) ?? {};
 
-export const get_prescription_patient = async (id: number) =>
+export const get_prescription_patient = async (id: Id) =>
   prescriptionPatient(await call(path`/prescription/user-prescription/${id}/patient`));
 
-export const update_prescription_patient = (id: number, changes: PatientChanges) =>
+export const update_prescription_patient = (id: Id, changes: PatientChanges) =>
   call(path`/prescription/user-prescription/${id}/patient`, { method: 'PATCH', body: changes });
 
 export const get_patient_params = async () =>
@@ -86,14 +87,14 @@ interface Search {
   page: number;
   size: number;
   query: string;
-  prescription_id?: number;
+  prescription_id?: Id;
 }
 
 export async function get_field_value({
   field_id,
   language_code,
   ...search
-}: Search & { field_id: number; language_code: string }) {
+}: Search & { field_id: Id; language_code: string }) {
   const { service_id, country_code, size, page, prescription_id } = search;
   const asked = query({
     service_id,
@@ -108,15 +109,15 @@ export async function get_field_value({
   return pageOf(fieldValue, 'id', await call(values + asked), size);
 }
 
-export const create_field_value = async (field_id: number, value: { name: string }) =>
+export const create_field_value = async (field_id: Id, value: { name: string }) =>
   created(await post(path`/prescription/user-prescription/field/${field_id}/value`, value));
 
 export const add_prescription_field_value = (
-  id: number,
-  field_value: { id: number; notes: string | null },
+  id: Id,
+  field_value: { id: Id; notes: string | null },
 ) => post(path`/prescription/user-prescription/${id}/field/value`, { field_value });
 
-export const delete_prescription_field_value = (id: number, field_value_id: number) =>
+export const delete_prescription_field_value = (id: Id, field_value_id: Id) =>
   call(path`/prescription/user-prescription/${id}/field/value`, {
     method: 'DELETE',
     body: { field_value_id },
@@ -135,7 +136,7 @@ export async function get_medicine_list(search: Search) {
   return pageOf(catalogueMedicine, 'id', await call(`/prescription/medicine${asked}`), size);
 }
 
-export const get_medicine = async (id: number) =>
+export const get_medicine = async (id: Id) =>
   catalogueMedicine(await call(path`/prescription/medicine/${id}`));
 
 export async function createMedicine({ name, salt, manufacturedBy, dosageType }: OwnMedicine) {
@@ -147,19 +148,19 @@ export async function createMedicine({ name, salt, manufacturedBy, dosageType }:
   return created(await post('/prescription/create-medicine', form));
 }
 
-export const get_medicine_params = async (id: number) =>
+export const get_medicine_params = async (id: Id) =>
   medicineParams(await call(path`/prescription/user-prescription/${id}/medicine-params`));
 
-export const add_prescription_medicine = (id: number, medicine: NewMedicine) =>
+export const add_prescription_medicine = (id: Id, medicine: NewMedicine) =>
   post(path`/prescription/user-prescription/${id}/medicine`, medicine);
 
-export const get_prescription_medicine = async (id: number) =>
+export const get_prescription_medicine = async (id: Id) =>
   prescribedMedicine(await call(path`/prescription/user-prescription/medicine/${id}`));
 
-export const delete_prescription_medicine = (id: number) =>
+export const delete_prescription_medicine = (id: Id) =>
   call(path`/prescription/user-prescription/medicine/${id}`, { method: 'DELETE' });
 
-export const submit_prescription = (id: number) =>
+export const submit_prescription = (id: Id) =>
   post(path`/prescription/user-prescription/${id}/submit`);
 
 export const get_signature = async () =>

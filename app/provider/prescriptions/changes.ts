@@ -4,7 +4,7 @@ import { readSoon } from '../../core/http/readAgain';
 import { carriedOver, isSame, type ListChanges, saveOver } from '../../core/http/saveOver';
 import { sendOnce } from '../../core/http/sendOnce';
 import { takeAway } from '../../core/http/takeAway';
-import { store } from '../../core/store';
+import { type Id, store } from '../../core/store';
 import {
   add_prescription_medicine,
   create_field_value,
@@ -25,7 +25,7 @@ import { editorQuery } from './queries';
 import type { CustomField, MedicineName, NewMedicine, OwnMedicine, Prescription } from './records';
 
 /** A list that is one text: with what was put in and taken out, over what it holds by now. */
-export const changeText = (id: number, name: CustomField, changes: ListChanges<string>) =>
+export const changeText = (id: Id, name: CustomField, changes: ListChanges<string>) =>
   saveOver(
     {
       key: ['prescription', id],
@@ -35,10 +35,10 @@ export const changeText = (id: number, name: CustomField, changes: ListChanges<s
     (text) => update_prescription(id, { [name]: text }),
   );
 
-export const removeValue = (id: number, valueId: number) =>
+export const removeValue = (id: Id, valueId: Id) =>
   takeAway(() => delete_prescription_field_value(id, valueId), editorQuery(id).queryKey);
 
-export const removeMedicine = (prescribedId: number) =>
+export const removeMedicine = (prescribedId: Id) =>
   takeAway(() => delete_prescription_medicine(prescribedId));
 
 /** A server may trim a name, or write it in capitals. */
@@ -60,13 +60,13 @@ async function findRow<Row>(
 const inAnyOrder = (doses: unknown[][]) => doses.map((dose) => dose.join(' ')).sort();
 
 interface Prescribing {
-  prescription: number;
+  prescription: Id;
   name: MedicineName;
   medicine: NewMedicine;
   /** The same doses in words, as the server tells them of what is prescribed. */
   doses: { amount: number; time: string; event: string }[];
   /** What was prescribed before the form was opened. */
-  before: number[];
+  before: Id[];
 }
 
 /** The id of what has been prescribed in this way. */
@@ -110,7 +110,7 @@ export async function takeBack(tried: Prescribing): Promise<void> {
 }
 
 /** Enters a medicine in the catalogue, which belongs to everybody. */
-export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine }, { id: number }>({
+export const enterMedicine = sendOnce<{ prescription: Id; form: OwnMedicine }, { id: Id }>({
   send: ({ form }) => createMedicine(form),
   async find({ prescription, form }) {
     const { service_id, patient } = await get_prescription(prescription);
@@ -135,14 +135,14 @@ export const enterMedicine = sendOnce<{ prescription: number; form: OwnMedicine 
 });
 
 interface NewValue {
-  field: number;
+  field: Id;
   name: string;
   /** Where the field's values are looked up. */
   search: Omit<Parameters<typeof get_field_value>[0], 'field_id' | 'query' | 'page' | 'size'>;
 }
 
 /** The same for a value of a field. */
-export const enterValue = sendOnce<NewValue, { id: number }>({
+export const enterValue = sendOnce<NewValue, { id: Id }>({
   send: ({ field, name }) => create_field_value(field, { name }),
   find: ({ field, name, search }) =>
     findRow(
@@ -151,7 +151,8 @@ export const enterValue = sendOnce<NewValue, { id: number }>({
     ),
 });
 
-const byId = <Row extends { id: number }>(rows: Row[]) => [...rows].sort((a, b) => a.id - b.id);
+const byId = <Row extends { id: Id }>(rows: Row[]) =>
+  [...rows].sort((a, b) => String(a.id).localeCompare(String(b.id)));
 /** All that a prescription says. The address of a picture may be a new one each time that it is read. */
 const wordsOf = ({ field, medicine, patient: { user, ...patient }, ...texts }: Prescription) => [
   texts,
@@ -160,7 +161,7 @@ const wordsOf = ({ field, medicine, patient: { user, ...patient }, ...texts }: P
   byId(medicine),
 ];
 
-const isIssued = async (id: number, service_id: number) =>
+const isIssued = async (id: Id, service_id: number) =>
   (
     await findRow(
       (page) =>
@@ -175,7 +176,7 @@ const isIssued = async (id: number, service_id: number) =>
   )?.completed;
 
 /** Issues a prescription as its expert sees it. One that was changed elsewhere is shown first. */
-export async function issue(id: number, seen: Prescription): Promise<void> {
+export async function issue(id: Id, seen: Prescription): Promise<void> {
   if (!isSame(wordsOf(await lookInTime(get_prescription(id))), wordsOf(seen))) {
     await readSoon(editorQuery(id).queryKey);
     throw new Error(

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
+import type { Id } from '../../core/store';
 import {
   get_medicine,
   get_medicine_params,
@@ -14,7 +15,7 @@ import {
 import { ADD_MEDICINE, EDITOR, getTexts, PATIENT, PRESCRIBED_MEDICINE } from './texts';
 
 export const LISTS = ['prescription-list'];
-const medicinesKey = (id: number) => ['add-medicine', id];
+const medicinesKey = (id: Id) => ['add-medicine', id];
 
 /**
  * Read when a screen opens and after each change. Only the editor is read whenever the user comes back,
@@ -22,7 +23,7 @@ const medicinesKey = (id: number) => ['add-medicine', id];
  */
 const ON_OPENING = { staleTime: Number.POSITIVE_INFINITY, refetchOnMount: 'always' } as const;
 
-export const editorQuery = (id: number) =>
+export const editorQuery = (id: Id) =>
   queryOptions({
     ...ON_OPENING,
     queryKey: ['edit_prescription', id],
@@ -37,7 +38,7 @@ export const editorQuery = (id: number) =>
   });
 
 /** The medicines that the editor shows. */
-export const prescribedIn = (id: number): number[] =>
+export const prescribedIn = (id: Id): Id[] =>
   queryClient.getQueryData(editorQuery(id).queryKey)?.prescription.medicine.map((one) => one.id) ??
   [];
 
@@ -46,7 +47,7 @@ export const signatureQuery = queryOptions({
   queryFn: get_signature,
 });
 
-export const medicineQuery = (id: number, medicineId: number) =>
+export const medicineQuery = (id: Id, medicineId: Id) =>
   queryOptions({
     ...ON_OPENING,
     queryKey: [...medicinesKey(id), medicineId],
@@ -61,7 +62,7 @@ export const medicineQuery = (id: number, medicineId: number) =>
     },
   });
 
-export const prescribedQuery = (id: number, prescribedId: number) =>
+export const prescribedQuery = (id: Id, prescribedId: Id) =>
   queryOptions({
     ...ON_OPENING,
     queryKey: ['prescription_medicine', prescribedId],
@@ -75,7 +76,7 @@ export const prescribedQuery = (id: number, prescribedId: number) =>
     },
   });
 
-export const patientQuery = (id: number) =>
+export const patientQuery = (id: Id) =>
   queryOptions({
     ...ON_OPENING,
     queryKey: ['prescription-patient', id],
@@ -93,22 +94,22 @@ export const patientQuery = (id: number) =>
  * All changes of one prescription have this mutation key: it is not issued while one of them runs, or
  * it would go out with what the expert has just taken out.
  */
-export const changesOf = (id: number) => ['prescription-change', id];
+export const changesOf = (id: Id) => ['prescription-change', id];
 
 /**
  * Of these, the ones that the editor waits for, also when their form was closed before the answer. A
  * medicine that does not show yet would be prescribed again.
  */
-export const awaitedOf = (id: number) => [...changesOf(id), 'awaited'];
+export const awaitedOf = (id: Id) => [...changesOf(id), 'awaited'];
 
 /** After a change: the editor shows it, and so does every list when it is seen again. */
-export function refreshPrescription(id: number): Promise<void> {
+export function refreshPrescription(id: Id): Promise<void> {
   void queryClient.invalidateQueries({ queryKey: LISTS });
   return queryClient.invalidateQueries({ queryKey: editorQuery(id).queryKey });
 }
 
 /** After a change of the language, which all that has been read of the prescription was in. */
-export function readInNewLanguage(id: number): void {
+export function readInNewLanguage(id: Id): void {
   void queryClient.invalidateQueries({ queryKey: LISTS });
   queryClient.removeQueries({ queryKey: medicinesKey(id) });
   queryClient.removeQueries({ queryKey: patientQuery(id).queryKey });

@@ -1,9 +1,10 @@
 import type { Newest } from '../../core/http/saveOver';
-import { flag, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
+import { flag, id, list, maybe, number, oneOf, type Read, record, text } from '../../core/kinds';
+import type { Id } from '../../core/store';
 
 /** The fields that are one text on the prescription, and those of the server's catalogue. */
 const clinicalField = record({
-  id: number,
+  id,
   /** In the prescription's language. */
   name: text,
   /** In English, whatever the language. */
@@ -11,7 +12,7 @@ const clinicalField = record({
 });
 export type ClinicalField = Read<typeof clinicalField>;
 
-export const fieldValue = record({ id: number, name: text, notes: text });
+export const fieldValue = record({ id, name: text, notes: text });
 export type FieldValue = Read<typeof fieldValue>;
 
 /** What a medicine is called on its package. Own medicines have little more than a name. */
@@ -26,7 +27,7 @@ const nameFields = {
 const medicineName = record(nameFields);
 export type MedicineName = Read<typeof medicineName>;
 
-export const catalogueMedicine = record({ ...nameFields, id: number, manufacture_name: text });
+export const catalogueMedicine = record({ ...nameFields, id, manufacture_name: text });
 export type CatalogueMedicine = Read<typeof catalogueMedicine>;
 
 const basics = {
@@ -62,15 +63,15 @@ export type PatientChanges = Partial<
 >;
 
 export const wholePrescription = record({
-  id: number,
+  id,
   language_code: text,
   service_id: number,
   /** Several values as one text, with "," between them. */
   complaint: text,
   medical_history: text,
   allergies: text,
-  field: list(record({ id: number, values: list(fieldValue, 'id') }), 'id'),
-  medicine: list(record({ id: number, medicine: medicineName }), 'id'),
+  field: list(record({ id, values: list(fieldValue, 'id') }), 'id'),
+  medicine: list(record({ id, medicine: medicineName }), 'id'),
   patient: prescriptionPatient,
 });
 export type Prescription = Read<typeof wholePrescription>;
@@ -82,7 +83,7 @@ export type PrescriptionChanges = { language_code?: string } & {
 };
 
 export const prescriptionSummary = record({
-  id: number,
+  id,
   completed: flag,
   /** The document of a completed one. */
   link: text,
@@ -105,7 +106,7 @@ export const patientParams = record({
 });
 export type PatientParams = Read<typeof patientParams>;
 
-const named = record({ id: number, name: text });
+const named = record({ id, name: text });
 export type Named = Read<typeof named>;
 /** When a dose is taken. */
 export const medicineParams = record({
@@ -118,12 +119,12 @@ export type DurationType = 'day' | 'week' | 'month';
 
 export interface DosageRow {
   amount: number;
-  time_id: number;
-  event_id: number;
+  time_id: Id;
+  event_id: Id;
 }
 
 export interface NewMedicine {
-  medicine_id: number;
+  medicine_id: Id;
   dosage: DosageRow[];
   duration: number;
   duration_type: DurationType;

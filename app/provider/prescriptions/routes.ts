@@ -1,4 +1,4 @@
-import { maybe, number, text } from '../../core/navigation/params';
+import { id, maybe, number, text } from '../../core/navigation/params';
 import type { Route } from '../../core/navigation/route';
 
 export const prescriptionsRoutes = [
@@ -9,19 +9,19 @@ export const prescriptionsRoutes = [
   },
   {
     name: 'EditPrescription',
-    params: { prescription_id: number },
+    params: { prescription_id: id },
     app: 'provider',
     screen: () => require('./editor/EditPrescription').EditPrescription,
   },
   {
     name: 'EditPrescriptionPatient',
-    params: { prescription_id: number },
+    params: { prescription_id: id },
     app: 'provider',
     screen: () => require('./patient/EditPrescriptionPatient').EditPrescriptionPatient,
   },
   {
     name: 'AddPrescriptionMedicine',
-    params: { medicine_id: number, prescription_id: number },
+    params: { medicine_id: id, prescription_id: id },
     app: 'provider',
     screen: () => require('./medicines/AddMedicine').AddMedicine,
   },
@@ -32,13 +32,13 @@ export const prescriptionsRoutes = [
   },
   {
     name: 'CreateMedicine',
-    params: { prescription_id: number, name: maybe(text) },
+    params: { prescription_id: id, name: maybe(text) },
     app: 'provider',
     screen: () => require('./medicines/CreateMedicine').CreateMedicine,
   },
   {
     name: 'PrescriptionMedicine',
-    params: { prescription_medicine_id: number, prescription_id: number },
+    params: { prescription_medicine_id: id, prescription_id: id },
     app: 'provider',
     screen: () => require('./medicines/PrescriptionMedicine').PrescriptionMedicine,
   },

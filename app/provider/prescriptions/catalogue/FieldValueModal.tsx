@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../core/store';
 import { FormButton } from '../../../ui/FormButton';
 import { InputText } from '../../../ui/inputs/InputText';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -26,7 +27,7 @@ export function FieldValueModal(props: FieldProps<FieldValue>) {
   const typed = search.text.trim();
   const [selected, setSelected] = useState<FieldValue>();
   // By value: what was written about one is not for the next that is selected.
-  const [written, setWritten] = useState<Record<number, string>>({});
+  const [written, setWritten] = useState<Record<Id, string>>({});
   const there = field.values.find(({ id }) => id === selected?.id)?.notes ?? '';
   const notes = (selected && written[selected.id]) ?? there;
 

@@ -1,6 +1,7 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../core/store';
 import { RetryLine } from '../../../ui/Loaded';
 import { FooterLoader } from '../../../ui/loaders';
 import { ModalLayout } from '../../../ui/ModalLayout';
@@ -29,7 +30,7 @@ export function MedicineSearchModal({
     read: (search) => get_medicine_list({ ...search, service_id, country_code, prescription_id }),
   });
 
-  const handle_select = (medicine_id: number) => {
+  const handle_select = (medicine_id: Id) => {
     handle_close();
     navigation.navigate('AddPrescriptionMedicine', { medicine_id, prescription_id });
   };

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import type { Id } from '../../../core/store';
 import { RetryLine } from '../../../ui/Loaded';
 import { FooterLoader } from '../../../ui/loaders';
 import { PagedList } from '../../../ui/PagedList';
@@ -15,7 +16,7 @@ import { type Search, useSearch } from './useSearch';
 export interface CatalogueProps {
   service_id: number;
   country_code: string;
-  prescription_id: number;
+  prescription_id: Id;
   translation: EditorTexts;
   handle_close: () => void;
 }
@@ -27,7 +28,7 @@ export interface FieldProps<Value> extends CatalogueProps {
 /** Searches the values of a field, of all prescriptions or of what suits this one. */
 export const useValueSearch = (
   { field, language_code, service_id, country_code }: FieldProps<unknown>,
-  { prescription_id, first }: { prescription_id?: number; first?: string },
+  { prescription_id, first }: { prescription_id?: Id; first?: string },
 ) =>
   useSearch(
     {

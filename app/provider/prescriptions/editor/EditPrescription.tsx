@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { queryClient } from '../../../core/http/queryClient';
 import { useParams } from '../../../core/navigation/useParams';
+import type { Id } from '../../../core/store';
 import { FormButton } from '../../../ui/FormButton';
 import { KeyboardFoot } from '../../../ui/KeyboardFoot';
 import { NotLoaded } from '../../../ui/Loaded';
@@ -43,7 +44,7 @@ export function EditPrescription() {
   return <Editor key={prescription_id} id={prescription_id} />;
 }
 
-function Editor({ id }: { id: number }) {
+function Editor({ id }: { id: Id }) {
   useScreensAhead('AddPrescriptionMedicine', 'PrescriptionMedicine', 'EditPrescriptionPatient');
   const leave = useLeave();
   const isOnTop = useIsFocused();

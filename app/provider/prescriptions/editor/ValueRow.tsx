@@ -1,5 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../core/store';
 import { Spinner } from '../../../ui/loaders';
 import { ToolButton } from '../../../ui/ToolButton';
 import { DefaultText, ItalicText } from '../../../ui/text';
@@ -10,7 +11,7 @@ import { changesOf, refreshPrescription } from '../queries';
 import type { FieldValue } from '../records';
 
 /** A value of the catalogue on the prescription. */
-export function ValueRow({ id, value }: { id: number; value: FieldValue }) {
+export function ValueRow({ id, value }: { id: Id; value: FieldValue }) {
   const remove = useChange({
     mutationKey: changesOf(id),
     mutationFn: () => removeValue(id, value.id),

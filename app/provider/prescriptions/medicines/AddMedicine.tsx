@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSame } from '../../../core/http/saveOver';
 import { useParams } from '../../../core/navigation/useParams';
+import type { Id } from '../../../core/store';
 import { Card } from '../../../ui/Card';
 import { FormButton } from '../../../ui/FormButton';
 import { InputDropMenu } from '../../../ui/inputs/InputDropMenu';
@@ -57,7 +58,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
   const [isAdding, setAdding] = useState(false);
   useUnsaved(form !== EMPTY);
 
-  const nameIn = (list: Named[], id: number) => list.find((one) => one.id === id)?.name ?? '';
+  const nameIn = (list: Named[], id: Id) => list.find((one) => one.id === id)?.name ?? '';
   const doses = form.dosage.map(({ amount, time_id, event_id }) => ({
     amount,
     time: nameIn(times, time_id),

@@ -1,4 +1,5 @@
 import { latinDigits, readNumber } from '../../../core/numbers';
+import type { Id } from '../../../core/store';
 import type { Problem } from '../../../ui/useCheck';
 import type { DosageRow, DurationType, NewMedicine } from '../records';
 import type { AddMedicineTexts } from '../texts';
@@ -21,8 +22,8 @@ const lacks = <Field extends string>(field: Field, text: string) => ({ problem: 
 
 export interface DoseForm {
   amount: string;
-  time_id: number | '';
-  event_id: number | '';
+  time_id: Id;
+  event_id: Id;
 }
 
 export function readDose(
