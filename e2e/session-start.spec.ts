@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { meetings } from '../dev-server/care/meetings.ts';
+import { clock, shown } from './appointmentStory.ts';
 import { AMARA, asAmara, asMaya, connected, MAYA, write } from './chatStory.ts';
 import { allowRecording, button, expect, openScreen, pressTwice, test, times } from './story.ts';
 
@@ -58,7 +59,12 @@ test('an expert starts one web meeting, whatever gets lost, and the client is le
   await meetingOf(amara)?.goto('about:blank');
   await openSheet(amara);
   await button(amara, 'Start').click();
-  await expect(amara.getByText('Your session with this client is still open.')).toBeVisible();
+  const zone = 'Europe/Berlin';
+  const begun = Date.parse(started[0]?.time ?? '');
+  const time = `${shown(zone, begun, { month: 'short', day: 'numeric' })}, ${clock(zone, begun)}`;
+  await expect(amara.getByText(`Your session of ${time} is still open.`)).toBeVisible();
+  await button(amara, 'Cancel').click();
+  await button(amara, 'Start').click();
   await button(amara, 'Enter it').click();
   await expect.poll(opened).toEqual([started[0]?.url, started[0]?.url]);
 

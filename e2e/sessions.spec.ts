@@ -172,6 +172,49 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   expect(appointmentsOf(server.world, MAYA).filter(({ ref_id }) => ref_id === 703)).toHaveLength(1);
 });
 
+test('who goes back to the list before a new time is booked finds it there', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asMaya);
+  await openScreen(page, 'Sessions');
+  await ofRow(page, 'Reschedule').nth(1).click();
+  const nutrition = { client_id: MAYA, provider_id: 12, service_id: 4 };
+  await pick(page, freeHour(server.world, Date.now() + 30 * HOUR, nutrition));
+  const letGo = server.faults.hold('POST /appointment/schedule');
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Confirming...')).toBeVisible();
+  // By the phone's key: two quick taps on "Back" are one.
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Confirming...')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Choose another time')).toBeVisible();
+  await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(1);
+  letGo();
+  await expect(page.getByText("Awaiting Jonas Weber's approval")).toHaveCount(2);
+  await expect(button(page, 'Choose another time')).toBeHidden();
+});
+
+test('who goes back to the list before a session is added finds it there', async ({
+  openApp,
+  server,
+}) => {
+  const page = await openApp(asAmara);
+  await openScreen(page, 'Sessions', { tab: 'Pending', user_id: MAYA, service_id: 1 });
+  await page.getByText('Did we miss any session?').last().click();
+  await page.getByRole('combobox', { name: /^Type/ }).click();
+  await page.getByRole('menuitem', { name: 'Video' }).click();
+  await page.getByLabel('Duration in minutes').fill('45');
+  const letGo = server.faults.hold('POST /session');
+  await button(page, 'Add').click();
+  await expect.poll(() => server.faults.held).toBe(1);
+  await page.getByLabel('Back').last().click();
+  await expect(page.getByText('No Session found')).toBeVisible();
+  letGo();
+  await expect(page.getByText('Session added successfully')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Maya Lindqvist.*45 min/ })).toBeVisible();
+});
+
 test('an appointment that was to be moved leaves the list, though no answer told that it is cancelled', async ({
   openApp,
   server,

@@ -25,7 +25,8 @@ export const sessionKeys = {
   stats: (serviceId: number, userId?: number) =>
     userId === undefined ? ['stats', serviceId] : ['stats', serviceId, userId],
   services: () => ['sessions', 'services'],
-  rows: (filter: RowFilter) => ['sessions', 'rows', filter],
+  allRows: () => ['sessions', 'rows'],
+  rows: (filter: RowFilter) => [...sessionKeys.allRows(), filter],
   /** Those of all filters. */
   appointments: () => ['sessions', 'appointments'],
   appointmentsOf: ({ serviceId, userId }: Filter) => [

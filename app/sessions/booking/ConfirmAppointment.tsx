@@ -22,6 +22,7 @@ import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { noteScreen } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
+import { sessionKeys } from '../sessionApi';
 import { book } from './book';
 import { Preview, PreviewSkeleton } from './Preview';
 import { useLeaveBooking } from './useLeaveBooking';
@@ -52,10 +53,13 @@ export function ConfirmAppointment() {
     done: `Your appointment request for ${time} has been submitted`,
     lost: `Your appointment on ${time} was not booked`,
     mutationFn: () => book({ ...parties, date, type, ref_id, call_reminder: wantsReminder }),
-    onError: (error) => {
-      showFailure(messageOf(error));
-      // Most likely the hour was taken: the screen beneath shows the times that are left.
-      void queryClient.invalidateQueries({ queryKey: appointmentKeys.allSlots() });
+    onError: (error) => showFailure(messageOf(error)),
+    // The hour is taken, by this or somebody else, and its user may look at one of these by now.
+    onSettled: () => {
+      const { allSlots, current } = appointmentKeys;
+      for (const queryKey of [allSlots(), current(), sessionKeys.appointments()]) {
+        void queryClient.invalidateQueries({ queryKey });
+      }
     },
   });
 

@@ -45,6 +45,14 @@ it('each time has one button, in the order of the day', () => {
   expect(slotsOf(answer, '2024-05-02', 'UTC').map(nameOf)).toEqual(['08:30', '09:00']);
 });
 
+it('hours of which none bears the day are offered on it, by the clocks of the zone', () => {
+  const answer = ['2024-01-08T09:00:00Z', '2024-01-08T08:30:00Z', '2024-01-09T09:00:00Z'];
+  expect(slotsOf(answer, '2024-05-02', 'Europe/Berlin')).toEqual([
+    { time: '09:30', instant: '2024-05-02T07:30:00.000Z' },
+    { time: '10:00', instant: '2024-05-02T08:00:00.000Z' },
+  ]);
+});
+
 it('a time can be chosen until it has come', () => {
   const [slot] = slotsOf(['2024-05-02T14:00:00.000Z'], '2024-05-02', 'UTC');
   const start = Date.parse('2024-05-02T14:00:00.000Z');

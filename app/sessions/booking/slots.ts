@@ -1,6 +1,6 @@
 import { dateToTimeStr } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
-import { dayIn, inZone } from '../../core/dates/zones';
+import { dayIn, inZone, momentIn } from '../../core/dates/zones';
 import type { AvailableSlots } from '../records';
 
 /** A free time as its button shows it, with the instant that the server offers. */
@@ -15,9 +15,13 @@ export interface Slot {
 
 /** The free times of a day in a zone, in their order. */
 export function slotsOf(timeslots: string[], day: Day, zone: string): Slot[] {
-  const moments = [...new Set(timeslots.map((text) => Date.parse(text)))]
-    // The server counts 24 hours from the day's first moment, whatever the clocks do that day.
-    .filter((moment) => !Number.isNaN(moment) && dayIn(zone, moment) === day)
+  const given = timeslots.map((text) => Date.parse(text)).filter((moment) => !Number.isNaN(moment));
+  // The server counts 24 hours from the day's first moment, whatever the clocks do that day.
+  const dated = given.filter((moment) => dayIn(zone, moment) === day);
+  const onDay = (moment: number) =>
+    momentIn(zone, day, dateToTimeStr(inZone(zone, moment))).getTime();
+  // Where none bears the day, their dates mean nothing: each is an hour of any day.
+  const moments = [...new Set(dated.length > 0 ? dated : given.map(onDay))]
     .sort((a, b) => a - b)
     .map((moment) => inZone(zone, moment));
   const times = moments.map(dateToTimeStr);

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { queryClient } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { Card } from '../../ui/Card';
 import { Form } from '../../ui/Form';
@@ -14,6 +15,7 @@ import { type Problem, useCheck } from '../../ui/useCheck';
 import { useInFront } from '../../ui/useGoBack';
 import { useStill } from '../../ui/useStill';
 import type { SessionType } from '../records';
+import { sessionKeys } from '../sessionApi';
 import { MomentFields } from './MomentFields';
 import { readMinutes } from './moment';
 import { record } from './record';
@@ -52,6 +54,8 @@ export function AddSession() {
       showSnackbar('Session added successfully');
       showSessions();
     },
+    // Its user may look at the list by now. After a failure, too: it may stand there all the same.
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: sessionKeys.allRows() }),
   });
 
   const still = useStill(add.isPending);

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { formatDate } from '../../core/dates/dates';
 import { lookIfAllowed } from '../../core/http/look';
 import { useParams } from '../../core/navigation/useParams';
 import { alert } from '../../core/platform/alert';
@@ -47,16 +48,19 @@ export function useVideoStart() {
       const name = `${user_id}/${service_id}/${way}`;
       const running = isNew ? undefined : await lookIfAllowed(openSession(name));
       const earlier = running && startedAs(running);
-      if (earlier) return { earlier };
+      if (earlier) return { earlier, since: running?.start };
       const send = async (uuid: string): Promise<Started> =>
         way === 'web'
           ? { way, uuid, url: (await startWebSession(uuid, user_id, service_id)).url }
           : { way, ...(await startInAppSession(uuid, user_id, service_id)).data };
       return { started: await startSession(name, send, startedAs) };
     },
-    onSuccess({ earlier, started }, { way }) {
+    onSuccess({ earlier, since, started }, { way }) {
       if (started) return open(started);
-      alert('Your session with this client is still open.', undefined, [
+      // It may be last week's.
+      const which = since ? `of ${formatDate(since, 'MMM D, HH:mm')}` : 'with this client';
+      alert(`Your session ${which} is still open.`, undefined, [
+        { text: 'Cancel', style: 'cancel' },
         { text: 'Enter it', onPress: () => open(earlier) },
         { text: 'Start a new one', onPress: () => mutate({ way, isNew: true }) },
       ]);
