@@ -146,6 +146,8 @@ test('who moves an appointment does not end up without one', async ({ openApp, s
   await expect(page.getByText('can be cancelled until 3 hours before')).toBeVisible();
 
   const [old] = appointmentsOf(server.world, MAYA).filter(({ id }) => id === 703);
+  // The answer alone gets lost.
+  server.faults.lose('GET /appointment/703/cancel');
   await pressTwice(reschedule.nth(1));
   const notice = page.getByText(/Your appointment with Jonas Weber .* is cancelled/);
   await expect(page.getByText('Pick a date')).toBeVisible();
@@ -213,20 +215,6 @@ test('who goes back to the list before a session is added finds it there', async
   letGo();
   await expect(page.getByText('Session added successfully')).toBeVisible();
   await expect(page.getByRole('button', { name: /Maya Lindqvist.*45 min/ })).toBeVisible();
-});
-
-test('an appointment that was to be moved leaves the list, though no answer told that it is cancelled', async ({
-  openApp,
-  server,
-}) => {
-  const page = await openApp(asMaya);
-  await openScreen(page, 'Sessions');
-  const reschedule = page.getByRole('button', { name: /^Reschedule, Jonas Weber/ });
-  await expect(reschedule).toHaveCount(2);
-  server.faults.lose('GET /appointment/703/cancel');
-  await reschedule.first().click();
-  await expect(page.getByText('Unable to reach services')).toBeVisible();
-  await expect(reschedule).toHaveCount(1);
 });
 
 test('no late answer opens anything over the way into a session', async ({ openApp, server }) => {

@@ -1,12 +1,14 @@
 import { changeCached } from '../core/http/changeCached';
 import { tellFailure } from '../core/http/queryClient';
 import { readSoon } from '../core/http/readAgain';
+import { sendOnce } from '../core/http/sendOnce';
 import { useChange } from '../ui/useChange';
 import { noteAnswer, noteOpposite } from '../ui/useOwnTap';
 import {
   acceptAppointment,
   appointmentKey,
   cancelAppointment,
+  fetchAppointment,
   rejectAppointment,
 } from './appointmentApi';
 import type { Appointment } from './records';
@@ -18,6 +20,13 @@ const CHANGES = {
   cancel: { send: cancelAppointment, status: 'cancelled' },
 } as const;
 type Kind = keyof typeof CHANGES;
+
+/** Who hears nothing of a cancelled appointment would go on counting on it. */
+const answer = sendOnce({
+  send: ({ id, kind }: { id: number; kind: Kind }) => CHANGES[kind].send(id),
+  find: async ({ id, kind }) =>
+    (await fetchAppointment(id)).status === CHANGES[kind].status || undefined,
+});
 
 /** For lists that a bad connection keeps from being read: nothing else tells that it is cancelled. */
 const showInLists = (id: number, status: Appointment['status']) =>
@@ -41,7 +50,7 @@ interface Then {
 export function useAppointmentChange(id: number) {
   const { mutate, isPending } = useChange({
     about: ['appointment-change', id],
-    mutationFn: ({ kind }: { kind: Kind } & Then) => CHANGES[kind].send(id),
+    mutationFn: ({ kind }: { kind: Kind } & Then) => answer({ id, kind }),
     onSuccess: (_, { kind, onDone }) => {
       const { status } = CHANGES[kind];
       const changed = (one?: object) => one && { ...one, status };

@@ -11,7 +11,7 @@ import { BoldText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useClock } from '../../ui/useClock';
 import { useInFront } from '../../ui/useGoBack';
-import { bookAnew, giveUp, otherOf } from '../booking/givenUp';
+import { bookAnew, givenUpText, giveUp, otherOf } from '../booking/givenUp';
 import type { Appointment } from '../records';
 import { useAppointmentChange } from '../useAppointmentChange';
 import { type Action, actionsOf, isOngoing } from './actions';
@@ -50,6 +50,8 @@ export const AppointmentListItem = memo(function AppointmentListItem(props: Prop
     change('cancel', {
       onDone: () => {
         giveUp(appointment);
+        // Who is elsewhere may count on it, and not come back here for days.
+        if (!navigation.isFocused()) showSnackbar(givenUpText(appointment), { long: true });
         inFront(() => bookAnew(appointment));
       },
     });
