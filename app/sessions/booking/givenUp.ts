@@ -35,9 +35,10 @@ export const settle = (booked: BookingParties): void =>
 export const useGivenUp = (parties?: BookingParties): Appointment | undefined =>
   useDraft(kept, ALL)?.find((one) => !parties || isWith(parties, one));
 
+/** Nothing of a new time: one may stand that the other side suggests, or whose answer got lost. */
 export function givenUpText(old: Appointment): string {
   const name = otherOf(old)?.name;
-  return `Your appointment${name ? ` with ${name}` : ''} on ${readableTimeDateString(old.time)} is cancelled, and there is no new time yet.`;
+  return `Your appointment${name ? ` with ${name}` : ''} on ${readableTimeDateString(old.time)} is cancelled.`;
 }
 
 /** Opens the booking of another time for an appointment that has been given up. */
