@@ -1,4 +1,4 @@
-import { screenCapture } from '../platform/screenCapture';
+import { screenCapture } from './screenCapture';
 
 const COVER = '#000000';
 
