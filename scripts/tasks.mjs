@@ -52,11 +52,24 @@ export function run(name, args = [], options) {
   return command(ownNode, [file, ...args], options);
 }
 
-/** Installs the packages that the lock file names, unless that has been done since it changed. */
+const installed = join(root, 'node_modules', '.installed');
+
+/** What an installation is made of: by contents, since a checkout gives new times to old files. */
+function packageSources() {
+  const hash = createHash('sha256').update(readFileSync(join(root, 'package-lock.json')));
+  for (const name of readdirSync(join(root, 'patches')).sort()) {
+    if (name.endsWith('.patch'))
+      hash.update(name).update(readFileSync(join(root, 'patches', name)));
+  }
+  return hash.digest('hex');
+}
+
+/** The last step of each installation. */
+export const noteInstalled = () => writeFileSync(installed, packageSources());
+
+/** Installs the packages that the lock file names, with our patches, unless just these are there. */
 export async function installPackages() {
-  const time = (file) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  // npm writes this file when an installation is complete.
-  if (time('node_modules/.package-lock.json') >= time('package-lock.json')) return;
+  if (existsSync(installed) && readFileSync(installed, 'utf8') === packageSources()) return;
   console.log('Installing packages. The first time this takes a minute …');
   const settings = ['--no-audit', '--no-fund', '--loglevel=error'];
   // On Windows npm is a script for the shell.
@@ -86,6 +99,7 @@ function sources() {
     'metro.config.js',
     process.env.DEPLOYMENT || 'deployment.json',
     'package-lock.json',
+    'patches',
   ]) {
     visit(path);
   }

@@ -114,7 +114,6 @@ function Sheet({
             // The keyboard adds to the content, and so lifts the sheet.
             mode="layout"
             bottomOffset={SPACE.xl}
-            keyboardShouldPersistTaps="handled"
             onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
             style={styles.scroll}
             contentContainerStyle={{ minHeight: least - GRIP - foot }}

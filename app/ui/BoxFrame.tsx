@@ -23,7 +23,6 @@ export function BoxFrame({
       // The keyboard counts as content, so that the middle lies above it.
       mode="layout"
       bottomOffset={SPACE.xl}
-      keyboardShouldPersistTaps="handled"
       style={styles.fill}
       contentContainerStyle={[styles.frame, style]}
     >

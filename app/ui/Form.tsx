@@ -26,7 +26,6 @@ export function Form({ submit, note, style, children }: Props) {
     <>
       <RevealingPage
         bottomOffset={FOOT + SPACE.lg}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, style, still]}
       >
         {children}

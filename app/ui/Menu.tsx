@@ -132,11 +132,7 @@ function Layer({
   return (
     <Animated.View accessibilityRole="menu" style={[styles.layer, place, style, appearing]}>
       <PresentChoice.Provider value={present}>
-        {scrollsItself ? (
-          options
-        ) : (
-          <ScrollView keyboardShouldPersistTaps="handled">{options}</ScrollView>
-        )}
+        {scrollsItself ? options : <ScrollView>{options}</ScrollView>}
       </PresentChoice.Provider>
     </Animated.View>
   );

@@ -75,7 +75,6 @@ export function ScrollableScreen({
         scrollRef={scrollRef}
         style={styles.fill}
         contentContainerStyle={styles.column}
-        keyboardShouldPersistTaps="handled"
         // The field stays clear of a snackbar, which stands on the keyboard.
         bottomOffset={72}
       >

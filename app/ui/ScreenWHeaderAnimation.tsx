@@ -73,7 +73,6 @@ export function ScreenWHeaderAnimation({
         scrollEventThrottle={16}
         bounces={false}
         overScrollMode="never"
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={look === 'cards' ? styles.cards : styles.bands}
       >
         <View

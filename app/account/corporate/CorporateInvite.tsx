@@ -41,7 +41,7 @@ export function CorporateInvite() {
   return (
     <>
       <Page title="Corporate Invite" size={24} handleGoBack={leave}>
-        <RevealingPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <RevealingPage contentContainerStyle={styles.content}>
           {plan ? (
             <>
               <PlanFacts facts={factsOf(plan)} />

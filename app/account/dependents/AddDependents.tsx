@@ -56,7 +56,6 @@ export function AddDependents() {
     <SearchSheet onClose={goBack} backdrop="rgba(0, 0, 0, 0.2)" height={0.9} style={styles.sheet}>
       <ScrollView
         ref={fields}
-        keyboardShouldPersistTaps="handled"
         // Over the keyboard of a small phone the menu would open out of sight.
         onContentSizeChange={() => menu.isOpen && fields.current?.scrollToEnd()}
         contentContainerStyle={[styles.fields, still]}

@@ -128,7 +128,6 @@ function ProfileSettings({ details, notices: query }: Props) {
       <SettingsPage>
         <RevealingPage
           scrollRef={page}
-          keyboardShouldPersistTaps="handled"
           // The field stays clear of a message, which stands on the keyboard.
           bottomOffset={72}
           contentContainerStyle={styles.content}

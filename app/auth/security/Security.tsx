@@ -15,7 +15,7 @@ export function Security() {
     <Page title="Security">
       <Loaded query={factor.query}>
         {() => (
-          <RevealingPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <RevealingPage contentContainerStyle={styles.content}>
             <View style={styles.card}>
               <SwitchRow
                 label="Two-Factor Authentication"

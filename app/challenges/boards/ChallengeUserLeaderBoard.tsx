@@ -70,7 +70,6 @@ function Board({ challengeId, search, onChoose }: BoardProps) {
       )}
       empty={<Notice title="No members found" />}
       canPull
-      keyboardShouldPersistTaps="handled"
     />
   );
 }

@@ -87,7 +87,6 @@ function Results({ search, type }: { search: string; type: string }) {
       ItemSeparatorComponent={RowGap}
       empty={<Notice title="No Challenges found" />}
       canPull
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
     />
   );

@@ -74,7 +74,6 @@ const RoomList = ({ rooms, more }: { rooms: RoomEntry[]; more?: ReactElement }) 
     data={rooms}
     keyExtractor={({ room }) => String(room.room_id)}
     renderItem={renderRoom}
-    keyboardShouldPersistTaps="handled"
     ListFooterComponent={more}
     ListEmptyComponent={<NoRows text="No Rooms Available" />}
   />

@@ -50,7 +50,6 @@ export function ConversationList<Item extends { id: Id }>({
       onEndReachedThreshold={0.5}
       maintainVisibleContentPosition={HOLD}
       keyboardDismissMode="interactive"
-      keyboardShouldPersistTaps="handled"
       style={styles.list}
       contentContainerStyle={styles.content}
       {...props}

@@ -62,7 +62,6 @@ export function CountryPicker({ isOpen, close, texts: t, onChoose, ...list }: Pr
         <FlatList
           data={found}
           keyExtractor={({ country_code }) => country_code}
-          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<NothingFound texts={t} />}
           renderItem={({ item }) => (
             <Row

@@ -95,12 +95,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       />
       <Screen style={CLEAR}>
         <CompactHeader />
-        <RevealingPage
-          style={styles.fill}
-          contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
-          bottomOffset={96}
-        >
+        <RevealingPage style={styles.fill} contentContainerStyle={styles.content} bottomOffset={96}>
           <Animated.View style={[styles.panel, entrance]}>
             <BoldText size={22} numberOfLines={1} accessibilityRole="header">
               {step === 1 ? 'Custom Meal' : form.name}

@@ -83,7 +83,6 @@ export function FoodSearch({ source, frequent, onChoose, onDescribe, children }:
           keyExtractor={(row, index) =>
             typeof row === 'object' && 'food' in row ? `${row.food.id}` : `at ${index}`
           }
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={styles.list}
           renderItem={({ item }) => {

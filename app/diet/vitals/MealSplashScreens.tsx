@@ -115,7 +115,6 @@ export function MealSplashScreens() {
         <KeyboardAwareScrollView
           style={styles.fill}
           contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
           bottomOffset={SPACE.xl}
         >
           <View style={styles.top}>

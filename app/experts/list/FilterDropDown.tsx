@@ -51,7 +51,7 @@ export function FilterDropDown({ filter, onChange }: Props) {
       >
         {(trigger) => (
           // Some names are wider than half of a small phone.
-          <ScrollView horizontal keyboardShouldPersistTaps="handled">
+          <ScrollView horizontal>
             <View style={{ width: Math.max(OPTION_WIDTH, trigger.width) }}>
               {options.map((option) => (
                 <Option

@@ -109,7 +109,6 @@ function Choice({ serviceId, list, invite, isInviting }: ChoiceProps) {
           initialNumToRender={4}
           maxToRenderPerBatch={2}
           windowSize={7}
-          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
         />
       )}

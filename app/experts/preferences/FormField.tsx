@@ -150,7 +150,6 @@ function DropDown({ field, value, answer, onChange, translation: t }: Props & { 
         <FlatList
           data={findOptions(field.options, search)}
           keyExtractor={(option) => String(option.value)}
-          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => {
             const isOn = isChosen(item, value);
             return (

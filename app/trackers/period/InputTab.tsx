@@ -22,11 +22,7 @@ export function InputTab({ query }: { query: UseQueryResult<PeriodSpan[]> }) {
   const form = usePeriodForm(query.data);
   useUnsaved(form.hasPicks);
   return (
-    <KeyboardAwareScrollView
-      bottomOffset={SPACE.xxl}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-    >
+    <KeyboardAwareScrollView bottomOffset={SPACE.xxl} contentContainerStyle={styles.content}>
       <Loaded query={query} waiting={<Waiting />}>
         {() => (
           <>

@@ -21,7 +21,6 @@ export function PregnancyTrackerNew() {
             // Each of the two views begins at its top.
             key={tracked?.lmpDate}
             bottomOffset={SPACE.xxl}
-            keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
             {tracked ? (

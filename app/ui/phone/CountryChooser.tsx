@@ -38,7 +38,6 @@ export function CountryChooser({ onClose, handleSubmit }: Props) {
       <FlatList
         data={countries}
         keyExtractor={({ code }) => code}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <Row country={item} onPress={handleSubmit} />}
         ListEmptyComponent={NothingFound}
         style={styles.list}

@@ -39,7 +39,6 @@ export function OptionList<Option extends { label: string }>({
       // The last rows stand at the foot of the list, since it scrolls no further.
       initialScrollIndex={Math.max(0, Math.min(start, options.length - VISIBLE_ROWS))}
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-      keyboardShouldPersistTaps="handled"
       style={styles.list}
       renderItem={({ item, index }) => {
         const selected = isSelected(item);

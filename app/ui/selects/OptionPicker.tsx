@@ -53,7 +53,6 @@ export function OptionPicker<Option>({
         <FlatList
           data={others}
           keyExtractor={labelOf}
-          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => (
             <Press isRow onPress={() => onChoose(item)} style={styles.row}>
               <DefaultText size={15}>{labelOf(item)}</DefaultText>

@@ -101,7 +101,6 @@ export function SearchableSelect<Value>({
         <FlatList
           data={listed}
           keyExtractor={(_, index) => String(index)}
-          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => <Row label={item.label} onPress={() => choose(item)} />}
           ListEmptyComponent={NothingFound}
           style={styles.list}

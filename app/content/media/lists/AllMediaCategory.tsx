@@ -50,7 +50,6 @@ function Found({ categories, text }: { categories: MediaCategories; text: string
         </View>
       )}
       ListEmptyComponent={<NothingHere />}
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.grid}
     />

@@ -132,11 +132,7 @@ function NoteForm({ entryId, answers, template: first, choice, country, language
 
   const { form } = note.opening;
   return (
-    <KeyboardAwareScrollView
-      bottomOffset={72}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-    >
+    <KeyboardAwareScrollView bottomOffset={72} contentContainerStyle={styles.content}>
       {choice && (
         <Card style={styles.card}>
           <Heading text="Select Template" />

@@ -89,11 +89,7 @@ export function ClientInfoTab({ clientInfo, onChange, wrong, onSubmit, isLoading
     );
 
   return (
-    <RevealingPage
-      bottomOffset={72}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-    >
+    <RevealingPage bottomOffset={72} contentContainerStyle={styles.content}>
       <Card style={styles.card}>
         <View style={styles.row}>
           {text('first_name', 'First Name *')}

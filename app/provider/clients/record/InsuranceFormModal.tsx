@@ -101,7 +101,6 @@ export function InsuranceFormModal({ onClose, clientId, entryId, ...chosen }: Pr
           <KeyboardAwareScrollView
             bottomOffset={SPACE.xl}
             keyboardDismissMode="on-drag"
-            keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
             <BoldText size={16}>{template.data?.name}</BoldText>

@@ -15,11 +15,7 @@ export function AddClient() {
   const form = useAddClients();
   return (
     <Page title="Add New Client">
-      <RevealingPage
-        bottomOffset={72}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <RevealingPage bottomOffset={72} contentContainerStyle={styles.content}>
         <Card style={styles.form}>
           <ServiceField {...form} />
           {form.mode === 'single' ? <SingleClient {...form} /> : <ClientBatch {...form} />}

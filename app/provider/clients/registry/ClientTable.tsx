@@ -73,7 +73,6 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
       renderItem={({ item }) => (
         <ClientRow client={item} tab={tab} invitations={invitations} onChanged={reload} />
       )}
-      keyboardShouldPersistTaps="handled"
       style={styles.list}
     />
   );

@@ -19,7 +19,6 @@ export function Account({ serviceId, status }: Props) {
   const navigation = useNavigation();
   return (
     <KeyboardAwareScrollView
-      keyboardShouldPersistTaps="handled"
       // The field stays clear of a snackbar, which stands on the keyboard.
       bottomOffset={72}
       contentContainerStyle={styles.content}

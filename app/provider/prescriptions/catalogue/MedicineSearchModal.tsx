@@ -50,7 +50,6 @@ export function MedicineSearchModal({
           key={search.query}
           query={search.pages}
           keyOf={({ id }) => id}
-          keyboardShouldPersistTaps="handled"
           waiting={<FooterLoader loadSize={40} />}
           failed={(error, retry) => <RetryLine error={error} retry={retry} />}
           empty={

@@ -61,7 +61,6 @@ export const ValueList = ({ search, isShown, onPress, empty }: Props) => (
     query={search.pages}
     keyOf={({ id }) => id}
     isShown={isShown}
-    keyboardShouldPersistTaps="handled"
     waiting={<FooterLoader loadSize={40} />}
     failed={(error, retry) => <RetryLine error={error} retry={retry} />}
     empty={search.isAnswered ? empty : <FooterLoader loadSize={40} />}

@@ -93,11 +93,7 @@ function Prescribing({ medicine, medicine_params, translation: texts }: Props) {
 
   return (
     <Page title={texts['add-medicine']}>
-      <RevealingPage
-        bottomOffset={SPACE.lg}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, still]}
-      >
+      <RevealingPage bottomOffset={SPACE.lg} contentContainerStyle={[styles.content, still]}>
         <Card>
           <MedicineName medicine={medicine} by="by" />
         </Card>

@@ -76,11 +76,7 @@ export function EditPrescriptionPatient() {
   });
   return (
     <Page title={texts['edit-patient']}>
-      <KeyboardAwareScrollView
-        bottomOffset={72}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, still]}
-      >
+      <KeyboardAwareScrollView bottomOffset={72} contentContainerStyle={[styles.content, still]}>
         <Card style={styles.card}>
           <View style={styles.picture}>
             <Portrait uri={patient.user.img} size={80} />
