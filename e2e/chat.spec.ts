@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { chatWorld, say } from '../dev-server/features/chatWorld.ts';
 import {
   AMARA,
@@ -13,17 +13,32 @@ import {
   stored,
   write,
 } from './chatStory.ts';
-import { button, chooseFile, expect, openLink, pressTwice, test } from './story.ts';
+import {
+  boxOf,
+  button,
+  chooseFile,
+  expect,
+  fingersOn,
+  openLink,
+  pressTwice,
+  test,
+} from './story.ts';
 
 test.afterEach(({ server }) => expect(refusedEvents(server.world)).toEqual([]));
 
 /** Holds a finger on a bubble until its menu is there, which a busy phone opens late. */
-async function hold(page: Page, text: string): Promise<void> {
-  await page.getByText(text, { exact: true }).last().hover();
-  await page.mouse.down();
+async function hold(what: Locator): Promise<void> {
+  const page = what.page();
+  const { x, y, width, height } = await boxOf(what);
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const fingers = await fingersOn(page);
+  await fingers(middle);
   await expect(page.getByRole('menu')).toBeVisible();
-  await page.mouse.up();
+  // A browser takes a hold of less than half a second for a tap, unless the finger slides.
+  await fingers({ x: middle.x, y: middle.y + 30 });
+  await fingers();
 }
+const words = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
 /** The tick beside the text of an own message. */
 const tickOf = (page: Page, text: string) =>
@@ -45,7 +60,7 @@ test('a client and an expert write, answer, react and take back', async ({ openA
   await expect(tickOf(maya, 'Good morning!')).toHaveAttribute('aria-label', 'Read');
   await expect(maya.getByLabel('Online')).toBeVisible();
 
-  await hold(amara, 'Good morning!');
+  await hold(words(amara, 'Good morning!'));
   await amara.getByRole('menuitem', { name: 'Reply' }).click();
   await field(amara).fill('Did you sleep well?');
   // The second of two quick presses meets another button in the same place. On a busy machine it would
@@ -64,7 +79,7 @@ test('a client and an expert write, answer, react and take back', async ({ openA
     .poll(() => stored(server.world, 'Did you sleep well?')[0]?.parent_id)
     .toBe(stored(server.world, 'Good morning!')[0]?.id);
 
-  await hold(maya, 'Did you sleep well?');
+  await hold(words(maya, 'Did you sleep well?'));
   await maya.getByRole('button', { name: 'heart', exact: true }).click();
   // The list is upside down: the newest message is the first one in the page.
   const pill = amara.getByRole('button', { name: 'heart, 1' }).first();
@@ -75,13 +90,30 @@ test('a client and an expert write, answer, react and take back', async ({ openA
   await maya.getByText('Tap to remove').click();
   await expect(amara.getByRole('button', { name: 'heart, 1' })).toHaveCount(1);
 
-  await hold(maya, 'Good morning!');
+  await hold(words(maya, 'Good morning!'));
   await maya.getByRole('menuitem', { name: 'Delete' }).click();
   await maya.getByRole('button', { name: 'Delete' }).click();
   await expect(amara.getByText('This message has been deleted')).toHaveCount(2);
 
   await amara.close();
   await expect(maya.getByLabel('Online')).toBeHidden();
+});
+
+test('a photo, a document and a quote are held as their bubble is', async ({ openApp }) => {
+  const page = await openApp(asMaya());
+  await connected(page);
+  for (const part of [
+    button(page, 'Open evening-notes.pdf'),
+    page.getByRole('button', { name: 'My sleep diary of this week' }),
+    button(page, 'Open picture'),
+  ]) {
+    await hold(part);
+    await page.getByRole('menuitem', { name: 'Reply' }).click();
+    await expect(page.getByLabel('Cancel reply')).toBeVisible();
+    await page.getByLabel('Cancel reply').click();
+  }
+  await button(page, 'Open picture').tap();
+  await expect(button(page, 'Download')).toBeVisible();
 });
 
 test('what cannot be sent stays in the field', async ({ openApp, server }) => {
@@ -107,7 +139,7 @@ test('half a message waits in its room for its end', async ({ openApp, server })
   await connected(page);
   const { id } = say(server.world, ROOM, MAYA, 'I had a dream');
   await expect(page.getByText('I had a dream')).toBeVisible();
-  await hold(page, 'I had a dream');
+  await hold(words(page, 'I had a dream'));
   await page.getByRole('menuitem', { name: 'Reply' }).click();
   await field(page).fill('Was it of');
 

@@ -121,13 +121,33 @@ export async function pressTwice(what: Locator): Promise<void> {
   });
 }
 
-/** A finger's tap on the place where this begins now, whatever lies there later. */
-export async function tapOn(what: Locator): Promise<() => Promise<void>> {
-  // It holds still by then.
+/** Where this stands, once it holds still. */
+export async function boxOf(what: Locator) {
   await what.hover();
   const box = await what.boundingBox();
   if (!box) throw new Error('It cannot be seen');
+  return box;
+}
+
+/** A finger's tap on the place where this begins now, whatever lies there later. */
+export async function tapOn(what: Locator): Promise<() => Promise<void>> {
+  const box = await boxOf(what);
   return () => what.page().touchscreen.tap(box.x + 20, box.y + box.height / 2);
+}
+
+/** Lays fingers on the screen: says where each of them is now, and nothing once all are up. */
+export async function fingersOn(page: Page) {
+  const screen = await page.context().newCDPSession(page);
+  let areDown = false;
+  return async (...fingers: { x: number; y: number }[]) => {
+    const type = areDown ? 'touchMove' : 'touchStart';
+    areDown = fingers.length > 0;
+    const touchPoints = fingers.map((finger, id) => ({ ...finger, id }));
+    await screen.send('Input.dispatchTouchEvent', {
+      type: areDown ? type : 'touchEnd',
+      touchPoints,
+    });
+  };
 }
 
 /**

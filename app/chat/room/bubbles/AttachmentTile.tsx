@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { fileName } from '../../../core/links/fileName';
 import { navigate } from '../../../core/navigation/navigationRef';
 import { BoldText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import { type Attachment, isPicture } from '../../messageRules';
 import { openLink } from '../../openLink';
+import { Opener } from './Opener';
 import { TILE } from './sizes';
 
 const fileNameOf = ({ url = '', name }: Attachment) =>
@@ -49,27 +50,21 @@ export const AttachmentTile = memo(({ attachment, onOpen }: Props) => {
 
 /** Without `onPress` it cannot be opened yet. */
 export const PictureTile = ({ uri, onPress }: { uri: string; onPress?: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Opener
     accessibilityLabel="Open picture"
     disabled={!onPress}
     onPress={onPress}
     style={[styles.tile, styles.waiting]}
   >
     <Image source={{ uri }} resizeMode="cover" style={styles.picture} />
-  </Pressable>
+  </Opener>
 );
 
 /** "PDF", as people call the kinds of files. */
 const endingOf = (name: string) => /\.(\w{1,5})$/.exec(name)?.[1]?.toUpperCase() ?? 'FILE';
 
 export const FileTile = ({ name, onPress }: { name: string; onPress?: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={`Open ${name || 'file'}`}
-    disabled={!onPress}
-    onPress={onPress}
-  >
+  <Opener accessibilityLabel={`Open ${name || 'file'}`} disabled={!onPress} onPress={onPress}>
     <View style={[styles.tile, styles.waiting, styles.file]}>
       <Ionicons name="document-text-outline" size={56} color={COLORS.blueDark} />
       <BoldText size={12} color={COLORS.blueDark}>
@@ -77,7 +72,7 @@ export const FileTile = ({ name, onPress }: { name: string; onPress?: () => void
       </BoldText>
     </View>
     {name ? <TileName name={name} /> : null}
-  </Pressable>
+  </Opener>
 );
 
 export const TileName = ({ name }: { name: string }) => (

@@ -7,6 +7,7 @@ import { BoldText, DefaultText, ItalicText, Small } from '../../../ui/text';
 import { BACKDROP, COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../../ui/theme';
 import { attachmentOf } from '../../messageRules';
 import { AttachmentTile } from './AttachmentTile';
+import { BubbleHold } from './Opener';
 
 /** The whole of a quoted message. */
 export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose: () => void }) {
@@ -33,7 +34,12 @@ export function QuoteModal({ parent, onClose }: { parent: QuotedMessage; onClose
                 {parent.content}
               </DefaultText>
             ) : null}
-            {attachment ? <AttachmentTile attachment={attachment} onOpen={onClose} /> : null}
+            {attachment ? (
+              // It is opened out of a bubble, but is none.
+              <BubbleHold.Provider value={undefined}>
+                <AttachmentTile attachment={attachment} onOpen={onClose} />
+              </BubbleHold.Provider>
+            ) : null}
             {parent.content || attachment ? null : (
               <ItalicText size={14} color={PALETTE.gray[500]}>
                 No content available

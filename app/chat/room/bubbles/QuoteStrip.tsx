@@ -1,10 +1,11 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChatMessage, QuotedMessage } from '../../../core/store';
 import { BoldText, Small } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
 import { attachmentOf, isPicture } from '../../messageRules';
 import { AttachmentThumb } from './AttachmentThumb';
+import { Opener } from './Opener';
 import { QuoteModal } from './QuoteModal';
 
 type Summed = Pick<ChatMessage, 'attachment'> & Pick<QuotedMessage, 'content'>;
@@ -28,8 +29,7 @@ export const QuoteStrip = memo(
     const color = variant === 'sender' ? COLORS.textColorDark : COLORS.blueDark;
     return (
       <>
-        <Pressable
-          accessibilityRole="button"
+        <Opener
           accessibilityHint="Shows the quoted message"
           hitSlop={4}
           onPress={() => setOpen(true)}
@@ -44,7 +44,7 @@ export const QuoteStrip = memo(
             </Small>
           </View>
           <AttachmentThumb attachment={attachmentOf(parent)} />
-        </Pressable>
+        </Opener>
         {isOpen ? <QuoteModal parent={parent} onClose={() => setOpen(false)} /> : null}
       </>
     );

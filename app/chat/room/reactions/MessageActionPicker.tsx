@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentRef, memo, type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, memo, type ReactNode, useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
@@ -12,6 +12,7 @@ import { canDeleteMessage } from '../../messageRules';
 import { MESSAGE_REACTION_TYPES } from '../../reactionPictures';
 import { BUBBLE, type Side } from '../bubbles/Bubble';
 import type { BubbleRoom } from '../bubbles/MessageBubble';
+import { BubbleHold, HOLD_MS } from '../bubbles/Opener';
 import { QuoteModal } from '../bubbles/QuoteModal';
 import { openingsOf, spokenText } from '../bubbles/spoken';
 import { askToDelete } from './askToDelete';
@@ -34,8 +35,11 @@ export function MessageActionPicker({ children, ...picker }: Props) {
   const [anchor, setAnchor] = useState<Frame>();
   const [isQuoteOpen, setQuoteOpen] = useState(false);
   const canHold = canReact(message, room);
-  const hold = () =>
-    bubble.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  const hold = useCallback(
+    () =>
+      bubble.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height })),
+    [],
+  );
   const actions = [
     ...(canHold ? [{ name: 'longpress', label: 'React or reply', act: hold }] : []),
     ...openingsOf(message, () => setQuoteOpen(true)),
@@ -44,7 +48,7 @@ export function MessageActionPicker({ children, ...picker }: Props) {
     <>
       <Pressable
         ref={bubble}
-        delayLongPress={250}
+        delayLongPress={HOLD_MS}
         onLongPress={canHold ? hold : undefined}
         accessibilityLabel={spokenText(message, room, side === 'sender')}
         accessibilityHint={canHold ? 'Hold to react or reply' : undefined}
@@ -55,7 +59,7 @@ export function MessageActionPicker({ children, ...picker }: Props) {
         // One element for both: a room opens as fast as it has few.
         style={[BUBBLE[side], styles.bubble]}
       >
-        {children}
+        <BubbleHold.Provider value={canHold ? hold : undefined}>{children}</BubbleHold.Provider>
       </Pressable>
       {anchor ? <Picker {...picker} anchor={anchor} onClose={() => setAnchor(undefined)} /> : null}
       {isQuoteOpen && message.parent ? (
