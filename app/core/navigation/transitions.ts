@@ -33,14 +33,20 @@ export const verticalAnimation: StackCardStyleInterpolator = ({ current, layouts
 export const screenOptions: StackNavigationOptions = {
   headerShown: false,
   cardStyleInterpolator: horizontalAnimation,
+  // By default all that opens over a modal page is swiped back as that one is.
+  gestureDirection: 'horizontal',
   // Without "flex" pages of the browser build grow with their content.
   cardStyle: { flex: 1, backgroundColor: COLORS.screenBg },
 };
 
+const rising = {
+  cardStyleInterpolator: verticalAnimation,
+  gestureDirection: 'vertical',
+} as const;
 const transparent = { presentation: 'transparentModal', cardStyle: { flex: 1 } } as const;
 
 export const presentations: Record<NonNullable<Route['as']>, StackNavigationOptions> = {
-  modal: { presentation: 'modal', cardStyleInterpolator: verticalAnimation },
-  sheet: { ...transparent, cardStyleInterpolator: verticalAnimation },
+  modal: { presentation: 'modal', ...rising },
+  sheet: { ...transparent, ...rising },
   popup: { ...transparent, animation: 'none' },
 };
