@@ -101,7 +101,9 @@ test('one changed notice leaves the others as they were, though they loaded late
   server.faults.restore();
   await button(page, 'Retry').click();
   await expect(page.getByRole('switch', { name: 'New Resources' })).toBeChecked();
-  await offers.click();
+  const wasOn = await offers.isChecked();
+  await page.getByText('Promotional Offers').tap();
+  await expect(offers).toBeChecked({ checked: !wasOn });
   await button(page, 'Save Preferences').click();
   await expect(page.getByText('Notification preferences saved!')).toBeVisible();
   await expect(button(page, 'Save Preferences')).toBeHidden();

@@ -74,14 +74,15 @@ interface SettingProps extends CardHeadProps {
 
 /** A card's head with a switch. */
 export const Setting = ({ value, onChange, disabled, isNamed, ...head }: SettingProps) => (
-  <CardHead {...head}>
-    {isNamed && (
-      <DefaultText size={13} color={PALETTE.gray[600]}>
-        {value ? 'On' : 'Off'}
-      </DefaultText>
-    )}
-    <Toggle label={head.title} value={value} disabled={disabled} onChange={onChange} />
-  </CardHead>
+  <Toggle label={head.title} value={value} disabled={disabled} onChange={onChange}>
+    <CardHead {...head}>
+      {isNamed && (
+        <DefaultText size={13} color={PALETTE.gray[600]}>
+          {value ? 'On' : 'Off'}
+        </DefaultText>
+      )}
+    </CardHead>
+  </Toggle>
 );
 
 const styles = StyleSheet.create({

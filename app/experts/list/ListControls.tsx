@@ -33,19 +33,17 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
       </DefaultText>
       <View style={styles.controls}>
         <AutoInviteSpinner isActive={isAutomatic} />
-        <BoldText
-          size={13}
-          color={isAutomatic ? COLORS.skyBlue : PALETTE.gray[500]}
-          style={styles.label}
-        >
-          Auto Matching
-        </BoldText>
         <Toggle
           label="Auto Matching"
           value={isAutomatic}
           disabled={isSwitching}
           onChange={setAutoInvites}
-        />
+          style={styles.matching}
+        >
+          <BoldText size={13} color={isAutomatic ? COLORS.skyBlue : PALETTE.gray[500]}>
+            Auto Matching
+          </BoldText>
+        </Toggle>
         <View style={styles.tools}>
           <ToolButton
             label="Search by name"
@@ -90,6 +88,6 @@ export function ListControls({ serviceId, list, narrowing }: Props) {
 const styles = StyleSheet.create({
   head: { gap: SPACE.sm, paddingBottom: SPACE.md },
   controls: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  label: { flexShrink: 1 },
+  matching: { flexShrink: 1, gap: SPACE.sm },
   tools: { flexDirection: 'row', marginLeft: 'auto' },
 });

@@ -16,6 +16,7 @@ import { FormButton } from '../FormButton';
 import { PhoneNumberInput } from '../phone/PhoneNumberInput';
 import { showFailure, showSnackbar } from '../snackbar';
 import { SwitchRow, Toggle } from '../Toggle';
+import { DefaultText } from '../text';
 import { InputDateTimePicker } from './InputDateTimePicker';
 import { InputDropMenu } from './InputDropMenu';
 import { InputNumber } from './InputNumber';
@@ -83,8 +84,12 @@ export function InputKit() {
         <InputDropMenu label="Disabled" disabled options={options} value="3" onChange={setChoice} />
       </Sample>
       <Sample name="Toggle" style={{ flexDirection: 'row', gap: 20 }}>
-        <Toggle label="Reminders" value={isOn} onChange={setOn} />
-        <Toggle label="Disabled" disabled value={!isOn} onChange={setOn} />
+        <Toggle label="Reminders" value={isOn} onChange={setOn}>
+          <DefaultText>Reminders</DefaultText>
+        </Toggle>
+        <Toggle label="Disabled" disabled value={!isOn} onChange={setOn}>
+          <DefaultText>Disabled</DefaultText>
+        </Toggle>
       </Sample>
       <Sample name="SwitchRow">
         <SwitchRow label="Reminders" value={isOn} onChange={setOn} />
