@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { dietOf } from '../dev-server/features/mealDiary.ts';
-import { button, expect, openScreen, pressTwice, test, times } from './story.ts';
+import { boxOf, button, expect, fingersOn, openScreen, pressTwice, test, times } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const FOOD = '/meal-tracker/food';
@@ -136,15 +136,27 @@ test('a photo’s foods go by their place, and are stored for the chosen meal', 
     dateSelected: '2026-01-05',
   });
   await sees(page, 'Dal with rice');
+  const add = button(page, 'Add');
+  const fingers = await fingersOn(page);
+  const swipe = async (by: number) => {
+    const { x, y } = await boxOf(page.getByText('Dal with rice').last());
+    for (const part of [0, 0.1, 0.5, 1]) await fingers({ x, y: y + part * by });
+    await fingers();
+  };
+  await expect(add).toBeInViewport();
+  await swipe(300);
+  await expect(add).not.toBeInViewport();
+  await swipe(-300);
+  await expect(add).toBeInViewport();
   await button(page, 'Remove Kachumber').click();
   await button(page, 'More portions').click();
   await sees(page, '2.00 x 1 plate');
   await page.getByRole('combobox', { name: 'Lunch' }).click();
   await page.getByText('Morning Snack', { exact: true }).last().click();
   server.faults.fail('/user/tracker/diet-planner/save-analyzed-meal', 500, {}, 1);
-  await button(page, 'Add').click();
+  await add.click();
   await sees(page, 'Failed to save meal');
-  await button(page, 'Add').click();
+  await add.click();
   await expect(button(page, 'Close')).toBeHidden();
   const stored = dietOf(server.world, 1).eaten.filter(({ day }) => day === '2026-01-05');
   expect(stored.map(({ food, quantity, type }) => [food.name, quantity, type])).toEqual([

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { usePanGesture } from 'react-native-gesture-handler';
 import {
   Easing,
@@ -30,6 +30,7 @@ export function useSheetMotion({ isOpen, onClose, onGone, ...sheet }: Sheet) {
   const height = useSharedValue(sheet.screenHeight);
   /** The part of the sheet that stands on the screen. */
   const shown = useSharedValue(0);
+  const [isLow, setLow] = useState(false);
 
   const latest = useRef({ isOpen, onGone });
   useEffect(() => {
@@ -37,6 +38,7 @@ export function useSheetMotion({ isOpen, onClose, onGone, ...sheet }: Sheet) {
   });
   const slide = useCallback(
     (part: number) => {
+      setLow(part > 0 && part < 1);
       const settle = () => {
         // Its owner may have kept it open.
         if (latest.current.isOpen) slide(1);
@@ -60,8 +62,13 @@ export function useSheetMotion({ isOpen, onClose, onGone, ...sheet }: Sheet) {
   const drag = { height, shown, release, lower: sheet.lower, canClose: onClose !== undefined };
   return {
     byHandle: useDrag({ ...drag, isFree: true }),
-    // Upwards a finger scrolls the content.
-    byContent: useDrag({ ...drag, isFree: sheet.isContentFree, failOffsetY: -5 }),
+    // Upwards a finger scrolls the content, once all of the sheet stands on the screen.
+    byContent: useDrag({
+      ...drag,
+      isFree: sheet.isContentFree,
+      failOffsetY: isLow ? undefined : -5,
+    }),
+    isLow,
     measure: (next: number) => height.set(next),
     sheetStyle: useAnimatedStyle(() => ({
       transform: [{ translateY: (1 - shown.get()) * height.get() }],
