@@ -1,7 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
 import type { LocalServer } from '../dev-server/server.ts';
-import { button, expect, openScreen, PROVIDER_APP, pressTwice, test, times } from './story.ts';
+import {
+  boxOf,
+  button,
+  expect,
+  fingersOn,
+  openScreen,
+  PROVIDER_APP,
+  pressTwice,
+  test,
+  times,
+} from './story.ts';
 
 const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
 
@@ -301,4 +311,50 @@ test('a prescription has the client as measured, speaks their language, and is n
   letGo();
   await expect(page.getByText('Schlaflosigkeit')).toHaveCount(0);
   await expect(submit).toBeEnabled();
+});
+
+/** Between which hundredths of its width a picture has ink. */
+const inkOf = (picture: Locator) =>
+  picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    const { naturalWidth: width, naturalHeight: height } = image;
+    const context = new OffscreenCanvas(width, height).getContext('2d');
+    context?.drawImage(image, 0, 0);
+    const { data = [] } = context?.getImageData(0, 0, width, height) ?? {};
+    let [left, right] = [100, 0];
+    for (let pixel = 0; pixel < width * height; pixel += 1) {
+      if (Number(data[pixel * 4]) > 127) continue;
+      const x = Math.round(((pixel % width) / width) * 100);
+      left = Math.min(left, x);
+      right = Math.max(right, x);
+    }
+    return [left, right];
+  });
+
+test('a phone that is turned to sign on, and held by a thumb, stores the whole signature', async ({
+  openApp,
+}) => {
+  const page = await openApp({ as: 'jonas@example.com', edition: PROVIDER_APP });
+  await openScreen(page, 'EditPrescription', { prescription_id: 490 });
+  await button(page, 'Add E-Signature').click();
+  await expect(button(page, 'Clear')).toBeVisible();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const pad = await boxOf(page.getByLabel('Signature pad'));
+  const at = (x: number, y: number) => ({ x: pad.x + pad.width * x, y: pad.y + pad.height * y });
+  const fingers = await fingersOn(page);
+  // It lies beside the pad first, and then on it.
+  for (const [thumb, ...across] of [
+    [{ x: 4, y: pad.y + 20 }, 0.1, 0.3, 0.5],
+    [at(0.02, 0.5), 0.5, 0.7, 0.9],
+  ] as const) {
+    await fingers(thumb);
+    for (const x of across) await fingers(thumb, at(x, x));
+    await fingers();
+  }
+  await expect(page.getByAltText('Preview of your signature')).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await button(page, 'Submit').last().click();
+  const stored = page.getByAltText('Your signature', { exact: true });
+  await expect(stored).toBeVisible();
+  expect(await inkOf(stored)).toEqual([10, 90]);
 });

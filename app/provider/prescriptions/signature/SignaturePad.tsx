@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, type TouchData, usePanGesture } from 'react-native-gesture-handler';
 import { Path, Rect, Svg } from 'react-native-svg';
 import { imageOf } from '../../../core/platform/drawing';
 
@@ -18,16 +19,25 @@ interface Props {
   onEnd: () => void;
 }
 
+interface Stroke {
+  path: string;
+  /** Of the pad that it was drawn on, which is another one once the phone has been turned. */
+  width: number;
+  height: number;
+}
+
 const PEN = 3;
+/** A thumb that only holds the phone moves no further. */
+const REST = 10;
 
 /** Black lines on white, under a finger or a mouse. */
 export function SignaturePad({ ref, height, onStart, onEnd }: Props) {
   const svg = useRef<Svg>(null);
   const [width, setWidth] = useState(0);
-  const [strokes, setStrokes] = useState<string[]>([]);
+  const [strokes, setStrokes] = useState<Stroke[]>([]);
   const [ended, setEnded] = useState(0);
-  // Where the pad lies on the screen, from the stroke's first touch.
-  const corner = useRef({ x: 0, y: 0 });
+  /** The finger that draws, and where it began. */
+  const pen = useRef<TouchData & { isDrawing: boolean }>(undefined);
 
   useImperativeHandle(ref, () => ({
     draw: () => (svg.current && strokes.length > 0 ? imageOf(svg.current) : undefined),
@@ -39,67 +49,80 @@ export function SignaturePad({ ref, height, onStart, onEnd }: Props) {
   }, [ended]);
 
   /** Within the pad by half a pen's width, so that no line is cut at its edge. */
-  const pointOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+  const pointOf = ({ x, y }: TouchData) => {
     const within = (value: number, length: number) =>
       Math.round(Math.max(PEN, Math.min(length - PEN, value)) * 10) / 10;
-    return `${within(pageX - corner.current.x, width)} ${within(pageY - corner.current.y, height)}`;
+    return `${within(x, width)} ${within(y, height)}`;
   };
-  const begin = (event: GestureResponderEvent) => {
-    const { pageX, pageY, locationX, locationY } = event.nativeEvent;
-    corner.current = { x: pageX - locationX, y: pageY - locationY };
-    const point = pointOf(event);
-    // A touch alone makes a dot.
-    setStrokes((now) => [...now, `M${point}L${point}`]);
-    onStart();
-    // Keeps a list around the pad from taking the finger over.
-    return true;
-  };
-  const go = (event: GestureResponderEvent) => {
+  const begin = (touch: TouchData) => {
+    const resting = pen.current;
     // The palm of the hand is no pen.
-    if (event.nativeEvent.touches.length > 1) return;
-    const point = pointOf(event);
-    setStrokes((now) => now.map((one, n) => (n === now.length - 1 ? `${one}L${point}` : one)));
+    if (resting?.isDrawing) return;
+    pen.current = { ...touch, isDrawing: false };
+    const point = pointOf(touch);
+    // A touch alone makes a dot, unless another finger takes the pad over from it.
+    const dot = { path: `M${point}L${point}`, width, height };
+    setStrokes((now) => [...(resting ? now.slice(0, -1) : now), dot]);
+    onStart();
   };
-  const end = () => setEnded((now) => now + 1);
+  const go = (touch: TouchData) => {
+    if (touch.id !== pen.current?.id) return;
+    const { x, y, isDrawing } = pen.current;
+    pen.current.isDrawing = isDrawing || Math.hypot(touch.x - x, touch.y - y) > REST;
+    const point = pointOf(touch);
+    setStrokes((now) =>
+      now.map((one, n) => (n === now.length - 1 ? { ...one, path: `${one.path}L${point}` } : one)),
+    );
+  };
+  const end = (touch: TouchData) => {
+    if (touch.id !== pen.current?.id) return;
+    pen.current = undefined;
+    setEnded((now) => now + 1);
+  };
+  // React Native gives all fingers to the view that the first one has touched, at least on Android.
+  const drawing = usePanGesture({
+    disableReanimated: true,
+    // Before a list around the pad takes the finger over.
+    minDistance: 0,
+    onTouchesDown: ({ changedTouches }) => changedTouches.forEach(begin),
+    onTouchesMove: ({ changedTouches }) => changedTouches.forEach(go),
+    onTouchesUp: ({ changedTouches }) => changedTouches.forEach(end),
+    onTouchesCancel: ({ changedTouches }) => changedTouches.forEach(end),
+  });
 
   return (
-    <View
-      accessibilityLabel="Signature pad"
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={begin}
-      onResponderMove={go}
-      onResponderRelease={end}
-      onResponderTerminate={end}
-      style={[styles.pad, { height }]}
-    >
-      <View style={styles.drawing}>
-        <Svg ref={svg} width={width} height={height}>
-          <Rect width={width} height={height} fill="#ffffff" />
-          {strokes.map((path, n) => (
-            <Path
-              // biome-ignore lint/suspicious/noArrayIndexKey: strokes are only added at the end
-              key={n}
-              d={path}
-              stroke="#000000"
-              strokeWidth={PEN}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-              fill="none"
-            />
-          ))}
-        </Svg>
+    <GestureDetector gesture={drawing}>
+      <View
+        collapsable={false}
+        accessibilityLabel="Signature pad"
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.pad, { height }]}
+      >
+        <View style={styles.drawing}>
+          <Svg ref={svg} width={width} height={height}>
+            <Rect width={width} height={height} fill="#ffffff" />
+            {strokes.map((stroke, n) => (
+              <Path
+                // biome-ignore lint/suspicious/noArrayIndexKey: strokes are only added at the end
+                key={n}
+                d={stroke.path}
+                transform={`scale(${Math.min(width / stroke.width, height / stroke.height)})`}
+                stroke="#000000"
+                strokeWidth={PEN}
+                strokeLinecap="round"
+                strokeLinejoin="round"
+                fill="none"
+              />
+            ))}
+          </Svg>
+        </View>
       </View>
-    </View>
+    </GestureDetector>
   );
 }
 
 const styles = StyleSheet.create({
-  pad: {
-    backgroundColor: 'white',
-    // A browser would scroll the page; phones do not know the name.
-    ...({ touchAction: 'none', cursor: 'crosshair', userSelect: 'none' } as object),
-  },
+  // Phones do not know the name.
+  pad: { backgroundColor: 'white', ...({ cursor: 'crosshair' } as object) },
   drawing: { pointerEvents: 'none' },
 });
