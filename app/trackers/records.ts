@@ -76,9 +76,11 @@ export type ReminderType = NonNullable<TrackerReminder['type']>;
 /** An entry of the period or the pregnancy tracker. */
 const spanRecord = record({
   id: number,
+  /** The first day of the period, of a pregnancy that of the last one. */
   start_date: text,
+  /** A period's last day, or the moment at which somebody began or stopped following a pregnancy. */
   end_date: text,
-  /** A period's last day; of a pregnancy the first day of the last period. */
+  /** Stands in for what a server leaves out: the end of a period, the beginning of a pregnancy. */
   date: text,
   /** Of a pregnancy 0 once it is no longer followed. */
   total: maybe(number),

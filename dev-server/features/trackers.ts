@@ -112,11 +112,11 @@ const spans = (
   entries
     .filter((one) => (one.end ?? 0) >= Date.parse(start) && (one.start ?? 0) <= Date.parse(end))
     .sort((a, b) => (a.start ?? 0) - (b.start ?? 0))
-    .map(({ id, tracker, value = 0, ...one }) => ({
+    .map(({ id, at, value = 0, ...one }) => ({
       id,
       start_date: iso(one.start),
       end_date: iso(one.end),
-      date: iso(tracker === PREGNANCY ? one.start : one.end),
+      date: iso(at),
       total: value,
     }));
 

@@ -13,9 +13,10 @@ import { laterOf, type PeriodSpan } from './periods';
 
 /** In the server's order, whose last one is what the user enters or corrects. */
 async function getPeriods(from: Date, until: Date): Promise<PeriodSpan[]> {
-  return (await getSpans(PERIOD, from, until)).flatMap(({ id, start_date, date }) => {
+  return (await getSpans(PERIOD, from, until)).flatMap(({ id, start_date, end_date, date }) => {
     const start = recordedDay(start_date);
-    return start ? [{ id, start, end: laterOf(start, recordedDay(date) ?? start) }] : [];
+    const end = recordedDay(end_date) ?? recordedDay(date);
+    return start ? [{ id, start, end: laterOf(start, end ?? start) }] : [];
   });
 }
 

@@ -16,7 +16,7 @@ export const pregnancyQuery = {
     const from = toDate(addDays(today(), -LONGEST));
     const records = await getSpans(PREGNANCY, from, new Date());
     const last = records.sort((a, b) => endOf(a) - endOf(b)).at(-1);
-    const lmpDate = recordedDay(last?.date);
+    const lmpDate = recordedDay(last?.start_date) ?? recordedDay(last?.date);
     if (!last || !lmpDate || isOver(lmpDate) || last.total === 0) return null;
     return { id: last.id, lmpDate };
   },

@@ -51,7 +51,7 @@ function serverWith(...records: object[]) {
   global.fetch = jest.fn(async (url, request) => {
     const { start, end, value } = JSON.parse(String(request?.body));
     if (String(url).endsWith('/aggregate-data')) return Response.json({ records });
-    records.unshift({ id: 9, start_date: start, date: start, end_date: end, total: value });
+    records.unshift({ id: 9, start_date: start, date: end, end_date: end, total: value });
     return Response.json({});
   });
 }
