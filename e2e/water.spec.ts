@@ -1,10 +1,19 @@
 import type { Page } from '@playwright/test';
+import { entriesOf } from '../dev-server/features/trackers.ts';
+import type { LocalServer } from '../dev-server/server.ts';
 import { HOUR } from '../dev-server/times.ts';
-import { diaryOf, opening } from '../dev-server/trackers/diary.ts';
+import { diaryOf, moveDays, opening } from '../dev-server/trackers/diary.ts';
+import { WATER } from '../dev-server/trackers/entry.ts';
 import { button, comeBack, comeBackAfter, expect, openScreen, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
 const more = (page: Page) => button(page, 'One glass more');
+/** What the server has, of all days. */
+const glassesOf = ({ world }: LocalServer, email: string) => {
+  const person = world.person(email);
+  const entries = person ? entriesOf(world, person, WATER) : [];
+  return entries.reduce((sum, { value = 0 }) => sum + value, 0);
+};
 const count = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true })).toBeVisible();
 
@@ -89,4 +98,34 @@ test('a day with more glasses than anybody drinks can be brought back', async ({
   await expect(more(page)).toBeDisabled();
   await button(page, 'One glass less').click();
   await expect(page.getByText(/^62 of 8/)).toBeVisible();
+});
+
+test('where the server’s date is another one, glasses and the last night stay on their day', async ({
+  server,
+  openApp,
+}) => {
+  const page = await openApp({
+    as: 'noah@example.com',
+    timezoneId: 'Australia/Sydney',
+    time: Date.parse('2025-03-13T08:00:00+11:00'),
+  });
+  moveDays(server.world, 'UTC');
+  await openScreen(page, 'WaterTracker');
+  await more(page).click();
+  await count(page, '1 of 10 glasses');
+  await expect.poll(() => glassesOf(server, 'noah@example.com')).toBe(1);
+  await comeBack(page);
+  await more(page).click();
+  await count(page, '2 of 10 glasses');
+
+  await openScreen(page, 'SleepTracker');
+  await button(page, 'Add Sleep').click();
+  await count(page, '8h 0m');
+  // By now it is that date in Greenwich, too.
+  await page.clock.setSystemTime(Date.parse('2025-03-13T13:00:00+11:00'));
+  await comeBack(page);
+  await button(page, 'Add Sleep').click();
+  await expect(page.getByText(/overlaps with an existing one/)).toBeVisible();
+  await count(page, '8h 0m');
+  await expect(button(page, 'Today, choose a day')).toBeVisible();
 });

@@ -15,7 +15,7 @@ const diaries = part(() => ({
   byPerson: new Map<number, Diary>(),
 }));
 
-/** For a story whose phone is not where this machine is. Before the first request of a tracker. */
+/** For a story whose phone is not where this machine is, or whose server reckons in days of its own. Before the first request of a tracker. */
 export const moveDays = (world: World, zone: string) => Object.assign(diaries(world), { zone });
 
 export function diaryOf(world: World, { id }: Person): Diary {

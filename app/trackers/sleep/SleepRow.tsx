@@ -12,7 +12,7 @@ import { useChange } from '../../ui/useChange';
 import { deleteTrackerEntry } from '../api';
 import type { SleepPeriod } from '../records';
 import { lengthText } from './sleep';
-import { showSleeps } from './useLogSleep';
+import { showSleeps } from './sleeps';
 
 const { SLEEP } = TRACKER_IDS;
 

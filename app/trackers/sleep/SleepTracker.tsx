@@ -9,7 +9,7 @@ import { RetryLine, useFreshQuery } from '../../ui/Loaded';
 import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, SPACE } from '../../ui/theme';
-import { getTrackerPeriodData, getTrackerTotals, trackerKeys } from '../api';
+import { getTrackerTotals, trackerKeys } from '../api';
 import { formatTrackerData } from '../charts/formatTrackerData';
 import { BarGraph } from '../charts/Graphs';
 import { EditButton } from '../parts/buttons';
@@ -22,6 +22,7 @@ import { useShownDay } from '../useShownDay';
 import { useTarget } from '../useTarget';
 import { SleepRow } from './SleepRow';
 import { dayOf, lengthText, normalizeSleepInterval, usualTimes } from './sleep';
+import { sleepsOn } from './sleeps';
 import { TimeField } from './TimeField';
 import { useLogSleep } from './useLogSleep';
 
@@ -42,10 +43,7 @@ export function SleepTracker() {
     queryKey: trackerKeys.data(SLEEP, day),
     queryFn: () => getTrackerTotals(SLEEP, day),
   });
-  const sleeps = useQuery({
-    queryKey: trackerKeys.sleeps(day),
-    queryFn: () => getTrackerPeriodData(SLEEP, day),
-  });
+  const sleeps = useQuery(sleepsOn(day));
   const goal = useTarget(SLEEP, day);
   useFreshQuery(totals);
   useFreshQuery(sleeps);

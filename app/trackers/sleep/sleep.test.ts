@@ -44,8 +44,12 @@ test('sleeps may touch, not overlap', () => {
   expect(overlapping(logged('2025-03-08T21:00Z', '2025-03-08T22:00Z'), night)).toBeUndefined();
   expect(overlapping(logged('2025-03-08T21:00Z', '2025-03-08T22:30Z'), night)).toBeDefined();
   expect(overlapping(logged('2025-03-09T05:00Z', '2025-03-08T23:00Z'), night)).toBeUndefined();
-  // What overlaps may be booked on either day, or on the one after.
-  expect(daysAround(night)).toEqual(['2025-03-08', '2025-03-09', '2025-03-10']);
+  // What overlaps may be listed under these, and tomorrow has none.
+  expect(daysAround('2025-03-09', '2025-03-10')).toEqual([
+    '2025-03-08',
+    '2025-03-09',
+    '2025-03-10',
+  ]);
 });
 
 test.each([

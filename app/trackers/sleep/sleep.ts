@@ -1,5 +1,5 @@
 import { DAY, formatDate, MINUTE, toDate } from '../../core/dates/dates';
-import { addDays, type Day, localDay, today } from '../../core/dates/day';
+import { addDays, type Day, daysBetween, localDay, today } from '../../core/dates/day';
 import type { SleepPeriod } from '../records';
 
 const SHORTEST_MINUTES = 15;
@@ -51,15 +51,14 @@ export function normalizeSleepInterval(
 /** A night belongs to the day on which it ends. */
 export const dayOf = ({ end }: Interval): Day => localDay(end);
 
-/** The days whose sleeps may reach into an interval: the next one's may begin before its midnight. */
-export function daysAround(interval: Interval): Day[] {
-  const days: Day[] = [];
-  const last = addDays(dayOf(interval), 1);
-  for (let day = localDay(interval.start); day <= last && day <= today(); day = addDays(day, 1)) {
-    days.push(day);
-  }
-  return days;
-}
+/**
+ * The days under which the server may list what was slept on some days: a sleep may end after midnight, and
+ * the server's day be the one before or after.
+ */
+export const daysAround = (first: Day, last: Day): Day[] =>
+  Array.from({ length: daysBetween(first, last) + 3 }, (_, i) => addDays(first, i - 1)).filter(
+    (day) => day <= today(),
+  );
 
 /** The first of the sleeps that overlaps an interval; it may begin when another ends. */
 export const overlapping = (

@@ -1,17 +1,15 @@
+import { localDay } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { lookInTime } from '../../core/http/look';
-import { readSoon } from '../../core/http/readAgain';
 import { sendOnce } from '../../core/http/sendOnce';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
-import { addTrackerData, getTrackerPeriodData, trackerKeys } from '../api';
-import { dayOf, daysAround, type Interval, overlapping, overlapText } from './sleep';
+import { addTrackerData } from '../api';
+import { dayOf, type Interval, overlapping, overlapText } from './sleep';
+import { showSleeps, sleepsAround } from './sleeps';
 
 const { SLEEP } = TRACKER_IDS;
-
-/** The press that changed the sleeps waits for it. */
-export const showSleeps = () => readSoon(trackerKeys.allData(SLEEP), trackerKeys.allSleeps);
 
 const storeSleep = sendOnce({
   send: ({ start, end }: Interval) =>
@@ -22,7 +20,7 @@ const storeSleep = sendOnce({
       day: dayOf({ start, end }),
     }),
   find: async (interval) =>
-    (await getTrackerPeriodData(SLEEP, dayOf(interval))).find(
+    (await sleepsAround(dayOf(interval))).find(
       ({ start, end }) =>
         start === interval.start.toISOString() && end === interval.end.toISOString(),
     ),
@@ -33,15 +31,15 @@ export function useLogSleep() {
   const { mutate, isPending } = useChange({
     about: ['logSleep'],
     async mutationFn(interval: Interval) {
-      const days = daysAround(interval).map((day) => getTrackerPeriodData(SLEEP, day));
-      const sleeps = await lookInTime(Promise.all(days)).catch((error) => {
+      const near = sleepsAround(localDay(interval.start), dayOf(interval));
+      const sleeps = await lookInTime(near).catch((error) => {
         if (isAfterSession(error)) throw error;
         return undefined;
       });
       if (!sleeps) {
         return showFailure('Unable to validate overlap right now. Please try again.');
       }
-      const other = overlapping(sleeps.flat(), interval);
+      const other = overlapping(sleeps, interval);
       if (other) return showSnackbar(overlapText(other), { long: true });
       await storeSleep(interval);
       showSnackbar('Sleep logged successfully!');
