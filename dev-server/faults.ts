@@ -14,7 +14,7 @@ export class Faults {
    * "mute" what it should get, as a dying network does before anybody notices.
    */
   sockets = new Map<number, 'cut' | 'deaf' | 'mute'>();
-  /** What the app is told in place of a record or a list, as another release of the server may send it. */
+  /** What the app is told in place of a record or a list, as another server may send it: also a `Response`. */
   alter?: (request: string, answer: unknown) => unknown;
   /** How many requests have arrived and are held up. */
   held = 0;

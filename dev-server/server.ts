@@ -160,7 +160,8 @@ async function altered(response: Response, alter: (answer: unknown) => unknown):
   }
   const { headers } = response;
   headers.delete('content-length');
-  return new Response(JSON.stringify(alter(await response.json())), { headers });
+  const answer = alter(await response.json());
+  return answer instanceof Response ? answer : new Response(JSON.stringify(answer), { headers });
 }
 
 function toRequest(incoming: IncomingMessage): Request {

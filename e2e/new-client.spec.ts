@@ -1,4 +1,5 @@
-import { button, comeBack, expect, openScreen, PROVIDER_APP, test } from './story.ts';
+import { enterEmail, fillForm, lastCode } from './signInStory.ts';
+import { button, comeBack, expect, home, openScreen, PROVIDER_APP, test, times } from './story.ts';
 
 test('who has paid in the browser comes back to what was bought', async ({ openApp }) => {
   const page = await openApp({ as: 'noah@example.com' });
@@ -39,4 +40,60 @@ test('an expert who accepts an invitation can be written to at once', async ({
   await button(maya, 'Send').click();
   await clara.getByText('Chats', { exact: true }).click();
   await expect(clara.getByText('Hello, shall we begin?')).toBeVisible();
+});
+
+/** Whether an answer says no more than that there is nothing. */
+const isNothing = (answer: unknown): boolean =>
+  typeof answer === 'object' && answer !== null ? Object.values(answer).every(isNothing) : !answer;
+
+test('the first entries are made where a server answers 404 for all that is not there yet', async ({
+  openApp,
+  server,
+}) => {
+  const isQuestion = (request: string) => /^GET |^POST \/user\/tracker\/.*data$/.test(request);
+  server.faults.alter = (request, answer) =>
+    isQuestion(request) && isNothing(answer)
+      ? Response.json({ message: 'Not found' }, { status: 404 })
+      : answer;
+  const page = await openApp();
+  const sees = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible();
+  await enterEmail(page, 'vera@example.com');
+  await fillForm(page);
+  await button(page, 'Create Account').click();
+  const code = page.getByPlaceholder('Enter 4 or 6-digit OTP');
+  await expect(code).toBeVisible();
+  await code.fill(lastCode(server));
+  await button(page, 'Create Account').click();
+  await expect(home(page)).toBeVisible();
+
+  await openScreen(page, 'WeightTracker');
+  await button(page, 'One kilogram more').click();
+  await sees('66.00 Kg');
+  await expect.poll(() => times(server, 'POST /user/tracker/10/entry 200')).toBe(1);
+
+  await openScreen(page, 'PeriodsTracker');
+  await button(page, 'Create Period Entry').click();
+  await sees('Period entry created successfully');
+  await button(page, 'OK').click();
+  await expect(button(page, 'Update Period Entry')).toBeVisible();
+
+  // Without a body there is no goal yet, and it is asked for first.
+  await openScreen(page, 'MealTracker');
+  const next = button(page, 'Next');
+  for (const name of ['Weight', 'Height', 'Age']) {
+    await page.getByRole('slider', { name }).click();
+    await next.click();
+  }
+  for (const name of ['Female', 'Medium']) {
+    await page.getByRole('radio', { name }).click();
+    await next.click();
+  }
+  await sees('0.00');
+  await button(page, 'Add to Lunch').click();
+  await button(page, 'Search').click();
+  await page.getByLabel('Search for food').fill('mango');
+  await button(page, 'Mango').click();
+  await button(page, 'ADD').press('Enter');
+  await button(page, 'Track your meal').click();
+  await sees('90.00');
 });

@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { codes } from '../dev-server/features/codes.ts';
-import { enterEmail, enterPhone, lastCode } from './signInStory.ts';
+import { enterEmail, enterPhone, fillForm, lastCode } from './signInStory.ts';
 import { button, expect, home, test, times } from './story.ts';
 
-async function fillForm(page: Page, password = 'Welcome1') {
-  await expect(page.getByText('Create your account')).toBeVisible();
-  await page.getByPlaceholder('Enter your name').fill('Vera Park');
-  await page.getByPlaceholder('Password').fill(password);
-}
 const create = (page: Page) => button(page, 'Create Account').click();
 
 /** The rules for a password go a moment after its field was left, and all beneath them moves up. */

@@ -27,3 +27,10 @@ export async function signInWith(page: Page, password: string) {
   await page.getByPlaceholder('Password').last().fill(password);
   await button(page, 'Sign In').last().click();
 }
+
+/** What a new account needs. */
+export async function fillForm(page: Page, password = 'Welcome1') {
+  await expect(page.getByText('Create your account')).toBeVisible();
+  await page.getByPlaceholder('Enter your name').fill('Vera Park');
+  await page.getByPlaceholder('Password').fill(password);
+}

@@ -1,6 +1,7 @@
 import type { PickedFile } from '../core/files/filePickers';
 import { call, post } from '../core/http/call';
 import { isMissing, ServerError } from '../core/http/errors';
+import { orNone } from '../core/http/orNone';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { anything, filled, flag, list, maybe, needed, number, record, text } from '../core/kinds';
@@ -81,13 +82,13 @@ export const getUserTimezone = async (): Promise<string> =>
   ofZone(await call('/user/timezone')).timezone;
 
 /** A tracker's sums between two instants. */
-export const getTrackerTotals = async (
+export const getTrackerTotals = (
   trackerID: number,
   aggregate_by: 'day' | 'month',
   start: string,
   end: string,
 ): Promise<TrackerTotals> =>
-  trackerTotals(await getTrackerAggregateData(trackerID, aggregate_by, start, end));
+  orNone(trackerTotals, getTrackerAggregateData(trackerID, aggregate_by, start, end));
 
 export const getChallengeCreateParams = async (): Promise<ChallengeCreateParams> =>
   challengeCreateParams(await call('/challenge/create-params'));

@@ -1,8 +1,9 @@
 import { isProviderEdition } from '../core/config/editions';
 import type { PickedFile } from '../core/files/filePickers';
 import { ask, call, post } from '../core/http/call';
+import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
-import { flag, list, listOf, maybe, number, record } from '../core/kinds';
+import { anything, flag, list, listOf, maybe, number, record } from '../core/kinds';
 import {
   type ActiveService,
   type ChatMessage,
@@ -36,17 +37,17 @@ const chats = record({
   members: list(chatUser, 'user_id'),
   rooms: maybe(list(chatRoom, 'room_id')),
   allotments: list(activeService, 'service_id'),
+  messages: anything,
 });
 
 export async function getChats(): Promise<Chats> {
   const address = isProviderEdition ? '/chat/provider' : '/chat/user';
-  const answer = await call(address, { failure });
-  const known = chats(answer);
-  // An empty list may be left out. Nobody who has chats loses them by that.
+  const known = await orNone(chats, call(address, { failure }));
+  // Who has no chats yet may be told so by an answer without them. Nobody who has some loses them by that.
   if (!known.rooms && store.getState().chat.rooms.length > 0) throw new Error(failure);
   const { rooms = [] } = known;
   const lists = new Map(
-    listOf((answer as Partial<Chats>).messages, 'room_id').map((one) => [Number(one.room_id), one]),
+    listOf(known.messages as Chats['messages'], 'room_id').map((one) => [Number(one.room_id), one]),
   );
   return {
     ...known,

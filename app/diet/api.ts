@@ -3,8 +3,9 @@ import type { Day } from '../core/dates/day';
 import { photoAt } from '../core/files/filePickers';
 import { call, post, refusal } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { ServerError, unreachable } from '../core/http/errors';
+import { unreachable } from '../core/http/errors';
 import { lookInTime } from '../core/http/look';
+import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import { queryClient } from '../core/http/queryClient';
 import type { Newest } from '../core/http/saveOver';
@@ -57,8 +58,8 @@ export const refreshMeals = () =>
     queryClient.invalidateQueries({ queryKey: mealKeys.plans }),
   ]);
 
-export const getMeals = async (day: Day): Promise<MealsByDate> =>
-  mealsByDate(await call(path`/meal-tracker/food/trackedmeals/${day}`));
+export const getMeals = (day: Day): Promise<MealsByDate> =>
+  orNone(mealsByDate, call(path`/meal-tracker/food/trackedmeals/${day}`));
 
 /** What the days of some meals hold. */
 async function eatenBeside({ meals }: { meals: readonly { date: Day }[] }) {
@@ -106,22 +107,22 @@ interface MealUpdate {
 export const updateMeal = async (update: MealUpdate): Promise<boolean> =>
   isDone(await call('/meal-tracker/food/updateMeal/', { method: 'PATCH', body: update }));
 
-export const getVitals = async (): Promise<Vitals[]> =>
-  list(vitals)(await call('/meal-tracker/food/get-vitals'));
+export const getVitals = (): Promise<Vitals[]> =>
+  orNone(list(vitals), call('/meal-tracker/food/get-vitals'));
 
 export const sendVitals = (newest: Newest<Vitals>) =>
   post('/meal-tracker/food/user-vitals', newest);
 
-export const getFrequentFoods = async (): Promise<FoodHit[]> =>
-  foodHits(await call('/meal-tracker/food/frequentMeals/'));
+export const getFrequentFoods = (): Promise<FoodHit[]> =>
+  orNone(foodHits, call('/meal-tracker/food/frequentMeals/'));
 
 /** Among the foods of the user, or of an expert's client. */
-export const searchFoods = async (text: string, client?: number): Promise<FoodHit[]> => {
+export const searchFoods = (text: string, client?: number): Promise<FoodHit[]> => {
   const address =
     client === undefined
       ? path`/meal-tracker/food/search/${text}`
       : path`/meal-tracker/food/providersearch/${text}/${client}`;
-  return foodHits(await call(address));
+  return orNone(foodHits, call(address));
 };
 
 export const getFood = async (id: number): Promise<FoodDetails> =>
@@ -170,15 +171,8 @@ export const saveAnalyzedMeal = storeOnce(
 
 const planCheck = record({ planActive: flag });
 /** Whether the user has a diet plan. */
-export async function hasDietPlan(): Promise<boolean> {
-  try {
-    return planCheck(await call('/meal-tracker/food/check-user-plan')).planActive;
-  } catch (error) {
-    // A refusal means that there is none; a server that does not answer means nothing.
-    if (error instanceof ServerError && error.statusCode < 500) return false;
-    throw error;
-  }
-}
+export const hasDietPlan = async (): Promise<boolean> =>
+  (await orNone(planCheck, call('/meal-tracker/food/check-user-plan'))).planActive;
 
-export const getPlannedMeals = async (): Promise<FoodTimeline<PlannedMeal>> =>
-  plan(await call('/meal-tracker/food/plannedMeals/'));
+export const getPlannedMeals = (): Promise<FoodTimeline<PlannedMeal>> =>
+  orNone(plan, call('/meal-tracker/food/plannedMeals/'));

@@ -65,10 +65,12 @@ export const plan = timelineOf(plannedMeal);
 /** Under which a day and a plan list the meals of each type. */
 export type MealKey = keyof Read<typeof plan>;
 
-export const mealsByDate = record({
-  foodTimeline: timelineOf(trackedMeal),
-  totalKcals: maybe(number),
-});
+const eaten = timelineOf(trackedMeal);
+export const mealsByDate = Object.assign(
+  record({ foodTimeline: eaten, totalKcals: maybe(number) }),
+  // Of a day without meals the server may know nothing.
+  { otherwise: () => ({ foodTimeline: eaten.otherwise(), totalKcals: 0 }) },
+);
 export type MealsByDate = Read<typeof mealsByDate>;
 
 /** Weight in kilograms, height in centimetres; 0 or an empty text where nobody has told. */

@@ -50,7 +50,7 @@ test('what the server has none of is no failure, all else is one, with its own w
   answer({ message: 'Not found' }, 404);
   expect(await fetchPreferences(1)).toBeNull();
   expect(await createPreferences(1, {})).toBeNull();
-  await expect(fetchClientTimeslots(1)).rejects.toThrow('Not found');
+  expect(await fetchClientTimeslots(1)).toEqual([]);
   answer(null, 500);
   await expect(fetchPreferences(1)).rejects.toThrow('Something went wrong');
   await expect(fetchClientTimeslots(1)).rejects.toThrow('Failed to fetch timeslots');

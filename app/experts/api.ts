@@ -1,9 +1,9 @@
 import { api } from '../core/config/servers';
 import { call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest } from '../core/http/client';
-import { ServerError } from '../core/http/errors';
+import { orNone } from '../core/http/orNone';
 import { path, query } from '../core/http/path';
-import { anything, record } from '../core/kinds';
+import { anything, maybe, record } from '../core/kinds';
 import {
   type ClientTimeslotRequest,
   clientTimeslots,
@@ -28,31 +28,23 @@ export const expertKeys = {
   role: (serviceId: number) => ['ServiceDisplayName', serviceId],
 };
 
-/** Nothing when the server has none of it. */
-const noneOn404 = (error: unknown): null => {
-  if (error instanceof ServerError && error.statusCode === 404) return null;
-  throw error;
-};
-
 export const fetchPreferenceForm = async (serviceId: number): Promise<PreferenceFormSchema> =>
   preferenceForm(await call(path`/preference/form/service/${serviceId}`));
 
 /** The client's answers; null as long as there are none. */
 export const fetchPreferences = async (serviceId: number): Promise<SavedPreferences | null> =>
-  savedPreferences.read(await call(path`/preference/service/${serviceId}`).catch(noneOn404)) ??
-  null;
+  (await orNone(maybe(savedPreferences), call(path`/preference/service/${serviceId}`))) ?? null;
 
 /** Saves the answers, the first time and later. Null means that the server has kept nothing. */
-export const createPreferences = async (serviceId: number, answers: PreferenceAnswers) =>
-  savedAs.read(
-    await call(path`/preference/service/${serviceId}`, { method: 'PUT', body: answers }).catch(
-      noneOn404,
-    ),
-  ) ?? null;
+export async function createPreferences(serviceId: number, answers: PreferenceAnswers) {
+  const save = { method: 'PUT', body: answers };
+  return (await orNone(maybe(savedAs), call(path`/preference/service/${serviceId}`, save))) ?? null;
+}
 
-export const fetchClientTimeslots = async (serviceId: number) =>
-  clientTimeslots(
-    await call(`/preference/client-timeslots${query({ service_id: serviceId })}`, {
+export const fetchClientTimeslots = (serviceId: number) =>
+  orNone(
+    clientTimeslots,
+    call(`/preference/client-timeslots${query({ service_id: serviceId })}`, {
       failure: 'Failed to fetch timeslots',
     }),
   );
@@ -64,8 +56,8 @@ export const createClientTimeslots = sendTimeslots('POST');
 /** Puts these in the place of those that are there. */
 export const updateClientTimeslots = sendTimeslots('PUT');
 
-export const fetchFinancialAidStatus = async (serviceId: number) =>
-  financialAidStatus((await call(`/user/financial-aid${query({ service_id: serviceId })}`)) ?? {});
+export const fetchFinancialAidStatus = (serviceId: number) =>
+  orNone(financialAidStatus, call(`/user/financial-aid${query({ service_id: serviceId })}`));
 
 /** From then on the server sends the client's request to the best matching experts by itself. */
 export const enableAutoInvites = (serviceId: number) =>

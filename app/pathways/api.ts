@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../core/http/call';
+import { orNone } from '../core/http/orNone';
 import { path, query } from '../core/http/path';
 import type { Newest } from '../core/http/saveOver';
 import { flag, list, maybe, record } from '../core/kinds';
@@ -77,12 +78,12 @@ const given = (values: Record<string, string | number | boolean | undefined>) =>
 
 /** One entry without its activity must not take the others along. */
 const activities = record({ user_activity: list(userActivity, 'activity') });
-const activitiesOf = async (asked: Promise<unknown>) => activities(await asked).user_activity;
-const selectedOf = async (asked: Promise<unknown>) => selectedPathways(await asked);
+const activitiesOf = async (asked: Promise<unknown>) =>
+  (await orNone(activities, asked)).user_activity;
 const catalogue = record({ data: servicePathways });
 const catalogueOf = async (asked: Promise<unknown>) => catalogue(await asked).data;
 const completed = record({ data: completedPage });
-const completedOf = async (asked: Promise<unknown>) => completed(await asked).data;
+const completedOf = async (asked: Promise<unknown>) => (await orNone(completed, asked)).data;
 
 /** Today's activities, or every one of the service. Service 0 stands for all services. */
 export const fetchServiceActivities = (serviceId: number, allActivity: boolean, langCode: string) =>
@@ -123,7 +124,7 @@ export const fetchCompletedPathwayUserActivity = (page: number, langCode = 'en')
   completedOf(call(`/pathway/activity-completed${given({ page, langCode })}`, { failure }));
 
 export const fetchUserSelectedPathways = (serviceId: number, langCode: string) =>
-  selectedOf(call(`/pathway${given({ serviceId, langCode })}`, { failure }));
+  orNone(selectedPathways, call(`/pathway${given({ serviceId, langCode })}`, { failure }));
 
 export const fetchServicePathway = (serviceId: number, langCode: string) =>
   catalogueOf(call(`/pathway/by-service${given({ serviceId, langCode })}`, { failure }));
@@ -149,7 +150,7 @@ export const subscribePathway = (choice: PathwayChoice) =>
 /** The services in which the user has pathways. */
 const subscribed = record({ data: list(pathwayService, 'id') });
 export const fetchSubscribedServices = async () =>
-  subscribed(await call('/pathway/service/meta', { failure })).data;
+  (await orNone(subscribed, call('/pathway/service/meta', { failure }))).data;
 
 const corporate = record({ data: flag });
 /** Whether the user's organisation has pathway activities. */
@@ -185,7 +186,8 @@ export const fetchClientServices = async (client: number): Promise<ClientService
   clientServices(await call(path`/pathway/provider/client/${client}/services`));
 
 export const fetchClientSelectedPathways = (serviceId: number, client_id: number) =>
-  selectedOf(
+  orNone(
+    selectedPathways,
     call(path`/pathway/provider/client/${client_id}` + given({ serviceId, client_id }), {
       failure,
     }),

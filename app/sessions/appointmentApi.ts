@@ -1,5 +1,6 @@
 import { ask, call, post, tell } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
+import { orNone } from '../core/http/orNone';
 import { type Page, pageOf } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { list } from '../core/kinds';
@@ -92,9 +93,10 @@ export const rejectAppointment = (id: number) => tell(path`/appointment/${id}/re
 
 const timeslots = list(availabilitySlot, 'id');
 /** What the server says of a failure here is not meant for the expert. */
-export const fetchTimeslots = async () =>
-  timeslots(
-    await call('/appointment/timeslots').catch((error) => {
+export const fetchTimeslots = () =>
+  orNone(
+    timeslots,
+    call('/appointment/timeslots').catch((error) => {
       if (!(error instanceof ServerError)) throw error;
       throw new ServerError('Something went wrong', error.statusCode, error.code);
     }),
@@ -112,7 +114,7 @@ export const deleteSlot = (id: number) =>
   call(path`/appointment/timeslots/${id}`, { method: 'DELETE' });
 
 const daysOff = list(dayOff, 'id');
-export const fetchDaysOff = async () => daysOff(await call('/appointment/daysoff'));
+export const fetchDaysOff = () => orNone(daysOff, call('/appointment/daysoff'));
 
 export const addDayOff = (start: string, end: string, repeat: boolean) =>
   post('/appointment/daysoff', { start, end, repeat });

@@ -1,5 +1,6 @@
 import type { Day } from '../core/dates/day';
 import { ask, call, post } from '../core/http/call';
+import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import type { TRACKER_IDS } from '../core/store/records';
 import { bookedAt, chartSpan, type Instant } from './days';
@@ -49,12 +50,12 @@ const ofChart = (trackerID: Tracker, day: Day) => ({
 });
 
 /** The sums of the days that a chart shows: water and sleep. */
-export const getTrackerTotals = async (tracker: Tracker, day: Day): Promise<TrackerAggregate> =>
-  trackerAggregate(await ask('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
+export const getTrackerTotals = (tracker: Tracker, day: Day): Promise<TrackerAggregate> =>
+  orNone(trackerAggregate, ask('/user/tracker/aggregate-data', ofChart(tracker, day), failure));
 
 /** The entries themselves: weight. One without its value is none. */
 export async function getTrackerData(tracker: Tracker, day: Day): Promise<WeightData> {
-  const data = weightData(await ask('/user/tracker/data', ofChart(tracker, day), failure));
+  const data = await orNone(weightData, ask('/user/tracker/data', ofChart(tracker, day), failure));
   return { ...data, records: data.records.filter(({ value }) => value > 0) };
 }
 
@@ -87,10 +88,11 @@ export const addTrackerData = ({
   });
 
 /** The sleeps of one day; one that lacks its begin or its end says nothing. */
-export const getTrackerPeriodData = async (trackerID: Tracker, day: Day): Promise<SleepPeriod[]> =>
-  sleepPeriods(
-    await ask('/user/tracker/period-data', { trackerID, createdAt: bookedAt(day), device }),
-  ).records.filter(({ start, end }) => start && end);
+export async function getTrackerPeriodData(trackerID: Tracker, day: Day): Promise<SleepPeriod[]> {
+  const asked = { trackerID, createdAt: bookedAt(day), device };
+  const { records } = await orNone(sleepPeriods, ask('/user/tracker/period-data', asked));
+  return records.filter(({ start, end }) => start && end);
+}
 
 export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
   call(path`/user/tracker/${trackerId}/delete-entry/${entryId}`, { method: 'DELETE' });
@@ -98,14 +100,14 @@ export const deleteTrackerEntry = (trackerId: Tracker, entryId: number) =>
 export const addDiabetesReadings = (readings: GlucoseReadings, day: Day) =>
   post('/user/tracker/diabetes-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getDiabetesData = async (day: Day): Promise<GlucoseData> =>
-  glucoseData(await ask('/user/tracker/diabetes-data', chartSpan(day)));
+export const getDiabetesData = (day: Day): Promise<GlucoseData> =>
+  orNone(glucoseData, ask('/user/tracker/diabetes-data', chartSpan(day)));
 
 export const addBloodPressureData = (readings: BloodPressureReadings, day: Day) =>
   post('/user/tracker/blood-pressure-entry', { ...readings, createdAt: bookedAt(day) });
 
-export const getBloodPressureData = async (day: Day): Promise<BloodPressureData> =>
-  bloodPressureData(await ask('/user/tracker/blood-pressure-data', chartSpan(day)));
+export const getBloodPressureData = (day: Day): Promise<BloodPressureData> =>
+  orNone(bloodPressureData, ask('/user/tracker/blood-pressure-data', chartSpan(day)));
 
 export interface NewTarget {
   trackerId: Tracker;
@@ -126,14 +128,13 @@ export const addTrackerTarget = (target: NewTarget) =>
   });
 
 /** Glasses, kilograms or minutes; 0 when the user has set none. */
-export const getTrackerTarget = async (trackerID: Tracker, day: Day): Promise<number> =>
-  // An empty answer means that none was set.
-  trackerTarget(
-    (await ask('/user/tracker/target/data', { trackerID, createdAt: bookedAt(day) })) ?? {},
-  ).target;
+export async function getTrackerTarget(trackerID: Tracker, day: Day): Promise<number> {
+  const asked = { trackerID, createdAt: bookedAt(day) };
+  return (await orNone(trackerTarget, ask('/user/tracker/target/data', asked))).target;
+}
 
-export const getTrackerReminder = async (trackerId: Tracker): Promise<TrackerReminder> =>
-  trackerReminder((await call(path`/user/reminder/tracker/${trackerId}`)) ?? {});
+export const getTrackerReminder = (trackerId: Tracker): Promise<TrackerReminder> =>
+  orNone(trackerReminder, call(path`/user/reminder/tracker/${trackerId}`));
 
 export interface ReminderChoice {
   tracker_id: Tracker;

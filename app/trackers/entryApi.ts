@@ -1,6 +1,7 @@
 import { MINUTE, paddedNum, toDate } from '../core/dates/dates';
 import { type Day, localDay } from '../core/dates/day';
 import { ask, post } from '../core/http/call';
+import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import { device } from '../core/platform/device';
 import { type SpanRecord, spanRecords } from './records';
@@ -37,7 +38,7 @@ export const getTrackerAggregateData = (
 /** Single entries, in the server's order. */
 export async function getSpans(trackerID: number, from: Date, until: Date): Promise<SpanRecord[]> {
   const span = [localIso(from), localIso(until)] as const;
-  return spanRecords(await getTrackerAggregateData(trackerID, 'day', ...span)).records;
+  return (await orNone(spanRecords, getTrackerAggregateData(trackerID, 'day', ...span))).records;
 }
 
 /** The day here on which a record lies; none when it cannot be read. */

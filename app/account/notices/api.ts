@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { call, post } from '../../core/http/call';
-import { isMissing } from '../../core/http/errors';
+import { orNone } from '../../core/http/orNone';
 import type { Newest } from '../../core/http/saveOver';
 import { flag, maybe, record } from '../../core/kinds';
 
@@ -27,16 +27,9 @@ const path = '/user/notification-preference';
 
 export const noticesKey = ['notification-preference'];
 
-/** Nothing while the server keeps no record for the account, to which the usual notices go then. */
-export async function getNotificationPreference(): Promise<Partial<NotificationPreference> | null> {
-  try {
-    const failure = 'Failed to get notification preferences';
-    return preference.read(await call(path, { failure })) ?? null;
-  } catch (error) {
-    if (isMissing(error)) return null;
-    throw error;
-  }
-}
+/** Empty while the server keeps no record for the account, to which the usual notices go then. */
+export const getNotificationPreference = (): Promise<Partial<NotificationPreference>> =>
+  orNone(preference, call(path, { failure: 'Failed to get notification preferences' }));
 
 export const noticesQuery = queryOptions({
   queryKey: noticesKey,

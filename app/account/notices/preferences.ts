@@ -49,12 +49,12 @@ export const NOTIFICATION_PREF_ITEMS: readonly Item[] = [
 
 /** All six, as the server's record has them. What such a record leaves out is off. */
 export function preferencesOf(
-  record: Partial<NotificationPreference> | null,
+  record: Partial<NotificationPreference> = {},
 ): NotificationPreference {
-  const has = NOTIFICATION_PREF_ITEMS.some(({ key }) => record?.[key] !== undefined);
+  const has = NOTIFICATION_PREF_ITEMS.some(({ key }) => record[key] !== undefined);
   const values = NOTIFICATION_PREF_ITEMS.map(({ key, isOn }) => [
     key,
-    has ? Boolean(record?.[key]) : isOn,
+    has ? Boolean(record[key]) : isOn,
   ]);
   return Object.fromEntries(values);
 }

@@ -16,9 +16,9 @@ import { preferencesOf } from './preferences';
 export type NoticesForm = ReturnType<typeof useNotices>;
 
 /** What the user chooses of the notices, and the way to save it. */
-export function useNotices(query: UseQueryResult<Partial<NotificationPreference> | null>) {
+export function useNotices(query: UseQueryResult<Partial<NotificationPreference>>) {
   const { values, change, hasChanges, saving } = useRecordForm(
-    preferencesOf(query.data ?? null),
+    preferencesOf(query.data),
     noticesKey,
   );
   useUnsaved(hasChanges);

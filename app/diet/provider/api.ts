@@ -1,5 +1,6 @@
 import type { Day } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
+import { orNone } from '../../core/http/orNone';
 import { path } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
 import { anything, list, record } from '../../core/kinds';
@@ -32,17 +33,17 @@ export const clientKeys = {
   food: (id: number, client: number) => [...mealKeys.food(id), client],
 };
 
-export const getMeals = async (day: Day, client: number): Promise<MealsByDate> =>
-  mealsByDate(await call(path`/meal-tracker/food/Providertrackedmeals/${day}/${client}`));
+export const getMeals = (day: Day, client: number): Promise<MealsByDate> =>
+  orNone(mealsByDate, call(path`/meal-tracker/food/Providertrackedmeals/${day}/${client}`));
 
-export const getPlannedMeals = async (client: number): Promise<FoodTimeline<PlannedMeal>> =>
-  plan(await call(path`/meal-tracker/food/providerplannedMeals/${client}`));
+export const getPlannedMeals = (client: number): Promise<FoodTimeline<PlannedMeal>> =>
+  orNone(plan, call(path`/meal-tracker/food/providerplannedMeals/${client}`));
 
-export const getVitals = async (client: number): Promise<Vitals[]> =>
-  list(vitals)(await call(path`/meal-tracker/food/get-vitals-provider/${client}`));
+export const getVitals = (client: number): Promise<Vitals[]> =>
+  orNone(list(vitals), call(path`/meal-tracker/food/get-vitals-provider/${client}`));
 
-export const getFrequentFoods = async (client: number): Promise<FoodHit[]> =>
-  foodHits(await call(path`/meal-tracker/food/providerfrequentMeals/${client}`));
+export const getFrequentFoods = (client: number): Promise<FoodHit[]> =>
+  orNone(foodHits, call(path`/meal-tracker/food/providerfrequentMeals/${client}`));
 
 export const getFood = async (id: number, client: number): Promise<FoodDetails> =>
   foodDetails(await call(path`/meal-tracker/food/providerfooddetails/${id}/${client}`));

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { toDate } from '../../core/dates/dates';
 import { type Day, today } from '../../core/dates/day';
 import { call, post } from '../../core/http/call';
+import { orNone } from '../../core/http/orNone';
 import { query } from '../../core/http/path';
 import { sendOnce } from '../../core/http/sendOnce';
 import { device } from '../../core/platform/device';
@@ -77,7 +78,8 @@ export const notesQuery = (day: Day) =>
 export const savePeriodNote = (note: string) =>
   post('/user/period-tracker/note', { note }, 'Failed to save note');
 
-export const fetchPeriodNotes = async (date: Day): Promise<PeriodNote[]> =>
-  periodNotes(
-    await call(`/user/period-tracker/note${query({ date })}`, { failure: 'Failed to fetch notes' }),
-  ).notes;
+export async function fetchPeriodNotes(date: Day): Promise<PeriodNote[]> {
+  const failure = 'Failed to fetch notes';
+  const asked = call(`/user/period-tracker/note${query({ date })}`, { failure });
+  return (await orNone(periodNotes, asked)).notes;
+}

@@ -1,5 +1,6 @@
 import { OAUTH_REDIRECT_URI } from '../../../../core/config/editions';
 import { call } from '../../../../core/http/call';
+import { orNone } from '../../../../core/http/orNone';
 import { path } from '../../../../core/http/path';
 import { readSoon } from '../../../../core/http/readAgain';
 import { takeAway } from '../../../../core/http/takeAway';
@@ -20,7 +21,7 @@ export type GoogleCalendarConfig = Read<typeof googleConfig>;
 const ofSync = record({ status: flag, email: text });
 export type CalendarSyncStatus = Read<typeof ofSync>;
 
-const fetchCalendarStatus = async () => ofStatus(await call('/appointment/calendar'));
+const fetchCalendarStatus = () => orNone(ofStatus, call('/appointment/calendar'));
 
 export const calendarStatus = {
   queryKey: ['google_calendar_status'],
@@ -28,7 +29,7 @@ export const calendarStatus = {
 };
 export const syncStatus = {
   queryKey: ['Synced-Calendars'],
-  queryFn: async () => ofSync(await call('/appointment/sync/status')),
+  queryFn: () => orNone(ofSync, call('/appointment/sync/status')),
 };
 
 export const linkedAccount = ({ auth, data }: CalendarStatus) => (auth ? data : undefined);
