@@ -53,7 +53,8 @@ export function calendarSync(api: Api): void {
 
   // The app passes on whatever Google answered.
   api.on('POST /oauth/google', fields, ({ me, world, body }) => {
-    const token = String(body.access_token);
+    // The app sends both spellings. Signing in reads the other one.
+    const token = String(body.accessToken);
     const owner = googleTokens(world).get(token);
     if (!owner) throw refuse(401, 'Google does not know this sign-in');
     const { id: accountId, email = '' } = owner;

@@ -20,7 +20,7 @@ const SERVICES: VerederService[] = [
   {
     name: 'Pharmacy',
     description: 'Your prescriptions, brought to your door',
-    url: 'pharmacy/home delivery',
+    url: 'pharmacy/delivery?to=home',
     icon_image: '/static/images/service-4.png',
     background_image: '/static/tiles/therapy.png',
   },
@@ -75,13 +75,14 @@ export function partnerServices(api: Api): void {
 
   api.on(
     'GET /healthcare/vereder/:url*',
-    ({ me, world, params, request }): AnswerTo<typeof getVerederWebViewUrl> => {
-      if (!SERVICES.some(({ url }) => url === params.url)) {
-        throw refuse(404, 'The partner has no such service');
-      }
+    ({ me, world, request }): AnswerTo<typeof getVerederWebViewUrl> => {
+      const service = SERVICES.find(({ url }) =>
+        request.url.endsWith(`/healthcare/vereder/${url}`),
+      );
+      if (!service) throw refuse(404, 'The partner has no such service');
       if (!isWhole(records(world).get(me.id))) throw refuse(403, 'The partner does not know you');
       return {
-        redirectionUrl: siteAddress(request, 'partner', `/${params.url}`),
+        redirectionUrl: siteAddress(request, 'partner', `/${service.url}`),
         authToken: `partner-${me.id}`,
       };
     },

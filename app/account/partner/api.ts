@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { HOUR } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
-import { path } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
 import { filled, list, needed, type Read, record, text } from '../../core/kinds';
 
@@ -45,11 +44,9 @@ export async function getVerederUserDetails(): Promise<VerederDetails | null> {
 export const updateVerederUserDetails = (details: Newest<VerederDetails>) =>
   post('/healthcare/vereder', details);
 
-export async function getVerederWebViewUrl(serviceUrl: string): Promise<VerederLaunch> {
-  // It may be a path of several pieces.
-  const pieces = serviceUrl.split('/').map((piece) => piece && path`${piece}`);
-  return verederLaunch(await call(`/healthcare/vereder/${pieces.join('/')}`));
-}
+/** The address is the server's own, which may hold several pieces and a query. */
+export const getVerederWebViewUrl = async (serviceUrl: string): Promise<VerederLaunch> =>
+  verederLaunch(await call(`/healthcare/vereder/${serviceUrl}`));
 
 export const servicesQuery = queryOptions({
   queryKey: ['verederServices'],

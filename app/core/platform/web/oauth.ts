@@ -37,6 +37,20 @@ async function reach<Answer>(request: Promise<Answer>): Promise<Answer> {
   }
 }
 
+/**
+ * Providers write `access_token`, the libraries of many apps `accessToken`. Until it is known which one the
+ * server reads, it gets both.
+ */
+const inBothSpellings = (answer: Record<string, unknown>) => ({
+  ...answer,
+  ...Object.fromEntries(
+    Object.entries(answer).map(([name, value]) => [
+      name.replace(/_([a-z])/g, (_, letter: string) => letter.toUpperCase()),
+      value,
+    ]),
+  ),
+});
+
 export const oauth: OAuth = {
   async authorize({ issuer, clientId, scopes, redirectUri }) {
     if (!clientId) throw new Error('This app has no client identifier for the sign-in.');
@@ -62,7 +76,7 @@ export const oauth: OAuth = {
         discovery,
       ),
     );
-    return token.rawResponse as Record<string, unknown>;
+    return inBothSpellings(token.rawResponse as Record<string, unknown>);
   },
 
   async revoke({ issuer, clientId }, token) {
