@@ -81,7 +81,6 @@ export class Faults {
   restore(): void {
     this.rules = [];
     this.lost = [];
-    this.alter = undefined;
     this.sockets.clear();
   }
 

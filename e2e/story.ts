@@ -18,7 +18,7 @@ export const CLIENT_APP = 'org.zevanor.quelmo.app';
 export const PROVIDER_APP = 'org.zevanor.partner.app';
 
 /** What the tests can be made to bear; the README tells how. */
-const { LATE, SLOW } = process.env;
+const { LATE, SLOW, SPARING } = process.env;
 
 interface PhoneOptions {
   edition?: string;
@@ -53,6 +53,7 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
       lateness: LATE ? Number(LATE) : undefined,
     });
     moveDays(server.world, timezoneId ?? 'UTC');
+    if (SPARING) server.faults.alter = (_, answer) => sparing(answer);
     await use(server);
     await server.close();
   },
@@ -73,6 +74,17 @@ export const test = base.extend<Stories & { scene: string | undefined }>({
     }
   },
 });
+
+/** An answer without what holds nothing. Only `messages` are always there: a chat would have a hole. */
+function sparing(answer: unknown): unknown {
+  const isNothing = (value: unknown) =>
+    value === null || value === '' || (Array.isArray(value) && value.length === 0);
+  const text = JSON.stringify(answer, function (this: unknown, name, value) {
+    const isField = name !== '' && !Array.isArray(this);
+    return isField && name !== 'messages' && isNothing(value) ? undefined : value;
+  });
+  return JSON.parse(text);
+}
 
 async function openPhone(
   browser: Browser,

@@ -122,25 +122,27 @@ const COUNTRIES =
   'AU AT BR CA CN DK EG FR DE GH GR IN ID IE IT JP KE MX NL NZ NG NO PK PL PT SG ZA ES SE CH TR AE GB US';
 const LANGUAGES = { en: 'English', de: 'German', es: 'Spanish', fr: 'French', hi: 'Hindi' };
 
+/** The app sends back what it has read, where empty texts may have been left out. */
+const maybe = optional(text);
 const edited = {
   id: number,
   first_name: filled,
-  last_name: text,
-  nick_name: text,
-  dob: text,
-  email: text,
-  phone: text,
-  gender: text,
-  country_code: text,
-  street: text,
-  timezone: text,
-  preferred_language: text,
-  remarks: text,
-  relationship: text,
-  relative_name: text,
-  relative_email: text,
-  relative_phone: text,
-  billing_type: text,
+  last_name: maybe,
+  nick_name: maybe,
+  dob: maybe,
+  email: maybe,
+  phone: maybe,
+  gender: maybe,
+  country_code: maybe,
+  street: maybe,
+  timezone: maybe,
+  preferred_language: maybe,
+  remarks: maybe,
+  relationship: maybe,
+  relative_name: maybe,
+  relative_email: maybe,
+  relative_phone: maybe,
+  billing_type: maybe,
   is_invited: flag,
 };
 
