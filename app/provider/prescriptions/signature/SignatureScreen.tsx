@@ -29,24 +29,25 @@ export function SignatureScreen() {
   // A signature begins at the left edge, where an iPhone's swipe back begins, too.
   useUnsaved(true);
 
-  // Counts what has become of the drawing: an older answer of the pad would bring back what is gone.
-  const turn = useRef(0);
+  /** As the last stroke left it, which is what the preview shows: a phone that is turned draws it smaller. */
+  const drawing = useRef<Promise<string>>(undefined);
   const preview = async () => {
     setDrawing(false);
-    turn.current += 1;
-    const asked = turn.current;
+    const drawn = pad.current?.draw();
+    drawing.current = drawn;
     // Only submitting tells what went wrong.
-    const image = await pad.current?.draw()?.catch(() => undefined);
-    if (asked === turn.current) setSignature(image);
+    const image = await drawn?.catch(() => undefined);
+    // An older answer of the pad would bring back what is gone.
+    if (drawn === drawing.current) setSignature(image);
   };
   const clear = () => {
-    turn.current += 1;
+    drawing.current = undefined;
     pad.current?.clear();
     setSignature(undefined);
   };
 
   const upload = useChange({
-    mutationFn: async (drawing: Promise<string>) => uploadSignature(await drawing),
+    mutationFn: async (drawn: Promise<string>) => uploadSignature(await drawn),
     onSuccess: () => {
       showSnackbar('Signature uploaded successfully.');
       leave();
@@ -56,10 +57,9 @@ export function SignatureScreen() {
     onSettled: () => void queryClient.resetQueries({ queryKey: signatureQuery.queryKey }),
   });
   const submit = () => {
-    const drawing = pad.current?.draw();
-    if (drawing === undefined) {
-      showFailure('Please provide a signature before submitting.');
-    } else upload.mutate(drawing);
+    const drawn = drawing.current;
+    if (!drawn) showFailure('Please provide a signature before submitting.');
+    else upload.mutate(drawn.catch(() => pad.current?.draw() ?? drawn));
   };
 
   return (
