@@ -138,15 +138,17 @@ test('a photo’s foods go by their place, and are stored for the chosen meal', 
   await sees(page, 'Dal with rice');
   const add = button(page, 'Add');
   const fingers = await fingersOn(page);
-  const swipe = async (by: number) => {
-    const { x, y } = await boxOf(page.getByText('Dal with rice').last());
-    for (const part of [0, 0.1, 0.5, 1]) await fingers({ x, y: y + part * by });
+  const { x, y } = await boxOf(page.getByRole('combobox', { name: 'Lunch' }));
+  const swipe = async (from: number, by: number) => {
+    for (const part of [0, 0.04, 0.5, 1]) await fingers({ x: x + 100, y: from + part * by });
     await fingers();
   };
   await expect(add).toBeInViewport();
-  await swipe(300);
+  // Its content stays scrolled while the sheet is pulled down by its handle.
+  await button(page, 'Remove Dal tadka').scrollIntoViewIfNeeded();
+  await swipe(y - 12, 300);
   await expect(add).not.toBeInViewport();
-  await swipe(-300);
+  await swipe(y + 450, -300);
   await expect(add).toBeInViewport();
   await button(page, 'Remove Kachumber').click();
   await button(page, 'More portions').click();

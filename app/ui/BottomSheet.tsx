@@ -114,6 +114,8 @@ function Sheet({
             // The keyboard adds to the content, and so lifts the sheet.
             mode="layout"
             bottomOffset={SPACE.xl}
+            // Else it would scroll out of sight, where a finger is to lift the sheet.
+            scrollEnabled={!motion.isLow}
             onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
             style={styles.scroll}
             contentContainerStyle={{ minHeight: least - GRIP - foot }}

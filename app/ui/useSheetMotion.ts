@@ -65,7 +65,7 @@ export function useSheetMotion({ isOpen, onClose, onGone, ...sheet }: Sheet) {
     // Upwards a finger scrolls the content, once all of the sheet stands on the screen.
     byContent: useDrag({
       ...drag,
-      isFree: sheet.isContentFree,
+      isFree: isLow || sheet.isContentFree,
       failOffsetY: isLow ? undefined : -5,
     }),
     isLow,
