@@ -1,6 +1,6 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { focusInto } from '../core/platform/focus';
+import { focusInto, leaveField } from '../core/platform/focus';
 import { OwnLayers, useCovering } from './layers';
 import { FILL } from './theme';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
@@ -25,6 +25,9 @@ export function Layer({ isOpen = true, isModal = true, onClose, style, children 
   const isCovered = useCovering(isOpen && isModal);
   const part = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isOpen ? focusInto(part.current, lastPressed()) : undefined), [isOpen]);
+  useLayoutEffect(() => {
+    if (isOpen) leaveField();
+  }, [isOpen]);
   return (
     <View
       ref={part}

@@ -1,4 +1,4 @@
-import { AccessibilityInfo, type HostInstance, Platform, TextInput } from 'react-native';
+import { AccessibilityInfo, type HostInstance, Keyboard, Platform, TextInput } from 'react-native';
 
 /** A screen reader passes over what is not in sight yet, and a sheet takes a quarter of a second. */
 const ARRIVED_MS = 400;
@@ -28,6 +28,12 @@ function firstWords(part: HostInstance): HostInstance | undefined {
   }
   return undefined;
 }
+
+/**
+ * Closes the keyboard of a field beneath, which would lie over what opens. Said in a layout effect: any
+ * later, Android would close the one of a field in there that has taken the focus by itself.
+ */
+export const leaveField = () => Keyboard.dismiss();
 
 /**
  * Moves the focus into a part of the screen that lies over the rest. Gives what takes it back, to what

@@ -1,3 +1,6 @@
+/** A browser's field loses the focus to what opens. */
+export const leaveField = () => {};
+
 export function focusInto(part: unknown): (() => void) | undefined {
   const own = part as HTMLElement | null;
   const before = globalThis.document?.activeElement;
