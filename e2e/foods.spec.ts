@@ -100,6 +100,8 @@ test('a food of one’s own is stored once, its details open again, and it joins
   await expect(page.getByLabel('Fat (g)')).toBeFocused();
   // Another field is set right first, and the focus stays there.
   await calories.fill('');
+  // A browser selects what stands in the field a moment after the focus: more quickly than any hand.
+  await calories.evaluate(() => new Promise((done) => setTimeout(done)));
   await calories.pressSequentially('300');
   await expect(calories).toHaveValue('300');
   await page.getByLabel('Protein (g)').fill('18');
