@@ -2,7 +2,6 @@ import { useSyncExternalStore } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
 import { emitter } from '../../core/flow/emitter';
 import { ConnectivityError } from '../../core/http/errors';
-import { inTurn } from '../../core/http/inTurn';
 import {
   type ChatMessage,
   type ChatRoom,
@@ -14,6 +13,7 @@ import {
 } from '../../core/store';
 import { showFailure } from '../../ui/snackbar';
 import { type StoredAttachment, uploadFile } from '../api';
+import { uploadInTurn } from '../fileQueue';
 import { attachmentOf } from '../messageRules';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';
@@ -80,9 +80,6 @@ const now = ({ room_id }: ChatMessage) => ({
   leftAt: serverTime(Date.now()),
 });
 
-/** On a slow line several files at once would all run out of time. */
-const queue = inTurn();
-
 /**
  * A broken line ends an upload at once, while the chat may take until its next ping to notice, up to 45 s.
  * These pauses last as long together, each twice the one before.
@@ -99,7 +96,7 @@ async function upload(file: PickedFile, isOver: () => boolean): Promise<StoredAt
   let pause = FIRST_PAUSE_MS;
   for (;;) {
     try {
-      return await queue('', () => uploadFile(file));
+      return await uploadInTurn(() => uploadFile(file));
     } catch (error) {
       if (!(error instanceof ConnectivityError)) throw error;
       await new Promise((resolve) => setTimeout(resolve, pause));

@@ -4,6 +4,7 @@ import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { onSessionEnd } from '../../core/session/endSession';
 import { sameId } from '../../core/store';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { uploadInTurn } from '../fileQueue';
 import { portal } from './api';
 import { Connection } from './Connection';
 import {
@@ -242,14 +243,11 @@ export class SupportChat {
       const id = await portal.sendMessage(hash, livechat_id, message.text);
       return { ...message, id: Number(id) };
     }
-    const { folderId } = await portal.getFolderId(hash, livechat_id);
-    const { file, message_id } = await portal.sendFileIOS(
-      hash,
-      `chat${livechat_id}`,
-      livechat_id,
-      folderId,
-      unsent.picked,
-    );
+    const { picked } = unsent;
+    const { file, message_id } = await uploadInTurn(async () => {
+      const { folderId } = await portal.getFolderId(hash, livechat_id);
+      return portal.sendFileIOS(hash, `chat${livechat_id}`, livechat_id, folderId, picked);
+    });
     return { ...message, id: Number(message_id), file: usableFile(file, this.line) };
   }
 
