@@ -84,6 +84,21 @@ test('who leaves before an answer begins and returns still gets it', async () =>
   expect([canAsk(chat.read()), assistantDrafts.of(4)]).toEqual([true, null]);
 });
 
+test('an answer that was cut off is looked for until the server has it, and its user can ask meanwhile', async () => {
+  const chat = await ask(6, 'How long?');
+  tell('message-update', 'As long');
+  await wait();
+  tell('error', 'The line is gone');
+  await wait(11_000);
+  expect([shown(chat)[0], canAsk(chat.read())]).toMatchObject([{ message: 'As long' }, true]);
+  stored = [
+    { id: 2, author: 0, message: 'As long as you like', created_at: '2026-01-05T10:00:01.000Z' },
+    { id: 1, author: 1, message: 'How long?', created_at: '2026-01-05T10:00:00.000Z' },
+  ];
+  await wait(20_000);
+  expect(shown(chat)).toMatchObject([{ message: 'As long as you like' }, 'How long?']);
+});
+
 test('who comes back can ask before the conversation was read again, and nothing of it goes', async () => {
   const chat = await ask(5, 'First');
   tell('message-update', 'Yes');

@@ -22,8 +22,8 @@ import {
 /** Of a question, without the blanks around it. */
 export const LONGEST_QUESTION = 1024;
 
-/** By then most answers are whole. */
-const ANSWERING_MS = 3000;
+/** Pauses before an answer that was cut off is looked for. By the first one most are whole. */
+const PAUSES_MS = [3000, 7000, 20_000];
 
 interface ChatState {
   /** Newest first: what was said since the history was read, then the history. */
@@ -150,6 +150,7 @@ export class AssistantChat implements Rows {
       this.lastLoad += 1;
       this.show({ loading: undefined });
     }
+    this.closeStream();
     markSent(this.serviceId, question);
     this.addMessage(question);
     const asked = this.said[0]?.id as Id;
@@ -160,7 +161,9 @@ export class AssistantChat implements Rows {
       placeholder: PLACEHOLDER,
       onOpen: () => forgetSent(this.serviceId),
       onEnd: (how, message) => {
-        if (how === 'broken') return this.lookForAnswer(question, message ? ANSWERING_MS : 0);
+        if (how === 'broken') {
+          return this.lookForAnswer(question, message ? PAUSES_MS : [0, ...PAUSES_MS]);
+        }
         this.show({ isStreaming: false });
         if (how === 'closed') return this.announce();
         this.removeMessage(asked);
@@ -171,20 +174,23 @@ export class AssistantChat implements Rows {
   };
 
   /** The connection is gone, though the server goes on answering. */
-  private lookForAnswer(question: string, wait: number) {
-    const look = () => {
+  private lookForAnswer(question: string, [pause, ...others]: number[]) {
+    if (pause === undefined) return this.announce();
+    const look = async () => {
       this.show({ isStreaming: false });
-      void this.loadNewest(question);
+      const isThere = await this.loadNewest(question);
+      if (isThere) this.announce();
+      else if (isThere === false) this.lookForAnswer(question, others);
     };
     const timer = setTimeout(() => {
-      if (appState.isActive()) return look();
+      if (appState.isActive()) return void look();
       const stop = appState.onChange((state) => {
         if (state !== 'active') return;
         stop();
-        look();
+        void look();
       });
       this.closeStream = stop;
-    }, wait);
+    }, pause);
     this.closeStream = () => clearTimeout(timer);
   }
 
@@ -213,28 +219,29 @@ export class AssistantChat implements Rows {
 
   /**
    * Reads the newest page, which then takes the place of all rows; after a broken answer to a question
-   * only if it holds both.
+   * only if it holds both. Tells whether it did, unless something else was begun meanwhile.
    */
-  readonly loadNewest = async (question?: string): Promise<void> => {
-    if (!canAsk(this.state)) return;
+  readonly loadNewest = async (question?: string): Promise<boolean | undefined> => {
+    if (!canAsk(this.state)) return undefined;
     this.lastLoad += 1;
     const load = this.lastLoad;
     this.show({ loading: 'newest', failure: undefined });
     await assistantDrafts.restore();
     adoptDraft(this.serviceId);
     let failure: ChatState['failure'];
+    let isThere = false;
     try {
       const history = addPage(undefined, await getAssistantMessages(this.serviceId, 0));
-      const isThere = question === undefined || holdsAnswer(history, question, userId());
+      isThere = question === undefined || holdsAnswer(history, question, userId());
       if (isThere && load === this.lastLoad) Object.assign(this, { said: [], history });
     } catch (error) {
       failure = { of: 'newest', error };
     }
-    if (load !== this.lastLoad) return;
+    if (load !== this.lastLoad) return undefined;
     this.finishRows();
     this.show({ loading: undefined, failure });
-    if (question !== undefined) this.announce();
     this.settleSent();
+    return isThere;
   };
 
   /** Screen readers hear the finished answer once, not each of its pieces. */
