@@ -68,7 +68,8 @@ export const checkIdentifier = async (kind: IdentifierKind, value: string) =>
 
 async function requirement(body: object): Promise<TwoFactorRequirement> {
   const failure = 'Failed to check 2FA requirements';
-  const answer = await ask('/auth/requires-2fa', body, failure);
+  // No question, which may be asked anew: with its answer, the server sends a code.
+  const answer = await post('/auth/requires-2fa', body, failure);
   return twoFactorRequirement.read(answer) ?? { requires_2fa: false };
 }
 export const checkRequires2fa = (body: Identifier & { password: string }) => requirement(body);
@@ -175,7 +176,10 @@ const REFUSED = [400, 401, 403];
 export async function refreshAccessToken(): Promise<TokenPair> {
   const refresh_token = await get_refresh_token().catch(unreachable);
   if (!refresh_token) throw new Error('No refresh token found');
-  const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true, true);
+  // No question, which may be asked anew: the server may take each token once.
+  const response = await makeRequest(`${api}/auth/refresh`, 'POST', { refresh_token }, true).catch(
+    unreachable,
+  );
   const answer = await readJson(response);
   if (REFUSED.includes(response.status)) {
     throw refusal(response, answer, 'Failed to refresh access token');

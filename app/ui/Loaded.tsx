@@ -1,7 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { messageOf } from '../core/http/errors';
+import { askAnew } from '../core/http/limited';
 import { ErrorFallback } from './ErrorFallback';
 import { LoadingFullScreen } from './loaders';
 import { Press } from './Press';
@@ -39,6 +41,8 @@ export const useFreshQuery = ({ isStale, refetch }: Query) =>
 /** Stands in the place of data that has never arrived. */
 export function NotLoaded({ query, waiting, failed }: Stages & { query: Query }) {
   const { error, isFetching, refetch } = query;
+  // The query joins what is under way, which may have been asked on a line that is gone.
+  useFocusEffect(askAnew);
   // A query that is not asked yet waits, too.
   if (isFetching || !error) return waiting ?? <LoadingFullScreen />;
   const retry = () => void refetch();

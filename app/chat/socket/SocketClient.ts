@@ -1,4 +1,5 @@
 import { retry } from '../../core/flow/retry';
+import { askAnew } from '../../core/http/limited';
 import { appState } from '../../core/platform/appState';
 import { device } from '../../core/platform/device';
 import { onSessionEnd } from '../../core/session/endSession';
@@ -47,6 +48,7 @@ function bindListeners(): void {
   socket.io.on('ping', hear);
   socket.on('connect', () => {
     hear();
+    askAnew();
     knocking.stop();
     holdNew();
     void catchUp();

@@ -7,6 +7,8 @@ import { get_access_token, get_refresh_token, save_auth_tokens } from '../sessio
 import { appActions, authActions, store } from '../store';
 import { makeRequest, makeRequestFormData, setRefresh, type TokenPair } from './client';
 import { ConnectivityError } from './errors';
+import { askAnew } from './limited';
+import { queryClient } from './queryClient';
 
 const URL = 'http://localhost/things';
 const expired = () => Response.json({ error: 'EXPIRED' }, { status: 401 });
@@ -166,15 +168,56 @@ const stalled = (part?: string) => (_url: unknown, init?: RequestInit) =>
     answer(new Response(new ReadableStream({ start })));
   });
 
+/** How many seconds pass until the user reads that nothing came. */
+async function patienceOf(answer: Promise<Response>): Promise<number> {
+  const begin = Date.now();
+  const end = answer.catch((error) => error instanceof ConnectivityError && Date.now() - begin);
+  await jest.advanceTimersByTimeAsync(600_000);
+  return Number(await end) / 1000;
+}
+
+const ask = () => makeRequest(URL);
+const change = () => makeRequest(URL, 'POST', { a: 1 });
 test.each([
-  ['before it answers', undefined],
-  ['in the middle of its answer', '{"sub":['],
-])('a connection that dies %s is given up after a minute', async (_, part) => {
+  ['a question', 60, undefined, ask],
+  ['a question whose answer has begun', 300, '{"sub":[', ask],
+  ['a change', 60, undefined, change],
+  ['a change whose answer has begun', 60, '{"sub":[', change],
+  ['a change that holds the whole app', 30, undefined, () => holdingAll(change)],
+])('on a dead line %s is given up after %i seconds', async (_, seconds, part, send) => {
   jest.useFakeTimers();
   jest.mocked(fetch).mockImplementation(stalled(part));
-  const answer = expect(makeRequest(URL)).rejects.toThrow(ConnectivityError);
-  await jest.advanceTimersByTimeAsync(60_000);
-  await answer;
+  expect(await patienceOf(send())).toBe(seconds);
+  jest.useRealTimers();
+});
+
+/** As `final` of `useChange` does. */
+const holdingAll = (mutationFn: () => Promise<Response>) =>
+  queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationFn, meta: { final: 'Please wait' } })
+    .execute(undefined);
+
+test('when the line is back, a question that has met ten seconds of silence is asked anew', async () => {
+  jest.useFakeTimers();
+  const asked: unknown[] = [];
+  const isBack = () => asked.length > 4;
+  jest.mocked(fetch).mockImplementation((url, init) => {
+    asked.push(url);
+    if (isBack()) return Promise.resolve(new Response('"Here"'));
+    return stalled(url === '/large' ? '{' : undefined)(url, init);
+  });
+  const silent = makeRequest('/silent');
+  const others = [makeRequest('/large'), makeRequest('/change', 'POST')];
+  await jest.advanceTimersByTimeAsync(5000);
+  others.push(makeRequest('/young'));
+  await jest.advanceTimersByTimeAsync(5000);
+  askAnew();
+  expect(await (await silent).json()).toBe('Here');
+  expect(asked).toEqual(['/silent', '/large', '/change', '/young', '/silent']);
+  const ends = Promise.allSettled(others);
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect((await ends).map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
   jest.useRealTimers();
 });
 
@@ -207,7 +250,7 @@ test('a change whose user has read that no answer came is not sent when its new 
   let refreshed: (pair: TokenPair) => void = () => {};
   setRefresh(() => new Promise((resolve) => (refreshed = resolve)));
   const answer = expect(makeRequest(URL, 'DELETE')).rejects.toThrow('No answer came');
-  await jest.advanceTimersByTimeAsync(30_000);
+  await jest.advanceTimersByTimeAsync(60_000);
   await answer;
   refreshed({ token: 'new', refresh_token: 'refresh-2' });
   await jest.advanceTimersByTimeAsync(1000);

@@ -1,11 +1,10 @@
-import { MINUTE, SECOND } from '../dates/dates';
 import { safeParse } from '../flow/json';
-import { within } from '../flow/within';
-import { endSession, onSessionEnd, SESSION_EXPIRED, serverAnswers } from '../session/endSession';
+import { endSession, SESSION_EXPIRED, serverAnswers } from '../session/endSession';
 import { get_refresh_token, save_auth_tokens } from '../session/tokens';
 import { authActions, store } from '../store';
-import { ConnectivityError, NO_ANSWER, SESSION_OVER, unreachable } from './errors';
+import { ConnectivityError, SESSION_OVER, unreachable } from './errors';
 import { accessToken, formHeaders, jsonHeaders } from './headers';
+import { limited } from './limited';
 
 export interface TokenPair {
   token: string;
@@ -57,7 +56,7 @@ export async function handleTokenRefresh(
   const { session } = store.getState();
   const goesOn = () => store.getState().session === session;
   // Read once and handed on as text: the session should not hang on the phones' way to copy an answer.
-  const text = await refused.text();
+  const text = await refused.text().catch(unreachable);
   const body = safeParse(text) as { error?: string; code?: string } | null;
   const hasExpired = body?.error === 'EXPIRED';
   const isOver = body?.code === 'AUTH401' && session !== null;
@@ -83,62 +82,6 @@ export async function handleTokenRefresh(
 const afterSession = () =>
   new Response(JSON.stringify({ message: SESSION_EXPIRED, code: SESSION_OVER }), { status: 401 });
 
-/** So long its user waits for the outcome of a change. */
-const CHANGE_MS = 30 * SECOND;
-/** What a slow line takes off the phone in a millisecond, in bytes. */
-const SLOWEST = 3;
-
-/**
- * Phones set no limit: on a dead connection the user would wait for ever. Files take their time, and so
- * does a day of heartbeats, which can be a megabyte of text.
- */
-function patienceFor({ body }: RequestInit, isQuestion: boolean): number {
-  if (isQuestion) return MINUTE;
-  const parts: (string | Blob)[] = [];
-  if (body instanceof FormData) body.forEach((part) => void parts.push(part));
-  else if (body) parts.push(body as string | Blob);
-  const sizes = parts.map((part) => (typeof part === 'string' ? part.length : part.size));
-  const needed = sizes.reduce((sum, size) => sum + size, 0) / SLOWEST;
-  const hasFile = parts.some((part) => typeof part !== 'string');
-  return hasFile || needed > CHANGE_MS ? Math.max(MINUTE, needed) : CHANGE_MS;
-}
-
-/**
- * Ends the work in time, and what is on its way then: whoever is told that no answer came must not learn
- * later that their change was sent all the same.
- */
-const limited = (
-  init: RequestInit,
-  isQuestion: boolean,
-  work: (signal: AbortSignal) => Promise<Response>,
-  aborter = new AbortController(),
-): Promise<Response> =>
-  within(patienceFor(init, isQuestion), work(aborter.signal), () => {
-    aborter.abort();
-    return new ConnectivityError(isQuestion ? undefined : NO_ANSWER);
-  });
-
-/** The answer with its whole body. A connection can also die in the middle of one. */
-async function fetchWhole(url: string, init: RequestInit): Promise<Response> {
-  try {
-    const response = await fetch(url, init);
-    const { status, statusText, headers } = response;
-    // An answer without content may not be given any, not even an empty text.
-    return new Response((await response.text()) || null, { status, statusText, headers });
-  } catch (cause) {
-    return unreachable(cause);
-  }
-}
-
-/**
- * Ends what is under way and was asked for in a session that is over: phones ask a host for few things at a
- * time, and the next user would wait for it.
- */
-const underWay = new Set<() => void>();
-onSessionEnd(() => {
-  for (const endIfOver of underWay) endIfOver();
-});
-
 async function send(
   url: string,
   init: RequestInit,
@@ -150,15 +93,12 @@ async function send(
   // What was asked for a session that is over must not reach the next user of the phone, be it an
   // answer or a failure.
   const isOver = () => session !== null && store.getState().session !== session;
-  const aborter = new AbortController();
-  const endIfOver = () => isOver() && aborter.abort();
-  underWay.add(endIfOver);
   try {
     const work = async (signal: AbortSignal) => {
       const headers = await headersNow();
       const sendWith = async (token = '') => {
         const withToken = { ...headers, 'x-auth-token': token };
-        const answer = await fetchWhole(url, { ...init, headers: withToken, signal });
+        const answer = await fetch(url, { ...init, headers: withToken, signal }).catch(unreachable);
         if (answer.ok) serverAnswers();
         return answer;
       };
@@ -167,19 +107,17 @@ async function send(
       if (answer.status !== 401 || noRefresh || isOver()) return answer;
       return handleTokenRefresh(answer, sendWith, token ?? '');
     };
-    const response = await limited(init, isQuestion, work, aborter);
+    const response = await limited(init, isQuestion, work, isOver);
     return isOver() ? afterSession() : response;
   } catch (error) {
     if (isOver()) return afterSession();
     throw error;
-  } finally {
-    underWay.delete(endIfOver);
   }
 }
 
 /**
  * Sends a request to the API server. No status is an error here; the caller judges the response. Some
- * endpoints take a question by POST: what changes nothing has more time, and fails in other words.
+ * endpoints take a question by POST: what changes nothing may be asked anew, and fails in other words.
  */
 export function makeRequest(
   url: string,
@@ -208,6 +146,6 @@ export function requestOpenly(
   isQuestion = init.method === undefined,
 ): Promise<Response> {
   return limited(init, isQuestion, (signal) =>
-    fetchWhole(url, { ...init, credentials: 'omit', signal }),
+    fetch(url, { ...init, credentials: 'omit', signal }).catch(unreachable),
   );
 }

@@ -6,6 +6,9 @@ export class ConnectivityError extends Error {
   }
 }
 
+/** A question has run out of time. Who has waited for so long is told, before anything is asked again. */
+export class SilenceError extends ConnectivityError {}
+
 /** Said of a change that has run out of time. */
 export const NO_ANSWER = 'No answer came, so it may have been done or not. Please try again.';
 

@@ -1,6 +1,6 @@
 import { type MutationFilters, notifyManager, QueryClient } from '@tanstack/react-query';
 import { showFailure } from '../platform/snackbar';
-import { isAfterSession, isRefusal, messageOf } from './errors';
+import { isAfterSession, isRefusal, messageOf, SilenceError } from './errors';
 
 /**
  * What a press has set off shows before the next press or key is heard. The library's own timer would
@@ -28,7 +28,8 @@ export const queryClient = new QueryClient({
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       networkMode: 'always',
-      retry: (failures, error) => failures < 3 && !isRefusal(error),
+      retry: (failures, error) =>
+        failures < 3 && !isRefusal(error) && !(error instanceof SilenceError),
     },
     mutations: {
       networkMode: 'always',

@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { AppFrame } from '../../ui/AppFrame';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { ErrorFallback } from '../../ui/ErrorFallback';
+import { askAnew } from '../http/limited';
 import { goBack, holdNavigator } from '../navigation/navigationRef';
+import { appState } from '../platform/appState';
 import { backKey } from '../platform/backKey';
 import { loadFonts } from '../platform/fonts';
 import { ScreenCover } from '../platform/screenCover';
@@ -44,6 +46,7 @@ export function StartApp() {
   }, []);
 
   useEffect(() => backKey.onPress(goBack), []);
+  useEffect(() => appState.onChange((state) => state === 'active' && askAnew()), []);
 
   useEffect(() => {
     if (isReady) splash.hide();
