@@ -1,9 +1,7 @@
 import type { Locale } from './locale';
 
-const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 export const locale: Locale = {
   country: () => new Intl.Locale(navigator.language ?? 'en').region,
-  timeZone,
-  zoneOfDates: timeZone,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
   restart: async () => window.location.reload(),
 };

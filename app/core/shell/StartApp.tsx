@@ -13,6 +13,7 @@ import { isScreenGuardEnabled, setupScreenGuard } from '../platform/screenGuard'
 import { splash } from '../platform/splash';
 import { store } from '../store';
 import { App } from './App';
+import { findZone } from './appUpdate';
 import { hydrateStore } from './hydrate';
 import { listenForRoutes, openStartRoute } from './outsideRoutes';
 import { beginSession } from './startSession';
@@ -28,6 +29,12 @@ async function startUp(): Promise<void> {
     // Without a stored session the app starts signed out.
   }
   await fonts;
+}
+
+/** The root hears of a return before its screens do, which then show the hours and read the data anew. */
+function comeBack(): void {
+  findZone();
+  askAnew();
 }
 
 /**
@@ -46,7 +53,7 @@ export function StartApp() {
   }, []);
 
   useEffect(() => backKey.onPress(goBack), []);
-  useEffect(() => appState.onChange((state) => state === 'active' && askAnew()), []);
+  useEffect(() => appState.onChange((state) => state === 'active' && comeBack()), []);
 
   useEffect(() => {
     if (isReady) splash.hide();

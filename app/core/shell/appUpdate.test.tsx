@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { moveTo } from '../../../jest/timeZone';
 import { showSnackbar } from '../../ui/snackbar';
 import { device } from '../platform/device';
 import { locale } from '../platform/locale';
@@ -16,7 +17,7 @@ beforeEach(() => {
 });
 
 test('who has travelled to other hours is offered a restart in passing, and nobody else', async () => {
-  jest.spyOn(locale, 'zoneOfDates').mockReturnValue('Europe/Berlin');
+  moveTo('Europe/Berlin');
   const isOfferedIn = (zone: string) => {
     jest.mocked(showSnackbar).mockClear();
     jest.spyOn(locale, 'timeZone').mockReturnValue(zone);

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { showSnackbar } from '../../ui/snackbar';
 import { STORAGE } from '../config/constants/storage';
 import { getStorePage } from '../config/editions';
+import { MINUTE } from '../dates/dates';
 import { call } from '../http/call';
 import { query } from '../http/path';
 import { flag, record } from '../kinds';
@@ -31,25 +32,32 @@ export function useAppUpdates(): void {
   useEffect(followZone, []);
 }
 
-/** What the clocks of a zone show. Its name says too little: neighbours often have the same hours. */
-function clockIn(timeZone: string, moment: Date): string {
+/**
+ * After a journey an iPhone's engine goes on with the old zone near dates that it knows, until it is asked
+ * for one that nobody has asked for.
+ */
+export const findZone = () => void new Date(Math.random() * 3e11).getHours();
+
+/** Whether dates have other hours than the phone's zone. Its name says too little: neighbours often have the same. */
+function hasOldHours(): boolean {
+  const now = new Date();
+  const shown = new Date(now.getTime() - now.getTimezoneOffset() * MINUTE);
+  const clock = (moment: Date, timeZone: string) => moment.toLocaleString('en', { timeZone });
   try {
-    return moment.toLocaleString('en', { timeZone });
+    return clock(now, locale.timeZone()) !== clock(shown, 'UTC');
   } catch {
     // A zone that is younger than the engine.
-    return timeZone;
+    return false;
   }
 }
 
 /**
- * After a journey the app still shows the hours of home, and an appointment would be missed. It says so in
- * passing, at each return: its user may come back to write, or for a call.
+ * Other phones show the hours of home until the app starts anew, and an appointment would be missed. It says
+ * so in passing, at each return: its user may come back to write, or for a call.
  */
 function followZone() {
   return appState.onChange((state) => {
-    if (state !== 'active' || isInSession()) return;
-    const now = new Date();
-    if (clockIn(locale.timeZone(), now) === clockIn(locale.zoneOfDates(), now)) return;
+    if (state !== 'active' || isInSession() || !hasOldHours()) return;
     showSnackbar('Times are still those of another time zone', {
       action: { label: 'Restart', onPress: () => void locale.restart() },
     });
