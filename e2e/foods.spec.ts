@@ -73,7 +73,7 @@ test('foods that arrived while nobody could look are not sent again with those c
   await expect.poll(() => server.faults.held).toBe(1);
   server.faults.cut(`GET ${FOOD}/trackedmeals`);
   letGo();
-  await sees(page, 'Something went wrong');
+  await sees(page, 'Unable to reach services');
   server.faults.restore();
 
   await choose('Skyr');

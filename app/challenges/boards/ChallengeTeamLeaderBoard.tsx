@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { tellRefusal } from '../../core/http/queryClient';
 import { takeAway } from '../../core/http/takeAway';
 import { useParams } from '../../core/navigation/useParams';
 import type { Id } from '../../core/store';
@@ -13,7 +14,6 @@ import { useChange } from '../../ui/useChange';
 import { deleteTeam } from '../api';
 import type { TeamRow } from '../records';
 import { refreshTeams } from '../refresh';
-import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useTeamBoard } from './useBoards';
 
@@ -72,7 +72,7 @@ function TeamDialog({ team: { id, name }, challengeId, view, onClose }: DialogPr
   const remove = useChange({
     mutationFn: () => takeAway(() => deleteTeam(id)),
     // The dialog stays, and so does the choice.
-    onError: (error) => tellNoAnswer(error),
+    onError: tellRefusal(),
     onSettled: () => refreshTeams(challengeId),
   });
   return (

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellRefusal } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import type { Id } from '../../core/store';
 import { Notice } from '../../ui/Notice';
@@ -14,7 +15,6 @@ import { useDebounced } from '../../ui/useDebounced';
 import { challengeKeys, makeAdmin } from '../api';
 import type { TeamRow } from '../records';
 import { refresh } from '../refresh';
-import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { Place } from './Place';
 import { useIsOwn, useMemberBoard } from './useBoards';
 
@@ -85,7 +85,7 @@ function MemberDialog({ member: { id, name }, challengeId, onClose }: DialogProp
   const promote = useChange({
     mutationFn: () => makeAdmin(id),
     // The dialog stays, and so does the choice.
-    onError: (error) => tellNoAnswer(error),
+    onError: tellRefusal(),
     onSettled: () => refresh(challengeKeys.members(challengeId)),
   });
   const remove = () => {

@@ -1,13 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { today } from '../../core/dates/day';
+import { tellRefusal } from '../../core/http/queryClient';
 import { pickDay } from '../../ui/dates/pickDay';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputDropMenu } from '../../ui/inputs/InputDropMenu';
 import { InputText } from '../../ui/inputs/InputText';
 import { Loaded } from '../../ui/Loaded';
 import { Page, SkeletonPage } from '../../ui/Page';
-import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { showSnackbar } from '../../ui/snackbar';
 import { Tick } from '../../ui/Tick';
 import { useChange } from '../../ui/useChange';
 import { useCheck } from '../../ui/useCheck';
@@ -67,7 +68,7 @@ function Form({ limits }: { limits: ChallengeCreateParams }) {
       refresh(challengeKeys.joined());
       showSnackbar('Challenge created successfully');
     },
-    onError: () => showFailure('Failed to create challenge'),
+    onError: tellRefusal('Failed to create challenge'),
   });
   const check = useCheck(faultOf(form, limits));
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { queryClient } from '../../core/http/queryClient';
-import { showFailure } from '../../ui/snackbar';
+import { queryClient, tellRefusal } from '../../core/http/queryClient';
 import { useChange } from '../../ui/useChange';
 import { useStill } from '../../ui/useStill';
 import { challengeKeys } from '../api';
@@ -18,7 +17,7 @@ export function useEntry({ tracker, onClose }: EntryProps) {
   const { mutate, isPending } = useChange({
     mutationFn: (entry: Entry) => sendEntry({ tracker: tracker.id, entry, opened }),
     onSuccess: onClose,
-    onError: () => showFailure('Something went wrong'),
+    onError: tellRefusal('Something went wrong'),
     // Read again also after a failure: the entry may count already.
     onSettled: () => void queryClient.invalidateQueries({ queryKey: challengeKeys.totals() }),
   });

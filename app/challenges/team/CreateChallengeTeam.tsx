@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { PickedFile } from '../../core/files/filePickers';
+import { tellRefusal } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { InputText } from '../../ui/inputs/InputText';
 import { Page } from '../../ui/Page';
@@ -10,7 +11,6 @@ import { useUnsaved } from '../../ui/useUnsaved';
 import { refreshTeams } from '../refresh';
 import { DescField, Fields } from '../widgets/Fields';
 import { PictureField } from '../widgets/PictureField';
-import { tellNoAnswer } from '../widgets/tellNoAnswer';
 import { storeTeam } from './storeTeam';
 
 /** An admin's form for one more team of a challenge. */
@@ -31,7 +31,7 @@ export function CreateChallengeTeam() {
       leave('ChallengeTeam', { challengeTeamId: id });
     },
     // The form stays as it is, ready to be sent again.
-    onError: (error) => tellNoAnswer(error),
+    onError: tellRefusal(),
   });
   const missing = (['name', 'desc'] as const).find((field) => !team[field]);
   const text = missing === 'name' ? 'Invalid name' : 'Invalid description';

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { tellRefusal } from '../../core/http/queryClient';
 import { ButtonPair } from '../../ui/ButtonPair';
 import { Dialog } from '../../ui/Dialog';
 import { BoldText } from '../../ui/text';
 import { SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useInFront, useLeave } from '../../ui/useGoBack';
-import { tellNoAnswer } from './tellNoAnswer';
 
 interface Props {
   question: string;
@@ -30,7 +30,7 @@ export function ConfirmDialog({ question, act, onDone, onFailure, onClose }: Pro
       inFront(() => (navigation.canGoBack() ? leave() : leave('ChallengeHome')));
     },
     onError: (error) => {
-      tellNoAnswer(error, 'Something went wrong');
+      tellRefusal('Something went wrong')(error);
       onFailure();
     },
   });

@@ -1,6 +1,6 @@
 import { type MutationFilters, notifyManager, QueryClient } from '@tanstack/react-query';
 import { showFailure } from '../platform/snackbar';
-import { isAfterSession, isRefusal, messageOf, SilenceError } from './errors';
+import { ConnectivityError, isAfterSession, isRefusal, messageOf, SilenceError } from './errors';
 
 /**
  * What a press has set off shows before the next press or key is heard. The library's own timer would
@@ -16,6 +16,15 @@ export function tellFailure(error: Error): void {
 /** The same with a name: its question could be closed meanwhile, and may have given way to the next one. */
 export const tellFailureOf = (subject: string) => (error: Error) => {
   if (!isAfterSession(error)) showFailure(`${subject}: ${messageOf(error)}`);
+};
+
+/**
+ * In words of its own for a refusal, or in none where the screen says enough of that. Without an answer they
+ * would tell as certain what nobody knows.
+ */
+export const tellRefusal = (text?: string) => (error: unknown) => {
+  const words = error instanceof ConnectivityError ? error.message : text;
+  if (words && !isAfterSession(error)) showFailure(words);
 };
 
 /**

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { api } from '../../core/config/servers';
-import { queryClient } from '../../core/http/queryClient';
+import { queryClient, tellRefusal } from '../../core/http/queryClient';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
 import { FormButton } from '../../ui/FormButton';
@@ -12,7 +12,6 @@ import { useRising } from '../../ui/motion';
 import { RevealingPage } from '../../ui/RevealingPage';
 import { Screen } from '../../ui/Screen';
 import { ServerPicture } from '../../ui/ServerPicture';
-import { showFailure } from '../../ui/snackbar';
 import { BoldText } from '../../ui/text';
 import { CLEAR, COLORS, COLUMN, FILL, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -73,7 +72,7 @@ export function CustomFoodForm({ mealName, client, onStored }: Props) {
       void queryClient.invalidateQueries({ queryKey: mealKeys.searches });
       inFront(() => onStored(sent.food));
     },
-    onError: () => showFailure('ERROR AT POSTING CUSTOM MEAL'),
+    onError: tellRefusal('ERROR AT POSTING CUSTOM MEAL'),
   });
 
   const check = useCheck(lackOf(step, form));

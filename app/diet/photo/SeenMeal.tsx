@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellRefusal } from '../../core/http/queryClient';
 import { useParams } from '../../core/navigation/useParams';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { FormButton } from '../../ui/FormButton';
 import { Select } from '../../ui/selects/Select';
-import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { PALETTE, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -39,7 +39,7 @@ export function SeenMeal({ analysis }: { analysis: MealAnalysis }) {
       void refreshMeals();
       leave();
     },
-    onError: () => showFailure('Failed to save meal'),
+    onError: tellRefusal('Failed to save meal'),
   });
   const still = useStill(saving.isPending);
 

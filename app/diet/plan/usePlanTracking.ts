@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { Day } from '../../core/dates/day';
-import { isAfterSession } from '../../core/http/errors';
 import { lookIfAllowed } from '../../core/http/look';
-import { showFailure } from '../../ui/snackbar';
+import { tellRefusal } from '../../core/http/queryClient';
 import { useEachOnce } from '../../ui/useEachOnce';
 import { refreshMeals } from '../api';
 import { allMeals, type PlanDays, readDay } from '../diary';
@@ -34,7 +33,7 @@ export function usePlanTracking(days: PlanDays, day: Day, readAt: number) {
       if (!isEaten) await days.track(meal, on);
       setAdded((all) => [...all, { meal: meal.id, day: on, at: Date.now() }]);
     } catch (error) {
-      if (!isAfterSession(error)) showFailure(days.failure);
+      tellRefusal(days.failure)(error);
     }
     void refreshMeals();
   }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { mayHaveArrived } from '../../core/http/errors';
+import { tellRefusal } from '../../core/http/queryClient';
 import { mealTrackerActions, store, typedUseSelector, type UntrackedMeal } from '../../core/store';
 import { FormButton } from '../../ui/FormButton';
 import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
-import { showFailure } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -73,7 +73,7 @@ export function MealQueue({ label, client, send, failure, onStored }: Props) {
     about: ['send-untracked'],
     mutationFn: sendQueue,
     onSuccess: () => onStored(),
-    onError: () => showFailure(failure),
+    onError: tellRefusal(failure),
     onSettled: () => void refreshMeals(),
   });
 

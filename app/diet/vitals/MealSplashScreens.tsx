@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
-import { queryClient } from '../../core/http/queryClient';
+import { queryClient, tellRefusal } from '../../core/http/queryClient';
 import { saveOver } from '../../core/http/saveOver';
 import { typedUseSelector } from '../../core/store';
 import { CompactHeader } from '../../ui/CompactHeader';
@@ -13,7 +13,7 @@ import { LoadingFullScreen } from '../../ui/loaders';
 import { useRising } from '../../ui/motion';
 import { Press } from '../../ui/Press';
 import { HomeBarGap, Screen } from '../../ui/Screen';
-import { showFailure, showSnackbar } from '../../ui/snackbar';
+import { showSnackbar } from '../../ui/snackbar';
 import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
@@ -96,7 +96,7 @@ export function MealSplashScreens() {
       await queryClient.invalidateQueries({ queryKey: mealKeys.vitals });
       inFront(() => navigation.navigate('MealTracker', undefined, { pop: true }));
     },
-    onError: () => showFailure('Something went wrong'),
+    onError: tellRefusal('Something went wrong'),
   });
 
   const goOn = () => {

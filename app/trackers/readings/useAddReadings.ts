@@ -1,8 +1,8 @@
 import type { Day } from '../../core/dates/day';
+import { tellRefusal } from '../../core/http/queryClient';
 import { readAgain } from '../../core/http/readAgain';
 import { sendOnce } from '../../core/http/sendOnce';
 import { rounded } from '../../core/numbers';
-import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
 import { type Tracker, trackerKeys } from '../api';
@@ -55,6 +55,6 @@ export function useAddReadings({ tracker, opened, book, failure }: Options) {
       void readAgain(trackerKeys.allData(tracker));
       leave();
     },
-    onError: () => showFailure(failure),
+    onError: tellRefusal(failure),
   });
 }

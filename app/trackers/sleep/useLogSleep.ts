@@ -1,6 +1,7 @@
 import { localDay } from '../../core/dates/day';
 import { isAfterSession } from '../../core/http/errors';
 import { lookInTime } from '../../core/http/look';
+import { tellRefusal } from '../../core/http/queryClient';
 import { sendOnce } from '../../core/http/sendOnce';
 import { TRACKER_IDS } from '../../core/store/records';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
@@ -44,7 +45,7 @@ export function useLogSleep() {
       await storeSleep(interval);
       showSnackbar('Sleep logged successfully!');
     },
-    onError: () => showFailure('Failed to add sleep data. Please try again.'),
+    onError: tellRefusal('Failed to add sleep data. Please try again.'),
     onSettled: showSleeps,
   });
   return { mutate, isLogging: isPending };
