@@ -44,6 +44,8 @@ export function MonthStrip({ day: chosen, onChoose, darkMode = false }: Props) {
     setTurned(isNow ? undefined : next);
   };
   const findPlace = () => {
+    // The strip is away, or about to be measured.
+    if (!width.current) return;
     const room = width.current / CELL;
     const place = days.findIndex((record) => recordDay(record) === chosen);
     const scrollTo = (day: number, animated = false) =>
