@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { usePageTexts } from '../../core/i18n/useTranslate';
-import { typedUseSelector } from '../../core/store';
+import { type Tile, typedUseSelector } from '../../core/store';
 import { hasCorporateActivities, PathwayView, pathwayKeys } from '../../pathways';
 import { Later } from '../../ui/Later';
 import { SPACE } from '../../ui/theme';
@@ -17,15 +17,16 @@ import { HomeBanner, PathwayHomeCard, ProgramCard, ProgramsBanner } from './bann
 import { CardGrid } from './CardGrid';
 import { Quote } from './Quote';
 
+/** Where it leads tells in every language; a tile that opens a web page has only its name. */
+const isChallenge = ({ name, screen_name = '' }: Tile) =>
+  /^stepathlon$|challenge/i.test(name) || /challenge/i.test(screen_name);
+
 /** The flagship edition's home. */
 export function Home() {
   const t = usePageTexts(homeTexts);
   const { pathwayEnabled, trackers } = typedUseSelector((state) => state.appConfig);
   const hasOrders = typedUseSelector((state) => state.subs.length > 0);
-  const hasChallenges = typedUseSelector((state) =>
-    // By where they lead: their names come in the language of the user.
-    (state.tiles ?? []).some(({ screen_name = '' }) => /challenge/i.test(screen_name)),
-  );
+  const hasChallenges = typedUseSelector((state) => (state.tiles ?? []).some(isChallenge));
   return (
     <WelcomeHeader bottomTabs={homeTabs.experts} tagLine={t['chat-tagLine-home']}>
       <View style={styles.body}>
