@@ -5,6 +5,7 @@ import { pickDay } from '../../ui/dates/pickDay';
 import { FormButton } from '../../ui/FormButton';
 import { InputDateTimePicker } from '../../ui/inputs/InputDateTimePicker';
 import { InputText } from '../../ui/inputs/InputText';
+import { useKeptFree } from '../../ui/keptFree';
 import { Press } from '../../ui/Press';
 import { BoldText, DefaultText, ItalicText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE, TOUCH } from '../../ui/theme';
@@ -39,6 +40,8 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
     weeks ? undefined : { field: 'week', text: 'Please enter a valid week number (1-42)' },
   );
 
+  const weekPart = useKeptFree(mode === 'week');
+
   const handleStartTracking = () => {
     if (mode === 'lmp') return choice.lmp && onStart(choice.lmp);
     if (check.passes() && weeks) onStart(addDays(today(), -7 * weeks));
@@ -72,7 +75,7 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
             })}
           />
         ) : (
-          <>
+          <View ref={weekPart} style={styles.card}>
             <DefaultText size={14}>Enter your current pregnancy week</DefaultText>
             <InputText
               accessibilityLabel="Current pregnancy week"
@@ -87,7 +90,7 @@ export function StartView({ choice, onChoose, isBusy, onStart }: Props) {
             <ItalicText size={12} color={PALETTE.gray[500]}>
               We'll calculate your LMP date based on this
             </ItalicText>
-          </>
+          </View>
         )}
         <FormButton
           label="Start Tracking"
