@@ -9,6 +9,7 @@ import {
   openScreen,
   PROVIDER_APP,
   pressTwice,
+  tapOn,
   test,
   times,
 } from './story.ts';
@@ -157,7 +158,7 @@ test('an allergy that was taken out stays out, though its name stands in the sea
   openApp,
   server,
 }) => {
-  const page = await openApp(amara);
+  const page = await openApp({ ...amara, time: Date.now() });
   await openScreen(page, 'EditPrescription', { prescription_id: 493 });
   await button(page, 'Allergies Penicillin').click();
   const search = page.getByPlaceholder('Search');
@@ -168,7 +169,11 @@ test('an allergy that was taken out stays out, though its name stands in the sea
   await button(page, 'Latex').click();
   await search.fill('Penicillin');
   // The second tap meets the next allergy.
-  await button(page, 'Remove Penicillin').dblclick();
+  const tap = await tapOn(button(page, 'Remove Penicillin'));
+  await page.clock.setFixedTime(Date.now());
+  await tap();
+  await expect(button(page, 'Remove Penicillin')).toBeHidden();
+  await tap();
   await button(page, 'Submit').last().click();
   await expect(button(page, 'Allergies Latex')).toBeVisible();
   expect(kept(server).allergies).toBe('Latex');

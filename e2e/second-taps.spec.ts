@@ -136,3 +136,62 @@ test('who taps "Accept" again and again does not cancel the appointment', async 
     await expect.poll(() => asked.status).toBe(status);
   }
 });
+
+for (const [width, height] of [
+  [320, 568],
+  [360, 740],
+  [430, 932],
+] as const)
+  test.describe(`on a phone of ${width} by ${height}`, () => {
+    test.use({ viewport: { width, height } });
+
+    test('who taps "Delete" twice has not deleted the account', async ({ openApp }) => {
+      const page = await openApp({ ...maya, time: Date.now() });
+      await openScreen(page, 'AboutMe');
+      await page.getByRole('tab', { name: 'Security Settings' }).click();
+      const remove = button(page, 'Delete');
+      // As far as the page goes, for somebody who looks for it at its end.
+      await remove.hover();
+      await page.mouse.wheel(0, 5000);
+      const tap = await tapOn(remove);
+      const goOn = button(page, 'Continue');
+      const tapTwice = async (ms: number) => {
+        const now = await page.evaluate(() => Date.now());
+        await page.clock.setFixedTime(now);
+        await tap();
+        await expect(goOn).toBeInViewport({ ratio: 1 });
+        await page.clock.setFixedTime(now + ms);
+        await tap();
+      };
+      await tapTwice(900);
+      await button(page, 'Cancel').click();
+      await expect(goOn).toBeHidden();
+      // It lies in the same place.
+      await tapTwice(2100);
+      await expect(button(page, 'Get Started')).toBeVisible();
+    });
+  });
+
+for (const [what, to, field] of [
+  ['a sheet', ['Complaint', { complaint_against: 13 }], 'Specify the reason'],
+  ['a form with a cross', ['AddDependents', { orderId: 881 }], 'Name'],
+] as const)
+  test(`a tap beside ${what} in which somebody types only puts the keyboard away`, async ({
+    openApp,
+  }) => {
+    const page = await openApp({ ...maya, time: Date.now() });
+    await openScreen(page, 'Profile');
+    await openScreen(page, ...to);
+    if (to[0] === 'Complaint') await page.getByRole('radio', { name: 'Other' }).click();
+    const text = page.getByLabel(field, { exact: true });
+    await text.fill('She never came');
+    const now = Date.now();
+    await page.clock.setFixedTime(now);
+    // Twice, as a trembling hand does.
+    for (const _ of [1, 2]) await page.touchscreen.tap(30, 30);
+    await expect(text).not.toBeFocused();
+    await expect(text).toHaveValue('She never came');
+    await page.clock.setFixedTime(now + 1000);
+    await page.touchscreen.tap(30, 30);
+    await expect(text).toBeHidden();
+  });

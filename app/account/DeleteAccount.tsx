@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closeAccount } from '../auth';
 import { supportEmail } from '../core/config/editions';
@@ -8,6 +9,7 @@ import { ScrollableScreen } from '../ui/Screen';
 import { BoldText, DefaultText } from '../ui/text';
 import { COLORS, SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
+import { noteOpposite } from '../ui/useOwnTap';
 import { deleteAccountTexts } from './texts';
 import { useAccountDeletion } from './useAccountDeletion';
 
@@ -16,6 +18,8 @@ export function DeleteAccount() {
   const t = usePageTexts(deleteAccountTexts);
   const goBack = useGoBack();
   const { leave } = useAccountDeletion(closeAccount);
+  // "Continue" lies where "Delete" led here.
+  useEffect(noteOpposite, []);
 
   return (
     <ScrollableScreen>

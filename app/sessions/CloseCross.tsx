@@ -9,7 +9,7 @@ export function CloseCross() {
   const goBack = useGoBack();
   return (
     <View style={COLUMN}>
-      <ToolButton label="Close" onPress={goBack} style={{ width: 48, height: 48 }}>
+      <ToolButton label="Close" isFree onPress={goBack} style={{ width: 48, height: 48 }}>
         <Feather name="x" size={24} color="black" />
       </ToolButton>
     </View>

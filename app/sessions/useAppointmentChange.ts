@@ -3,7 +3,7 @@ import { tellFailure } from '../core/http/queryClient';
 import { readSoon } from '../core/http/readAgain';
 import { sendOnce } from '../core/http/sendOnce';
 import { useChange } from '../ui/useChange';
-import { noteAnswer, noteOpposite } from '../ui/useOwnTap';
+import { noteOpposite, noteScreen } from '../ui/useOwnTap';
 import {
   acceptAppointment,
   appointmentKey,
@@ -64,7 +64,7 @@ export function useAppointmentChange(id: number) {
         if (!error) showInLists(id, CHANGES[kind].status);
         // A list moves up as well, and the next appointment would open.
         if (!error && kind === 'accept') noteOpposite();
-        else noteAnswer();
+        else noteScreen();
       });
       // A row waits in its place until then, or a second tap would cancel the next appointment.
       return error ? undefined : isRead;

@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Backdrop } from './Overlay';
 import { SPACE } from './theme';
-import { noteAnswer } from './useOwnTap';
 
 /** Holds a box in the middle of a layer, or clear of the keyboard. A box taller than that scrolls. */
 export function BoxFrame({
@@ -16,8 +15,6 @@ export function BoxFrame({
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  // "Delete Account" may lie where "Delete" was tapped.
-  useEffect(noteAnswer, []);
   return (
     <KeyboardAwareScrollView
       // The keyboard counts as content, so that the middle lies above it.

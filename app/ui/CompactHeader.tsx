@@ -16,7 +16,7 @@ export function CompactHeader({ iconColor = 'black', handleGoBack, ...bar }: Pro
     <HeaderBar
       {...bar}
       back={
-        <ToolButton label="Back" onPress={handleGoBack ?? goBack} style={styles.back}>
+        <ToolButton label="Back" isFree onPress={handleGoBack ?? goBack} style={styles.back}>
           <Ionicons name="arrow-back-sharp" size={24} color={iconColor} />
         </ToolButton>
       }

@@ -4,7 +4,7 @@ import { focusInto, leaveField } from '../core/platform/focus';
 import { OwnLayers, useCovering } from './layers';
 import { FILL } from './theme';
 import { useBackLayer, useOnOpenRoute } from './useBackLayer';
-import { lastPressed } from './useOwnTap';
+import { lastPressed, useOpening } from './useOwnTap';
 
 interface Props extends Pick<ViewProps, 'style' | 'children'> {
   /** False while it leaves. */
@@ -23,6 +23,7 @@ export function Layer({ isOpen = true, isModal = true, onClose, style, children 
   const isOnTop = useOnOpenRoute();
   useBackLayer(isOpen && isOnTop ? onClose : undefined);
   const isCovered = useCovering(isOpen && isModal);
+  useOpening(isOpen);
   const part = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isOpen ? focusInto(part.current, lastPressed()) : undefined), [isOpen]);
   useLayoutEffect(() => {

@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BoxFrame } from './BoxFrame';
 import { Backdrop, Overlay } from './Overlay';
 import { BACKDROP } from './theme';
-import { noteAnswer } from './useOwnTap';
 
 export interface ModalLayoutProps {
   modalVisible: boolean;
@@ -40,8 +39,6 @@ function Frame({
 }: Pick<ModalLayoutProps, 'children' | 'marginTop' | 'heightInPercent'> & {
   onDismiss?: () => void;
 }) {
-  // A list may lie where "Add" was tapped.
-  useEffect(noteAnswer, []);
   const { top, bottom } = useSafeAreaInsets();
   const place = {
     paddingTop: marginTop,

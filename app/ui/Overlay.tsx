@@ -1,14 +1,15 @@
-import type { ReactNode } from 'react';
-import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Keyboard, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { FinalLayer } from './FinalLayer';
+import { fieldInUse } from './keptFree';
 import { OwnLayers } from './layers';
 import { ModalWindow, useModalTurn } from './modalTurns';
 import { SnackbarHost, touchWatch } from './snackbar';
 import { FILL } from './theme';
 import { pressBack, useBackLayer, useOnOpenRoute } from './useBackLayer';
-import { useOwnTap } from './useOwnTap';
+import { noteAnswer, useOpening, useOwnTap } from './useOwnTap';
 
 export interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'visible'> {
   visible: boolean;
@@ -26,6 +27,7 @@ export function Overlay({ visible, onClose, children, ...settings }: OverlayProp
   const { animationType = 'none' } = settings;
   const isOnTop = useOnOpenRoute(visible);
   const { isShown, window } = useModalTurn(visible && isOnTop, animationType !== 'none');
+  useOpening(isShown);
   return (
     <Modal
       transparent
@@ -60,7 +62,10 @@ function BackLayer({ onBack }: { onBack: () => void }) {
   return null;
 }
 
-/** Fills what lies behind the content; a tap on it closes, if anything does. */
+/**
+ * Fills what lies behind the content; a tap on it closes, if anything does. While somebody types in the
+ * content, the tap only puts the keyboard away, or the text would go as well.
+ */
 export const Backdrop = ({
   color,
   label = 'Close',
@@ -72,13 +77,27 @@ export const Backdrop = ({
   onPress?: () => void;
 }) => {
   const close = useOwnTap(false, onPress);
+  // A field beneath may have kept the keyboard.
+  const [beneath] = useState(fieldInUse);
+  const isTyping = useRef(false);
   return close ? (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
       // Keyboards have Escape for it, and start in the content.
       tabIndex={-1}
-      onPress={close}
+      onStartShouldSetResponderCapture={() => {
+        // A browser leaves the field before the press.
+        const field = fieldInUse();
+        isTyping.current = field !== null && field !== beneath;
+        return false;
+      }}
+      onPress={(tap) => {
+        if (!isTyping.current) return close(tap);
+        isTyping.current = false;
+        Keyboard.dismiss();
+        noteAnswer();
+      }}
       style={[styles.backdrop, { backgroundColor: color }]}
     />
   ) : (

@@ -15,10 +15,8 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
   isBusy?: boolean;
   /** A row over the whole width shows a press by its ground, and a wait at its end. */
   isRow?: boolean;
-  /** It goes with the press, as out of a list, where a second tap would meet the next one. */
-  vanishes?: boolean;
-  /** It only opens a question, so it can be pressed at any time: a second tap there answers nothing. */
-  asks?: boolean;
+  /** Leads back, or only asks: a second tap on it does no harm, and who goes back twice means it. */
+  isFree?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -30,14 +28,13 @@ export interface PressProps extends Omit<ComponentProps<typeof Pressable>, 'styl
 export function Press({
   isBusy = false,
   isRow = false,
-  vanishes,
-  asks,
+  isFree,
   style,
   children,
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
-  const onPress = useOwnTap(isOff, pressable.onPress, { vanishes, asks });
+  const onPress = useOwnTap(isOff, pressable.onPress, isFree);
   // Of a Pressable without use a screen reader says that it is disabled.
   if (!onPress && !isOff && !pressable.accessibilityRole) {
     return (

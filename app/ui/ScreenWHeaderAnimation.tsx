@@ -102,7 +102,7 @@ export function ScreenWHeaderAnimation({
 const BackArrow = () => {
   const goBack = useGoBack();
   return (
-    <ToolButton label="Back" onPress={goBack}>
+    <ToolButton label="Back" isFree onPress={goBack}>
       <Ionicons name="arrow-back-sharp" size={24} color="black" />
     </ToolButton>
   );

@@ -36,7 +36,7 @@ export function useKeptFree(isHere = true, most?: number): Kept['thing'] {
 }
 
 /** The field that somebody types in, which browsers know by another name. */
-function fieldInUse(): Element | null {
+export function fieldInUse(): Element | null {
   const { currentlyFocusedInput, currentlyFocusedField } = TextInput.State as unknown as Record<
     string,
     (() => Element | null) | undefined

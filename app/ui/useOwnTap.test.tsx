@@ -1,15 +1,21 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { BoxFrame } from './BoxFrame';
+import { Dialog } from './Dialog';
 import { Press } from './Press';
-import { noteAnswer, noteScreen } from './useOwnTap';
+import { noteAnswer, noteScreen, noteTouch } from './useOwnTap';
 
 jest.useFakeTimers();
+// What has just gone counts as well.
+beforeEach(() => jest.advanceTimersByTime(2000));
 
-const tap = (label: string, [pageX, pageY]: [number, number]) =>
-  fireEvent.press(screen.getByLabelText(label), { nativeEvent: { pageX, pageY } });
+type Place = [number, number];
+const at = ([pageX, pageY]: Place) => ({ nativeEvent: { pageX, pageY } }) as never;
+const tap = async (label: string, place: Place) => {
+  noteTouch(at(place));
+  await fireEvent.press(screen.getByLabelText(label), at(place));
+};
 
-test.each<[string, () => void, [number, number], number, boolean]>([
+test.each<[string, () => void, Place, number, boolean]>([
   ['an answer, in the same place at once', noteAnswer, [100, 510], 300, false],
   ['an answer, in the same place, once it could be seen', noteAnswer, [100, 510], 450, true],
   ['a screen, in the same place while it slides in', noteScreen, [100, 510], 450, false],
@@ -30,17 +36,27 @@ test.each<[string, () => void, [number, number], number, boolean]>([
   expect(book).toHaveBeenCalledTimes(isTaken ? 1 : 0);
 });
 
-test('a button that only asks can be pressed at any time', async () => {
+test('what leads back or only asks can be pressed at any time', async () => {
   const ask = jest.fn();
   await render(
     <>
       <Press accessibilityLabel="Delete the first" onPress={noteAnswer} />
-      <Press asks accessibilityLabel="Delete the next" onPress={ask} />
+      <Press isFree accessibilityLabel="Delete the next" onPress={ask} />
     </>,
   );
   await tap('Delete the first', [100, 500]);
   await tap('Delete the next', [100, 500]);
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('an answer that comes while a finger is down elsewhere takes no press from it', async () => {
+  const accept = jest.fn();
+  await render(<Press accessibilityLabel="Accept" onPress={accept} />);
+  noteTouch(at([100, 300]));
+  noteTouch(at([100, 500]));
+  noteAnswer();
+  await fireEvent.press(screen.getByLabelText('Accept'), at([100, 500]));
+  expect(accept).toHaveBeenCalledTimes(1);
 });
 
 function Account({ remove }: { remove: () => void }) {
@@ -49,9 +65,9 @@ function Account({ remove }: { remove: () => void }) {
     <>
       <Press accessibilityLabel="Delete" onPress={() => setAsking(true)} />
       {isAsking && (
-        <BoxFrame>
+        <Dialog>
           <Press accessibilityLabel="Delete Account" onPress={remove} />
-        </BoxFrame>
+        </Dialog>
       )}
     </>
   );

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import type { HostInstance, PressableProps } from 'react-native';
 import { finalChanges, queryClient } from '../core/http/queryClient';
 
-/** What has sent something by a tap, where that was, and until when a second tap there is its own, too. */
-let last: { sender: object; x: number; y: number; until?: number } | undefined;
+/** Where the last touch was, whether it was one of several there, and what they have pressed. */
+let last: { x: number; y: number; isAgain?: boolean; sender?: object; until?: number } | undefined;
 
 /**
  * So long after an answer nobody can have seen what has changed. With more than that, who clears a list
@@ -23,16 +23,21 @@ export const lastPressed = () => pressed;
 
 type Handler = NonNullable<PressableProps['onPress']>;
 
-const placeOf = (tap: Parameters<Handler>[0] | undefined) => {
-  const { pageX: x = 0, pageY: y = 0 } = tap?.nativeEvent ?? {};
-  return { x, y };
-};
-const isThere = ({ x, y }: { x: number; y: number }) =>
-  last !== undefined && Math.hypot(x - last.x, y - last.y) < SPOT;
+/** Fingers alone have one: a mouse says where it is, but no hand trembles on it. */
+function placeOf(tap: Parameters<Handler>[0] | undefined) {
+  const native = (tap?.nativeEvent ?? {}) as Partial<PointerEvent>;
+  const { pageX: x = 0, pageY: y = 0, pointerType = native.type } = native;
+  return pointerType?.startsWith('mouse') || !(x || y) ? undefined : { x, y };
+}
 
-/** For the view round all that can be touched: after a touch elsewhere, each tap is a new one. */
+/**
+ * For the view round all that can be touched. After a touch elsewhere each tap is a new one, also when
+ * something changes while the finger is down.
+ */
 export function noteTouch(touch: Parameters<Handler>[0]): void {
-  if (!isThere(placeOf(touch))) last = undefined;
+  const place = placeOf(touch);
+  if (last && place && Math.hypot(place.x - last.x, place.y - last.y) < SPOT) last.isAgain = true;
+  else last = place;
 }
 
 const holdFor = (ms: number) => {
@@ -40,44 +45,52 @@ const holdFor = (ms: number) => {
 };
 
 /**
- * Said when something opens, or moves, where the last tap was, though its sender did not wait for it: the
- * question in the place of the button that asks it, the next row in the place of one that has gone.
+ * Said when something moves to where the last tap was, though its sender did not wait for it: the next
+ * row in the place of one that has gone.
  */
 export const noteAnswer = () => holdFor(ANSWER_MS);
 
-/** The same for a screen: "Confirm" in the place of "Continue". */
+/** The same for a screen: "Find matches" in the place of "Next". */
 export const noteScreen = () => holdFor(SCREEN_MS);
 
 /** The same where the opposite takes the place, and does it at once: "Cancel" that of "Accept". */
 export const noteOpposite = () => holdFor(OPPOSITE_MS);
 
+/** For what lies over a screen: it comes to where the last tap was, and uncovers what is beneath. */
+export function useOpening(isOpen: boolean): void {
+  useEffect(() => {
+    if (!isOpen) return;
+    noteAnswer();
+    return noteAnswer;
+  }, [isOpen]);
+}
+
 /**
- * Keeps a second tap from hitting what the answer to the first has moved to its place: the next row's
- * "Remove", or what lay beneath the form. Keyboards and screen readers press at no place, and what was
- * pressed itself can be pressed again.
+ * Keeps a second tap from hitting what the first has brought to its place: the next row's "Remove", or
+ * what lay beneath the form. What was pressed itself can be pressed again, and what `isFree` always.
  */
 export function useOwnTap(
   isOff: boolean,
   onPress: PressableProps['onPress'],
-  { vanishes = false, asks = false } = {},
+  isFree = false,
 ): Handler | undefined {
   const [sender] = useState(() => ({}));
-  useEffect(() => {
-    if (!isOff && !vanishes) return;
-    return () => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what follows a press most often comes as its wait begins or ends
+  useEffect(
+    () => () => {
       if (last?.sender === sender) noteAnswer();
-    };
-  }, [isOff, vanishes, sender]);
+    },
+    [isOff, sender],
+  );
   if (!onPress) return undefined;
   return (tap) => {
     // Its layer keeps fingers off, but no screen reader on Android, and no keyboard.
     if (queryClient.isMutating(finalChanges) > 0) return;
     const place = placeOf(tap);
-    const isSecond =
-      !asks && isThere(place) && last?.sender !== sender && Date.now() < (last?.until ?? 0);
-    if (isSecond) return;
+    const isSecond = place && last?.isAgain && last.sender !== sender;
+    if (isSecond && !isFree && Date.now() < (last?.until ?? 0)) return;
     pressed = tap?.currentTarget as HostInstance | undefined;
-    last = place.x || place.y ? { sender, ...place } : undefined;
+    last = place && { ...place, sender };
     onPress(tap);
   };
 }

@@ -25,7 +25,7 @@ export function RoomHeader({ picture, of, isOnline, children, onTitle, actions }
   return (
     <View style={styles.bar}>
       <View style={styles.row}>
-        <Press accessibilityLabel="Back" onPress={goBack} style={styles.back}>
+        <Press accessibilityLabel="Back" isFree onPress={goBack} style={styles.back}>
           <Ionicons name="arrow-back" size={22} color="black" />
           <Avatar uri={picture} of={of} isOnline={isOnline} />
         </Press>

@@ -63,7 +63,7 @@ export function JournalRow({ entry, onOpen, onDelete }: EntryProps) {
         <ToolButton label={`Read ${entry.title}`} onPress={onOpen}>
           <Feather name="eye" size={19} color={COLORS.blueDark} />
         </ToolButton>
-        <ToolButton label={`Delete ${entry.title}`} asks onPress={onDelete}>
+        <ToolButton label={`Delete ${entry.title}`} isFree onPress={onDelete}>
           <Feather name="trash-2" size={19} color={PALETTE.red[600]} />
         </ToolButton>
       </View>

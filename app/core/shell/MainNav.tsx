@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { noteScreen } from '../../ui/useOwnTap';
 import { bundleId, isProviderEdition } from '../config/editions';
 import { backFromWebApp } from '../links/magicLink';
 import { releaseHeldRoute } from '../navigation/navigationRef';
@@ -11,8 +12,10 @@ const routes = routesOf(bundleId);
 /** Reads the code of the first screen ahead. */
 export const readHome = () => void routes[0]?.screen();
 
-/** The push handling needs to know which screen is open. */
-const stateScreenListener = {
+const screenListeners = {
+  // Whatever a screen covers or uncovers lies where something else was tapped.
+  focus: noteScreen,
+  /** The push handling needs to know which screen is open. */
   state: ({ data }: { data: { state: { routes: { name: string; params?: object }[] } } }) => {
     const top = data.state.routes.at(-1);
     if (top) store.dispatch(appActions.setCurrentRoute(top.name, top.params));
@@ -34,5 +37,5 @@ export function MainNav() {
     store.dispatch(appActions.setCurrentRoute(start.name, start.params));
   }, [start]);
   useEffect(() => (isProviderEdition ? undefined : backFromWebApp.on(followPurchases)), []);
-  return <RouteStack routes={routes} start={start} screenListeners={stateScreenListener} />;
+  return <RouteStack routes={routes} start={start} screenListeners={screenListeners} />;
 }

@@ -4,7 +4,6 @@ import { mealTrackerActions, store } from '../../core/store';
 import { showFailure } from '../../ui/snackbar';
 import { useChange } from '../../ui/useChange';
 import { useGoBack, useLeave } from '../../ui/useGoBack';
-import { noteScreen } from '../../ui/useOwnTap';
 import { refreshMeals, updateMeal } from '../api';
 import { mealDay } from '../frame/mealDay';
 import { recordType } from '../mealTypes';
@@ -60,8 +59,6 @@ export function useAdding({ meal, mealType, editMeal, staysOnFailure }: Options)
       }),
     );
     goBack();
-    // The button that sends all chosen foods lies beneath.
-    noteScreen();
   };
   return { add, isAdding: update.isPending };
 }

@@ -30,7 +30,7 @@ export const MealItem = ({ item, onDelete }: Props) => (
         ))}
       </View>
     </View>
-    <ToolButton label={`Remove ${item.name}`} vanishes onPress={onDelete}>
+    <ToolButton label={`Remove ${item.name}`} onPress={onDelete}>
       <Ionicons name="trash-outline" size={20} color={PALETTE.red[600]} />
     </ToolButton>
   </View>

@@ -20,7 +20,6 @@ import { BoldText, DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SPACE } from '../../ui/theme';
 import { useChange } from '../../ui/useChange';
 import { useLeave } from '../../ui/useGoBack';
-import { noteScreen } from '../../ui/useOwnTap';
 import { appointmentKeys, fetchDetails } from '../appointmentApi';
 import { sessionKeys } from '../sessionApi';
 import { book } from './book';
@@ -122,8 +121,6 @@ interface ButtonProps {
 
 function ConfirmButton({ state, disabled, onPress }: ButtonProps) {
   const { label, color } = LOOKS[state];
-  // "Continue" lay in this place: a second tap there would book what nobody has read.
-  useEffect(noteScreen, []);
   return (
     <Press
       accessibilityRole="button"

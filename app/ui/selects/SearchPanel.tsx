@@ -1,7 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -10,7 +9,8 @@ import {
 } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Overlay } from '../Overlay';
+import { Backdrop, Overlay } from '../Overlay';
+import { ToolButton } from '../ToolButton';
 import { DefaultText } from '../text';
 import { BACKDROP, COLORS, COLUMN, FILL, RADIUS, SPACE, TOUCH } from '../theme';
 
@@ -43,17 +43,14 @@ export const SearchSheet = ({
   backdrop = BACKDROP,
   ...panel
 }: Omit<Props, 'visible' | 'onBack'>) => (
-  <View style={[styles.fill, { backgroundColor: backdrop }]}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Close"
-      onPress={onClose}
-      style={styles.free}
-    >
-      <View style={styles.cross}>
-        <Feather name="x" size={22} color="white" />
-      </View>
-    </Pressable>
+  <View style={styles.fill}>
+    {/* The cross tells a screen reader the same. */}
+    <View aria-hidden style={FILL}>
+      <Backdrop color={backdrop} onPress={onClose} />
+    </View>
+    <ToolButton label="Close" onPress={onClose} style={styles.cross}>
+      <Feather name="x" size={22} color="white" />
+    </ToolButton>
     <Panel {...panel} />
   </View>
 );
@@ -87,17 +84,11 @@ function Panel({
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  free: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', cursor: 'auto' },
+  fill: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   cross: {
-    width: TOUCH,
-    height: TOUCH,
     marginBottom: SPACE.md,
     borderRadius: TOUCH / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: COLORS.textColorMid,
-    cursor: 'pointer',
   },
   panel: { backgroundColor: 'white', overflow: 'hidden' },
   beneath: { ...FILL, top: undefined, backgroundColor: 'white' },

@@ -26,7 +26,7 @@ function Page({ url, headers, ...page }: Props) {
   return (
     <Screen>
       <View style={styles.bar}>
-        <ToolButton label="Close" onPress={goBack}>
+        <ToolButton label="Close" isFree onPress={goBack}>
           <Ionicons name="close" size={27} color="white" />
         </ToolButton>
       </View>

@@ -41,7 +41,6 @@ export function MultiSelectDropdown({ field, selectedOptionIds: chosen, onChange
                   </DefaultText>
                 </View>
                 <Press
-                  vanishes
                   accessibilityLabel={`Remove ${label}`}
                   hitSlop={SPACE.md}
                   onPress={() => onChange(toggled(chosen, id))}

@@ -25,7 +25,6 @@ export function ClientBatch({ batch, setBatch, setMode, canSend, isSaving, send 
             <BoldText size={14}>{`Client ${i + 1}`}</BoldText>
             {batch.length > 1 && (
               <ToolButton
-                vanishes
                 label={`Remove client ${i + 1}`}
                 disabled={isSaving}
                 onPress={() => setBatch(batch.filter(({ id }) => id !== client.id))}

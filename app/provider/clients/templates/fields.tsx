@@ -114,7 +114,6 @@ export const FileRow = ({ name, hint, onPress, isGone, removal }: FileRowProps) 
     </Press>
     {!isGone && (
       <ToolButton
-        vanishes
         label={`${removal.label} ${name}`}
         isBusy={removal.isBusy}
         onPress={removal.onPress}

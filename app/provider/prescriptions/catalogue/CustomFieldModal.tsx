@@ -102,7 +102,6 @@ export function CustomFieldModal(props: Props) {
             {chosen.map((value) => (
               <Press
                 key={value}
-                vanishes
                 accessibilityLabel={`Remove ${value}`}
                 hitSlop={touchSlop(100, 30)}
                 onPress={() => takeOut(value)}

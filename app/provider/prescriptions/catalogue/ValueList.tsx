@@ -65,7 +65,7 @@ export const ValueList = ({ search, isShown, onPress, empty }: Props) => (
     failed={(error, retry) => <RetryLine error={error} retry={retry} />}
     empty={search.isAnswered ? empty : <FooterLoader loadSize={40} />}
     renderItem={({ item }) => (
-      <Press isRow vanishes onPress={() => onPress(item)} style={styles.row}>
+      <Press isRow onPress={() => onPress(item)} style={styles.row}>
         <DefaultText size={18}>{item.name}</DefaultText>
       </Press>
     )}

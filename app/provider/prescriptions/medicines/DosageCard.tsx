@@ -59,7 +59,6 @@ export const DosageCard = ({ texts, rows, onRemove, wrong, children }: Props) =>
         {onRemove && (
           <ToolButton
             label={`Remove ${[amount, time, event].join(', ')}`}
-            vanishes
             onPress={() => onRemove(place)}
           >
             <View style={styles.badge}>
