@@ -80,8 +80,6 @@ export function useInvites(serviceId: number) {
       tellFailure(error);
       void readAgain(expertKeys.experts(serviceId)).then(noteAnswer);
     },
-    // Under a filter, the next card moves up to the place of the one that was pressed.
-    onSettled: noteAnswer,
   });
   return { left, invite: inviting.mutate, isInviting: inviting.isPending };
 }
