@@ -1,11 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { arrayToObject, translationDb } from '../core/i18n/translationDb';
 import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
 import { FootBar } from './FootBar';
+import { Press } from './Press';
 import { DefaultText } from './text';
 import { COLORS, PALETTE } from './theme';
 
@@ -49,7 +50,7 @@ export function BottomNav({
         // Each edition has a name of its own for it.
         const badge = screen === 'Chat' ? unread : 0;
         return (
-          <Pressable
+          <Press
             key={name}
             accessibilityRole="tab"
             accessibilityLabel={badge ? `${label}, ${badge} unread` : label}
@@ -67,7 +68,7 @@ export function BottomNav({
             <DefaultText size={12} color={color} maxFontSizeMultiplier={1.3} style={styles.label}>
               {label}
             </DefaultText>
-          </Pressable>
+          </Press>
         );
       })}
     </FootBar>
