@@ -26,6 +26,8 @@ interface Props {
   isBusy?: boolean;
   /** There is nothing to send yet. */
   disabled?: boolean;
+  /** It leads back. */
+  isFree?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { PlainStack as Stack } from '../../jest/plainStack';
 import { backKey } from '../core/platform/backKey';
 import { device } from '../core/platform/device';
@@ -156,4 +156,27 @@ test('on an iPhone modals of one window take turns, and go after those that they
   await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(shown()).toEqual(['Second']);
   jest.useRealTimers();
+});
+
+test('a tap beside a dialog closes it, unless somebody types in it', async () => {
+  const close = jest.fn();
+  const inUse = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
+  const [beneath, own] = [{}, {}] as ReturnType<typeof TextInput.State.currentlyFocusedInput>[];
+  const tapBeside = async (field: typeof own) => {
+    inUse.mockReturnValue(field);
+    const backdrop = screen.getByLabelText('Close');
+    await fireEvent(backdrop, 'startShouldSetResponderCapture');
+    await fireEvent.press(backdrop);
+  };
+  inUse.mockReturnValue(beneath);
+  await render(
+    <Dialog onClose={close}>
+      <Text>Sure?</Text>
+    </Dialog>,
+  );
+  await tapBeside(own);
+  expect(close).not.toHaveBeenCalled();
+  await tapBeside(beneath);
+  expect(close).toHaveBeenCalledTimes(1);
+  inUse.mockRestore();
 });

@@ -112,6 +112,7 @@ function Wizard({ service_id }: { service_id: number }) {
           no={{
             icon: 'arrow-back',
             label: t.back,
+            isFree: true,
             disabled: step === 1,
             onPress: () => goTo(step - 1),
           }}
