@@ -150,9 +150,9 @@ for (const [width, height] of [
       await openScreen(page, 'AboutMe');
       await page.getByRole('tab', { name: 'Security Settings' }).click();
       const remove = button(page, 'Delete');
-      // As far as the page goes, for somebody who looks for it at its end.
-      await remove.hover();
-      await page.mouse.wheel(0, 5000);
+      // What stands above it comes later.
+      await expect(page.getByRole('button', { name: /^Revoke/ })).toHaveCount(2);
+      await remove.evaluate((row) => row.scrollIntoView({ block: 'end' }));
       const tap = await tapOn(remove);
       const goOn = button(page, 'Continue');
       const tapTwice = async (ms: number) => {
