@@ -1,6 +1,8 @@
 import { isProviderEdition } from '../core/config/editions';
+import { MINUTE } from '../core/dates/dates';
 import type { PickedFile } from '../core/files/filePickers';
 import { ask, call, post } from '../core/http/call';
+import { inTurn } from '../core/http/inTurn';
 import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import { anything, flag, list, listOf, maybe, number, record } from '../core/kinds';
@@ -116,6 +118,15 @@ export async function uploadFile(file: PickedFile): Promise<StoredAttachment> {
   if (!answer) throw new Error(failure);
   return answer as StoredAttachment;
 }
+
+const queue = inTurn(2 * MINUTE);
+
+/**
+ * Uploads one file after the other, whoever they are for: on a slow line several at once would all run out
+ * of time. One that hangs holds up the others for a while only.
+ */
+export const uploadInTurn = <Answer>(upload: () => Promise<Answer>): Promise<Answer> =>
+  queue('', upload);
 
 const support = record({ chats: list(supportChannel), users: list(supportAgent, 'id') });
 /** Query key: "SupportData". */

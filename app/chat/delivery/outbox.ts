@@ -12,8 +12,7 @@ import {
   store,
 } from '../../core/store';
 import { showFailure } from '../../ui/snackbar';
-import { type StoredAttachment, uploadFile } from '../api';
-import { uploadInTurn } from '../fileQueue';
+import { type StoredAttachment, uploadFile, uploadInTurn } from '../api';
 import { attachmentOf } from '../messageRules';
 import { messagesOf } from '../messagesOf';
 import { roomOf } from '../roomOf';

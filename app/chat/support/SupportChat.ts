@@ -4,7 +4,7 @@ import { mayHaveArrived, messageOf } from '../../core/http/errors';
 import { onSessionEnd } from '../../core/session/endSession';
 import { sameId } from '../../core/store';
 import { showFailure, showSnackbar } from '../../ui/snackbar';
-import { uploadInTurn } from '../fileQueue';
+import { uploadInTurn } from '../api';
 import { portal } from './api';
 import { Connection } from './Connection';
 import {

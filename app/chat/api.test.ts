@@ -1,4 +1,4 @@
-import { uploadInTurn } from './fileQueue';
+import { uploadInTurn } from './api';
 
 test('files go one after the other, and one that hangs holds up the next for two minutes', async () => {
   jest.useFakeTimers();
