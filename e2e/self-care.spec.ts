@@ -1,5 +1,5 @@
 import { enterEmail, signInWith } from './signInStory.ts';
-import { button, expect, home, openScreen, pressTwice, test } from './story.ts';
+import { button, expect, home, openScreen, pressTwice, tapOn, test } from './story.ts';
 
 const MAYA = 'maya@example.com';
 
@@ -22,7 +22,10 @@ test('help is one swipe away, also without a connection and for another country'
   await page.getByPlaceholder('Search countries').fill('austral');
   await page.getByText('Australia (AU)').click();
 
-  const box = await button(page, 'Swipe to call emergency hotline').boundingBox();
+  const knob = button(page, 'Swipe to call emergency hotline');
+  // Nobody calls by a touch in passing.
+  await (await tapOn(knob))();
+  const box = await knob.boundingBox();
   if (!box) throw new Error('There is nothing to swipe');
   // Slowly, since a knob that is flung calls as well.
   const draw = async (way: number) => {
@@ -47,7 +50,8 @@ test('who has never seen the hotline’s number can call for help without a conn
   await expect(home(page)).toBeVisible();
   server.faults.cut();
   await openScreen(page, 'Hotline');
-  await button(page, 'Swipe to call emergency hotline').click();
+  // Who cannot swipe, as with a screen reader, presses.
+  await button(page, 'Swipe to call emergency hotline').press('Enter');
   await page.getByText('Emergency Support: 112').last().click();
   await expect.poll(() => page.evaluate(() => window.phone.opened)).toEqual(['tel:112']);
 });

@@ -1,6 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -20,32 +25,24 @@ interface Props {
   onCall: () => void;
 }
 
-/** Calls when its knob is drawn along the track; a press on the knob does the same. */
+/** Screen readers and keyboards press at no place, fingers and mice do. */
+const hasPlace = ({ nativeEvent }: GestureResponderEvent) => Boolean(nativeEvent.pageX);
+
+/**
+ * Calls when its knob is drawn along the track, so that nobody calls by a touch in passing. Who cannot draw
+ * it presses it: a screen reader, a keyboard.
+ */
 export function SwipeToCall({ text, label, onCall }: Props) {
   const { width } = useWindowDimensions();
   const travel = useSharedValue(0);
   const progress = useSharedValue(0);
   const start = useSharedValue(0);
-  // A browser takes the end of a drag for a press as well.
-  const isDragged = useRef(false);
-  const end = (isCall: boolean) => {
-    if (isCall) onCall();
-    setTimeout(() => {
-      isDragged.current = false;
-    });
-  };
-  const begin = () => {
-    isDragged.current = true;
-  };
   const pan = usePanGesture({
     activeOffsetX: [-5, 5],
     failOffsetY: [-15, 15],
     // The gesture's own translation leaves out the way that it took to tell a drag from a press.
     onBegin: ({ absoluteX }) => {
       start.set(absoluteX);
-    },
-    onActivate: () => {
-      scheduleOnRN(begin);
     },
     onUpdate: ({ absoluteX }) => {
       const part = (absoluteX - start.get()) / travel.get();
@@ -54,7 +51,7 @@ export function SwipeToCall({ text, label, onCall }: Props) {
     onDeactivate: ({ absoluteX, velocityX, canceled }) => {
       const isFar = absoluteX - start.get() > FAR * travel.get() || velocityX > FAST;
       progress.set(withSpring(0));
-      scheduleOnRN(end, !canceled && travel.get() > 0 && isFar);
+      if (!canceled && travel.get() > 0 && isFar) scheduleOnRN(onCall);
     },
   });
   const knobStyle = useAnimatedStyle(() => ({
@@ -75,9 +72,9 @@ export function SwipeToCall({ text, label, onCall }: Props) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={label}
-            onPress={() => {
-              if (!isDragged.current) onCall();
-            }}
+            onPress={(press) => hasPlace(press) || onCall()}
+            // An iPhone's screen reader would press with a finger of its own.
+            onAccessibilityTap={onCall}
             style={styles.disc}
           >
             <Ionicons name="call" size={24} color={PALETTE.emerald[700]} />
