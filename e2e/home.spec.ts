@@ -107,6 +107,17 @@ test('the flagship home speaks the language that the user picks', async ({ openA
   await expect(page.getByRole('tab', { name: 'Fachleute' })).toBeVisible();
   await expect(button(page, 'Leben mit Diabetes')).toBeVisible();
   await expect(page.getByText('Spannende Challenges')).toBeVisible();
+
+  // The next start has no English word for a moment.
+  await page.addInitScript(() => {
+    const look = () => {
+      if (document.body?.textContent?.includes('Chat with us now')) window.name = 'English';
+    };
+    new MutationObserver(look).observe(document, { subtree: true, childList: true });
+  });
+  await page.reload();
+  await expect(page.getByText('Schreib jetzt mit uns ...')).toBeVisible();
+  expect(await page.evaluate(() => window.name)).toBe('');
 });
 
 test('the therapy home shows its own service and offers a plan to who has none', async ({

@@ -136,3 +136,5 @@ export const authFooterTexts = pageTexts('AuthFooter', {
   securePrivate: 'Secure & Private',
   hipaaCompliant: 'Your data is encrypted and HIPAA-compliant',
 });
+
+export const signOutTexts = pageTexts('confirmLogout', { cancel: 'Cancel', logout: 'Logout' });

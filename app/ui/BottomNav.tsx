@@ -1,8 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import type { ComponentType } from 'react';
+import { type ComponentType, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { arrayToObject, translationDb } from '../core/i18n/translationDb';
+import { pageTexts, usePageTexts } from '../core/i18n/useTranslate';
 import type { Target } from '../core/navigation/route';
 import { typedUseSelector } from '../core/store';
 import { FootBar } from './FootBar';
@@ -83,17 +82,13 @@ const Badge = ({ count }: { count: number }) => (
   </View>
 );
 
+/** The labels by their tokens. */
 function useTabTexts(tabs: Tab[]): Record<string, string> {
-  const language = typedUseSelector((state) => state.language.prefix);
-  const tokens = tabs.flatMap(({ langToken }) => langToken ?? []);
-  const { data } = useQuery({
-    queryKey: ['tabTexts', language, tokens],
-    queryFn: async () => arrayToObject(await translationDb.getByTokenAndLang(language, tokens)),
-    enabled: tokens.length > 0,
-    staleTime: Number.POSITIVE_INFINITY,
-    retry: false,
-  });
-  return data ?? {};
+  const page = useMemo(() => {
+    const labels = tabs.flatMap(({ langToken, name }) => (langToken ? [[langToken, name]] : []));
+    return pageTexts('tabs', Object.fromEntries(labels));
+  }, [tabs]);
+  return usePageTexts(page);
 }
 
 /** Tabs may share a route and differ in its parameters only. */

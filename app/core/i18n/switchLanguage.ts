@@ -1,13 +1,16 @@
 import { STORAGE } from '../config/constants/storage';
+import { queryClient } from '../http/queryClient';
 import { storage } from '../platform/storage';
 import { appActions, type LanguagePref, store } from '../store';
 import { getLanguageRows, getServiceNames, getTileNames, type LanguageOption } from './api';
 import { isComplete, translationDb } from './translationDb';
+import { languageTexts } from './useTranslate';
 
 /** Takes over a language with all its texts. A failure leaves the old one as it was. */
 export async function switchLanguage({ code, name }: LanguageOption): Promise<void> {
   const rows = await getLanguageRows(code);
   await translationDb.replace(rows.filter(isComplete));
+  await queryClient.prefetchQuery({ ...languageTexts(code), staleTime: 0 });
   const language: LanguagePref = { prefix: code, display: name };
   // The language is chosen now; what follows only renames what is on show.
   await storage.set(STORAGE.language, language).catch(() => {});

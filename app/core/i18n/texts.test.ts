@@ -7,19 +7,19 @@ const row = (token: string, value: string, language = 'fr'): TranslationRow => (
   value,
   language,
 });
-const texts = async (language: string, ...tokens: string[]) =>
-  (await translationDb.getByTokenAndLang(language, tokens)).map(({ value }) => value);
+const texts = async (language: string) =>
+  (await translationDb.getByLang(language)).map(({ value }) => value);
 
 test('a language that cannot be stored leaves the texts of the old one', async () => {
   await translationDb.replace([row('cancel', 'Annuler'), row('logout', 'Déconnexion')]);
   // Enough rows for several statements, the last of which fails.
   const many = Array.from({ length: 450 }, (_, i) => row(`token-${i}`, `Text ${i}`, 'de'));
   await expect(translationDb.replace([...many, row('broken', '', 'de')])).rejects.toThrow();
-  expect(await texts('fr', 'cancel', 'logout')).toEqual(['Annuler', 'Déconnexion']);
+  expect(await texts('fr')).toEqual(['Annuler', 'Déconnexion']);
 
   await translationDb.replace([...many, row('broken', '', 'de')].filter(isComplete));
-  expect(await texts('fr', 'cancel')).toEqual([]);
-  expect(await texts('de', 'token-449', 'broken')).toEqual(['Text 449']);
+  expect(await texts('fr')).toEqual([]);
+  expect(await texts('de')).toEqual(many.map(({ value }) => value));
 });
 
 test('sets of texts that arrive at the same time are both kept', async () => {
@@ -28,12 +28,7 @@ test('sets of texts that arrive at the same time are both kept', async () => {
     translationDb.insert([row('a', 'A'), row('b', 'B')]),
     translationDb.insert([row('c', 'C'), row('d', 'D')]),
   ]);
-  expect(await texts('fr', 'a', 'b', 'c', 'd')).toEqual(['A', 'B', 'C', 'D']);
-});
-
-test('a token from outside changes nothing but what is looked for', async () => {
-  await translationDb.replace([row('a', 'A')]);
-  expect(await texts('fr', "x') OR ('1' = '1")).toEqual([]);
+  expect(await texts('fr')).toEqual(['A', 'B', 'C', 'D']);
 });
 
 test('without the translation service the whole list serves', async () => {

@@ -30,8 +30,6 @@ function database(): Promise<Database> {
   return opened;
 }
 
-const marks = (count: number) => Array(count).fill('?').join(', ');
-
 async function addRows(db: Database, rows: TranslationRow[]): Promise<void> {
   for (let start = 0; start < rows.length; start += ROWS_A_STATEMENT) {
     const some = rows.slice(start, start + ROWS_A_STATEMENT);
@@ -46,13 +44,9 @@ async function addRows(db: Database, rows: TranslationRow[]): Promise<void> {
 
 /** The translated texts that are kept on the phone. They outlive the session. */
 export const translationDb = {
-  async getByTokenAndLang(language: string, tokens: string[]): Promise<TranslationRow[]> {
-    if (tokens.length === 0) return [];
+  async getByLang(language: string): Promise<TranslationRow[]> {
     const db = await database();
-    return db.all(
-      `SELECT id, token, value, language FROM language WHERE language = ? AND token IN (${marks(tokens.length)})`,
-      [language, ...tokens],
-    );
+    return db.all('SELECT id, token, value, language FROM language WHERE language = ?', [language]);
   },
   /** Stores all rows or none. */
   async insert(rows: TranslationRow[]): Promise<void> {

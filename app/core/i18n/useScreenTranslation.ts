@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { queryClient } from '../http/queryClient';
 import { typedUseSelector } from '../store';
 import { fetchTranslations } from './api';
-import { arrayToObject, isComplete, nextId, translationDb } from './translationDb';
-import { overlay, type PageTexts } from './useTranslate';
+import { isComplete, nextId, translationDb } from './translationDb';
+import { languageTexts, overlay, type PageTexts, type Texts } from './useTranslate';
 
 /**
  * A screen's texts in the chosen language. Unlike `usePageTexts`, texts that the phone lacks are
@@ -15,15 +16,22 @@ export function useScreenTranslation<Token extends string>(
 ) {
   const chosen = typedUseSelector((state) => state.language?.prefix);
   const code = language || chosen || 'en';
-  const { data, isLoading } = useQuery({
+  const { data: texts, isPending } = useQuery(languageTexts(code));
+  const stored = useMemo(() => storedTexts(screen, texts), [screen, texts]);
+  const missing = Object.entries<string>(screen.english).filter(([token]) => !stored[token]);
+  const { data: asked, isLoading } = useQuery({
     // Two screens may have the same key.
     queryKey: ['screenTranslations', code, screen.key, Object.keys(screen.english)],
-    queryFn: () => readTexts(code, screen),
+    queryFn: () => translate(code, screen.key, Object.fromEntries(missing)),
+    enabled: code !== 'en' && !isPending && missing.length > 0,
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
-  const translation = useMemo(() => overlay(screen.english, data), [screen.english, data]);
-  return { translation, loading: isLoading };
+  const translation = useMemo(
+    () => overlay(screen.english, { ...asked, ...stored }),
+    [screen.english, asked, stored],
+  );
+  return { translation, loading: isPending || isLoading };
 }
 
 /**
@@ -32,24 +40,24 @@ export function useScreenTranslation<Token extends string>(
  */
 const ownToken = (screen: string, token: string) => `${screen}.${token}`;
 
-async function readTexts(language: string, { key, english }: PageTexts) {
-  const tokens = Object.keys(english);
-  const own = tokens.map((token) => ownToken(key, token));
-  const rows = arrayToObject(await translationDb.getByTokenAndLang(language, [...tokens, ...own]));
-  const stored = Object.fromEntries(
-    tokens.map((token) => [token, rows[ownToken(key, token)] || rows[token] || '']),
+const storedTexts = ({ key, english }: PageTexts, texts: Texts = {}): Texts =>
+  Object.fromEntries(
+    Object.keys(english)
+      .map((token) => [token, texts[ownToken(key, token)] || texts[token] || ''])
+      .filter(([, text]) => text),
   );
-  const missing = Object.entries(english).filter(([token]) => !stored[token]);
-  if (language === 'en' || missing.length === 0) return stored;
+
+async function translate(language: string, screen: string, english: Texts): Promise<Texts> {
   try {
-    const translated = await fetchTranslations(language, Object.fromEntries(missing));
-    const fresh = Object.entries(translated)
-      .map(([token, value]) => ({ id: nextId(), token: ownToken(key, token), value, language }))
+    const translated = await fetchTranslations(language, english);
+    const rows = Object.entries(translated)
+      .map(([token, value]) => ({ id: nextId(), token: ownToken(screen, token), value, language }))
       .filter(isComplete);
-    if (fresh.length > 0) await translationDb.insert(fresh);
-    return { ...stored, ...translated };
+    if (rows.length > 0) await translationDb.insert(rows);
+    await queryClient.prefetchQuery({ ...languageTexts(language), staleTime: 0 });
+    return translated;
   } catch {
     // English stands in for this run; the next one asks again.
-    return stored;
+    return {};
   }
 }

@@ -16,7 +16,7 @@ import { App } from './App';
 import { findZone } from './appUpdate';
 import { hydrateStore } from './hydrate';
 import { listenForRoutes, openStartRoute } from './outsideRoutes';
-import { beginSession } from './startSession';
+import { beginSession, readLanguage } from './startSession';
 
 async function startUp(): Promise<void> {
   const fonts = loadFonts().catch(() => {});
@@ -24,6 +24,7 @@ async function startUp(): Promise<void> {
     await hydrateStore();
     const { session } = store.getState();
     if (session) beginSession(session);
+    else await readLanguage();
     await openStartRoute();
   } catch {
     // Without a stored session the app starts signed out.

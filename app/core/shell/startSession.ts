@@ -6,6 +6,7 @@ import { sendEvent } from '../diagnostics/sendEvent';
 import { orNothing } from '../flow/within';
 import type { ServerError } from '../http/errors';
 import { queryClient } from '../http/queryClient';
+import { languageTexts } from '../i18n/useTranslate';
 import type { Target } from '../navigation/route';
 import { alert } from '../platform/alert';
 import { device } from '../platform/device';
@@ -36,7 +37,11 @@ export async function startSession(): Promise<AppInitResult | null> {
       applyAccount(body);
     });
     // On a phone's network each answer takes its time, so that all are asked for at once.
-    const lists = Promise.all([isProviderEdition || setAIServices(accepted), setChats(accepted)]);
+    const lists = Promise.all([
+      isProviderEdition || setAIServices(accepted),
+      setChats(accepted),
+      readLanguage(),
+    ]);
     // What the account fails with counts more.
     lists.catch(() => {});
     const result = await account;
@@ -48,6 +53,12 @@ export async function startSession(): Promise<AppInitResult | null> {
     await endSession(code === 'AUTH401' ? SESSION_EXPIRED : message);
     return null;
   }
+}
+
+/** Before the first screen shows. Nobody waits for English: it stands in the code. */
+export async function readLanguage(): Promise<void> {
+  const { prefix } = store.getState().language;
+  if (prefix !== 'en') await queryClient.prefetchQuery(languageTexts(prefix));
 }
 
 async function getAccount(): Promise<AppInitResult> {
