@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { changeCached } from '../../core/http/changeCached';
 import { messageOf } from '../../core/http/errors';
@@ -66,7 +66,7 @@ export function JournalScreen() {
 
 function Entries({ entries }: { entries: JournalEntry[] }) {
   const navigation = useNavigation();
-  const removal = useChange({
+  const { mutate: remove, isPending } = useChange({
     mutationFn: ({ id }: JournalEntry) => deleteJournal(id),
     onSuccess: (_, { id }) => {
       showSnackbar('Journal entry deleted successfully');
@@ -76,26 +76,27 @@ function Entries({ entries }: { entries: JournalEntry[] }) {
       );
     },
   });
-  const ask = (entry: JournalEntry) =>
-    alert('Delete Journal', `Are you sure you want to delete "${entry.title}"?`, [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete', style: 'destructive', onPress: () => removal.mutate(entry) },
-    ]);
+  const ask = useCallback(
+    (entry: JournalEntry) =>
+      alert('Delete Journal', `Are you sure you want to delete "${entry.title}"?`, [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Delete', style: 'destructive', onPress: () => remove(entry) },
+      ]),
+    [remove],
+  );
+  const open = useCallback(
+    ({ id }: JournalEntry) => navigation.navigate('JournalView', { id }),
+    [navigation],
+  );
 
   return (
     <>
       <FlatList
         data={entries}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <JournalRow
-            entry={item}
-            onOpen={() => navigation.navigate('JournalView', { id: item.id })}
-            onDelete={() => ask(item)}
-          />
-        )}
+        renderItem={({ item }) => <JournalRow entry={item} onOpen={open} onDelete={ask} />}
       />
-      {removal.isPending && <BackDropLoader isPatient />}
+      {isPending && <BackDropLoader isPatient />}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useParams } from '../../../core/navigation/useParams';
 import type { SessionRow } from '../../../sessions';
@@ -39,13 +39,16 @@ function Timeline({ user_id, service_id }: { user_id: number; service_id: number
     setOffered(undefined);
   };
 
-  const open = ({ id, type }: SessionRow) =>
-    navigation.navigate('SessionNotesDetail', {
-      session_id: id,
-      session_type: type,
-      service_id,
-      user_id,
-    });
+  const open = useCallback(
+    ({ id, type }: SessionRow) =>
+      navigation.navigate('SessionNotesDetail', {
+        session_id: id,
+        session_type: type,
+        service_id,
+        user_id,
+      }),
+    [navigation, service_id, user_id],
+  );
   return (
     <>
       <Page title="Session Notes">
@@ -60,7 +63,7 @@ function Timeline({ user_id, service_id }: { user_id: number; service_id: number
             <TimelineRow
               session={item}
               isLast={first !== undefined && keyOf(item) === keyOf(first)}
-              onPress={() => open(item)}
+              onOpen={open}
             />
           )}
           showsVerticalScrollIndicator={false}

@@ -14,10 +14,11 @@ interface Props {
   session: SessionRow;
   /** Nothing lies before it. */
   isLast: boolean;
-  onPress: () => void;
+  /** The same function for all rows, so that a new page draws none of them again. */
+  onOpen: (session: SessionRow) => void;
 }
 
-export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
+export const TimelineRow = memo(({ session, isLast, onOpen }: Props) => {
   useLocalTimes();
   const { type, duration, notes_count, Service, state } = session;
   const start = session.time || session.requested;
@@ -32,7 +33,7 @@ export const TimelineRow = memo(({ session, isLast, onPress }: Props) => {
         {!isLast && <View style={styles.line} />}
         <View style={[styles.dot, isNoted && styles.notedDot]} />
       </View>
-      <Press onPress={onPress} style={[styles.card, isNoted && styles.notedCard]}>
+      <Press onPress={() => onOpen(session)} style={[styles.card, isNoted && styles.notedCard]}>
         <View style={styles.head}>
           <Tag
             label={kind.label}

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useNavigation } from '@react-navigation/native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ZevanorNewIcon } from '../../../icons/logos';
 import { Press } from '../../../ui/Press';
@@ -18,7 +18,7 @@ interface Props {
   onChanged: () => Promise<void>;
 }
 
-export function ClientRow({ client, tab, invitations, onChanged }: Props) {
+export const ClientRow = memo(function ClientRow({ client, tab, invitations, onChanged }: Props) {
   const navigation = useNavigation();
   const { ehrClientId, user_id, room_id, serviceIds, isQuelmoClient } = client;
   const name = client.name || 'Unknown Client';
@@ -76,7 +76,7 @@ export function ClientRow({ client, tab, invitations, onChanged }: Props) {
       </View>
     </View>
   );
-}
+});
 
 interface ActionProps {
   icon: ComponentProps<typeof Feather>['name'];

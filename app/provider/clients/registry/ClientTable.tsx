@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { readSoon } from '../../../core/http/readAgain';
 import { PagedList } from '../../../ui/PagedList';
@@ -52,14 +52,16 @@ export const ClientTable = memo(({ tab, search, filters }: Props) => {
   const isShown = (client: Client) =>
     tab === 'invited' || filter === 'All' || hasStatus(client, filter);
 
-  const invite = useChange(letter(inviteClient, 'Client invited successfully'));
-  const resend = useChange(letter(sendClientEmail, 'Email sent successfully'));
-  const invitations = {
-    invite: invite.mutate,
-    isInviting: invite.isPending,
-    resend: resend.mutate,
-    isResending: resend.isPending,
-  };
+  const { mutate: invite, isPending: isInviting } = useChange(
+    letter(inviteClient, 'Client invited successfully'),
+  );
+  const { mutate: resend, isPending: isResending } = useChange(
+    letter(sendClientEmail, 'Email sent successfully'),
+  );
+  const invitations = useMemo(
+    () => ({ invite, isInviting, resend, isResending }),
+    [invite, isInviting, resend, isResending],
+  );
 
   const hasRows = query.data?.pages.some(({ rows }) => rows.some(isShown));
   return (

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isProviderEdition } from '../../../core/config/editions';
 import { openAddress } from '../../../core/links/openAddress';
@@ -7,12 +8,19 @@ import { Portrait } from '../../../ui/Portrait';
 import { Press } from '../../../ui/Press';
 import { BoldText, DefaultText } from '../../../ui/text';
 import { COLORS, PALETTE, SPACE } from '../../../ui/theme';
+import { useLocalTimes } from '../../../ui/useClock';
 import { ageOf } from '../age';
 import { weightOf } from '../names';
 import type { PrescriptionSummary } from '../records';
 
 /** A prescription among others: an expert goes on writing it, and once issued its document opens. */
-export function PrescriptionCard({ prescription }: { prescription: PrescriptionSummary }) {
+export const PrescriptionCard = memo(function PrescriptionCard({
+  prescription,
+}: {
+  prescription: PrescriptionSummary;
+}) {
+  // The age follows the day.
+  useLocalTimes();
   const navigation = useNavigation();
   const { id, completed, link, complaint, patient, provider, service } = prescription;
   const age = ageOf(patient.dob);
@@ -56,7 +64,7 @@ export function PrescriptionCard({ prescription }: { prescription: PrescriptionS
       </Card>
     </Press>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: SPACE.md },
