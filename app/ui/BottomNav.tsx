@@ -102,7 +102,8 @@ function sameParams(one: object | undefined, other: object | undefined): boolean
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
+  // A long word takes some room of the short ones.
+  tab: { flexGrow: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
   label: { textAlign: 'center' },
   badge: {
     position: 'absolute',

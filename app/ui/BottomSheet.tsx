@@ -109,7 +109,7 @@ function Sheet({
         <GestureDetector gesture={motion.byHandle}>
           <View style={styles.grip}>{isMovable && <View style={styles.handle} />}</View>
         </GestureDetector>
-        <GestureDetector gesture={motion.byContent} touchAction={motion.isLow ? 'none' : 'pan-y'}>
+        <GestureDetector gesture={motion.byContent}>
           <KeyboardAwareScrollView
             // The keyboard adds to the content, and so lifts the sheet.
             mode="layout"

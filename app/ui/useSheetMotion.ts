@@ -97,6 +97,9 @@ function useDrag({ height, shown, release, lower, canClose, isFree, failOffsetY 
     activeOffsetY: failOffsetY ? 5 : [-5, 5],
     failOffsetY,
     failOffsetX: [-15, 15],
+    // A browser scrolls the content. Said to the detector, it forgets that when the gesture changes.
+    // @ts-expect-error: the library takes it here, too.
+    touchAction: failOffsetY && 'pan-down',
     onActivate: () => {
       start.set(shown.get());
     },

@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '../../core/session/keptDrafts';
 import { Press } from '../../ui/Press';
@@ -33,7 +33,8 @@ const Row = ({ lead, texts, isDraft, onPress, children }: RowProps) => (
         ) : null}
         {texts.content ? (
           <DefaultText size={14} color={PALETTE.gray[600]} numberOfLines={2}>
-            {texts.content}
+            {/* Two full lines: the blank one after a short paragraph would leave a lonely "…". */}
+            {texts.content.replace(/\s+/g, ' ')}
           </DefaultText>
         ) : null}
       </View>
@@ -44,32 +45,34 @@ const Row = ({ lead, texts, isDraft, onPress, children }: RowProps) => (
 
 interface EntryProps {
   entry: JournalEntry;
-  onOpen: () => void;
-  onDelete: () => void;
+  /** The same functions for all rows, so that none is drawn again while others come into sight. */
+  onOpen: (entry: JournalEntry) => void;
+  onDelete: (entry: JournalEntry) => void;
 }
 
 /** One entry of the list. */
-export function JournalRow({ entry, onOpen, onDelete }: EntryProps) {
+export const JournalRow = memo(function JournalRow({ entry, onOpen, onDelete }: EntryProps) {
   const draft = useDraft(journalDrafts, entry.id);
+  const open = () => onOpen(entry);
   return (
     <Row
       lead={<DateCard date={entry.date} />}
       // What waits to be saved is seen to be there.
       texts={{ ...entry, ...draft }}
       isDraft={Boolean(draft)}
-      onPress={onOpen}
+      onPress={open}
     >
       <View>
-        <ToolButton label={`Read ${entry.title}`} onPress={onOpen}>
+        <ToolButton label={`Read ${entry.title}`} onPress={open}>
           <Feather name="eye" size={19} color={COLORS.blueDark} />
         </ToolButton>
-        <ToolButton label={`Delete ${entry.title}`} isFree onPress={onDelete}>
+        <ToolButton label={`Delete ${entry.title}`} isFree onPress={() => onDelete(entry)}>
           <Feather name="trash-2" size={19} color={PALETTE.red[600]} />
         </ToolButton>
       </View>
     </Row>
   );
-}
+});
 
 /** A page that somebody has begun to write. While they do, nothing else is drawn again. */
 export function DraftRow({ name, onOpen }: { name: string; onOpen: () => void }) {

@@ -8,7 +8,6 @@ import { open } from '../../core/navigation/navigationRef';
 import { SERVICE_IDS, typedUseSelector } from '../../core/store';
 import { Journal, SelfCare, Sessions } from '../../icons/cards';
 import { Brain, DepressedMan } from '../../icons/homeCards';
-import { Disc } from '../../ui/Disc';
 import { Press } from '../../ui/Press';
 import { DefaultText } from '../../ui/text';
 import { COLORS, PALETTE, RADIUS, SHADOW, SPACE } from '../../ui/theme';
@@ -120,15 +119,16 @@ function SessionOffer({ title, text }: { title: string; text: string }) {
       // The web app sells them there.
       onPress={() => magicLink.mutate('/plans/yoga')}
     >
-      {/* Half of the drawing has the colour of the circle behind. */}
-      <Disc size={90} color="white">
+      <View style={styles.drawing}>
         <DepressedMan size={80} />
-      </Disc>
+      </View>
     </CircleCard>
   );
 }
 
 const styles = StyleSheet.create({
+  // Above the circle, whose colour half of it has.
+  drawing: { alignSelf: 'flex-start', marginBottom: SPACE.xxl, marginLeft: SPACE.sm },
   fill: { flex: 1 },
   body: { gap: SPACE.lg, paddingTop: SPACE.lg, paddingHorizontal: GUTTER },
   tiles: {

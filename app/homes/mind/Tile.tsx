@@ -31,7 +31,7 @@ export function Tile({ Icon, title, subtitle, color, ...target }: Props) {
         <View style={styles.line}>
           <DefaultText
             size={side < 140 ? 13 : 15}
-            maxFontSizeMultiplier={1.3}
+            maxFontSizeMultiplier={1.2}
             color="black"
             style={styles.title}
           >

@@ -45,7 +45,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
             ItemSeparatorComponent={RowGap}
             ListEmptyComponent={<Notice title="No Appointments found" />}
             style={cards.list}
-            contentContainerStyle={[cards.content, styles.grow]}
+            contentContainerStyle={[cards.content, styles.rows]}
           />
         )}
       </Loaded>
@@ -59,6 +59,7 @@ export function UpcomingTab({ filter }: { filter: Filter }) {
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md },
-  grow: { flexGrow: 1 },
+  heading: { paddingHorizontal: SPACE.lg, paddingTop: SPACE.md, paddingBottom: SPACE.sm },
+  // The rest of the gap stays when the cards scroll.
+  rows: { flexGrow: 1, paddingTop: SPACE.sm },
 });

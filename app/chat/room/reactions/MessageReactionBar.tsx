@@ -53,7 +53,7 @@ function Pills({ message, room, side }: Props) {
           groups={groups}
           userId={userId}
           initialReactionType={opened}
-          onClose={() => setOpened(undefined)}
+          onGone={() => setOpened(undefined)}
           onRemoveReaction={(type) => react(message, room, 'remove', type)}
         />
       ) : null}

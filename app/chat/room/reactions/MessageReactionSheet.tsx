@@ -1,15 +1,8 @@
 import { useState } from 'react';
-import {
-  FlatList,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Reaction, ReactionUser } from '../../../core/store';
-import { Backdrop, Overlay } from '../../../ui/Overlay';
+import { BottomSheet } from '../../../ui/BottomSheet';
+import { Overlay } from '../../../ui/Overlay';
 import { BoldText, DefaultText, Small } from '../../../ui/text';
 import { PALETTE, RADIUS, SPACE, TOUCH } from '../../../ui/theme';
 import { Avatar } from '../../Avatar';
@@ -20,7 +13,8 @@ interface Props {
   groups: Reaction[];
   userId: number;
   initialReactionType: string;
-  onClose: () => void;
+  /** It has left the screen. */
+  onGone: () => void;
   onRemoveReaction: (type: string) => void;
 }
 
@@ -29,27 +23,30 @@ export function MessageReactionSheet({
   groups,
   userId,
   initialReactionType,
-  onClose,
+  onGone,
   onRemoveReaction,
 }: Props) {
   const [chosen, setChosen] = useState(initialReactionType);
+  const [isOpen, setOpen] = useState(true);
+  const close = () => setOpen(false);
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   // The chosen one may vanish while the sheet is open.
   const group = groups.find(({ reaction_type }) => reaction_type === chosen) ?? groups[0];
   if (!group) return null;
   const { reaction_type: type } = group;
   const remove = () => {
     onRemoveReaction(type);
-    onClose();
+    close();
   };
   return (
-    <Overlay visible animationType="slide" onClose={onClose}>
-      <Backdrop color="rgba(0,0,0,0.35)" onPress={onClose} />
-      <View
-        style={[styles.sheet, { maxHeight: height * 0.55, paddingBottom: Math.max(bottom, 12) }]}
+    <Overlay visible onClose={close}>
+      <BottomSheet
+        isOpen={isOpen}
+        onClose={close}
+        onGone={onGone}
+        snapPoints={['25%']}
+        maxHeight={height * 0.55}
       >
-        <View style={styles.handle} />
         <BoldText size={16} style={styles.title}>
           Reactions
         </BoldText>
@@ -68,27 +65,24 @@ export function MessageReactionSheet({
             </Pressable>
           ))}
         </ScrollView>
-        <FlatList
-          data={group.users}
-          keyExtractor={({ id }) => String(id)}
-          ListEmptyComponent={NoReactions}
-          renderItem={({ item }) =>
-            Number(item.id) === userId ? (
-              <Pressable
-                accessibilityRole="button"
-                onPress={remove}
-                style={[styles.user, styles.own]}
-              >
-                <Person user={item} type={type} isOwn />
-              </Pressable>
-            ) : (
-              <View style={styles.user}>
-                <Person user={item} type={type} />
-              </View>
-            )
-          }
-        />
-      </View>
+        {group.users.length === 0 && <NoReactions />}
+        {group.users.map((user) =>
+          Number(user.id) === userId ? (
+            <Pressable
+              key={user.id}
+              accessibilityRole="button"
+              onPress={remove}
+              style={[styles.user, styles.own]}
+            >
+              <Person user={user} type={type} isOwn />
+            </Pressable>
+          ) : (
+            <View key={user.id} style={styles.user}>
+              <Person user={user} type={type} />
+            </View>
+          ),
+        )}
+      </BottomSheet>
     </Overlay>
   );
 }
@@ -117,24 +111,6 @@ const Person = ({ user, type, isOwn }: { user: ReactionUser; type: string; isOwn
 );
 
 const styles = StyleSheet.create({
-  sheet: {
-    position: 'absolute',
-    bottom: 0,
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 560,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: 'white',
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    marginVertical: SPACE.sm,
-    borderRadius: 2,
-    backgroundColor: PALETTE.gray[300],
-  },
   title: { paddingHorizontal: SPACE.lg },
   tabs: { flexGrow: 0, paddingHorizontal: SPACE.md, marginVertical: SPACE.sm },
   tab: {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { InfoPop } from '../../../ui/InfoPop';
 import { Notice } from '../../../ui/Notice';
 import { PagedList } from '../../../ui/PagedList';
@@ -6,7 +6,7 @@ import { BoldText } from '../../../ui/text';
 import { COLORS, PALETTE, TOUCH } from '../../../ui/theme';
 import { usePages } from '../../../ui/usePages';
 import { assessmentKeys, getEntries, type Whose } from '../api';
-import { columns } from './columns';
+import { columns, useDateColumn } from './columns';
 import { InsightEntryRow } from './InsightEntryRow';
 
 /** The assessments of a service that were taken, page by page. */
@@ -29,12 +29,8 @@ export function InsightEntries({ serviceId, userId }: Whose & { serviceId: numbe
 
 const Head = () => (
   <View style={[columns.row, styles.head]}>
-    <BoldText size={11} color={PALETTE.gray[600]} style={columns.date}>
-      Date
-    </BoldText>
-    <BoldText size={11} color={PALETTE.gray[600]} style={columns.name}>
-      Assessment
-    </BoldText>
+    <Title text="Date" style={useDateColumn()} />
+    <Title text="Assessment" style={columns.name} />
     <InfoPop
       label="Share"
       text="Share your test result with experts / providers"
@@ -42,11 +38,15 @@ const Head = () => (
       size={14}
       style={columns.actions}
     >
-      <BoldText size={11} color={PALETTE.gray[600]}>
-        Share
-      </BoldText>
+      <Title text="Share" />
     </InfoPop>
   </View>
+);
+
+const Title = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <BoldText size={11} maxFontSizeMultiplier={1.2} color={PALETTE.gray[600]} style={style}>
+    {text}
+  </BoldText>
 );
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { type AssessmentEntry, setEntryProviderShared } from '../api';
 import { keepShared, readEntries } from '../entryCache';
 import { ENTRY_SCREENS } from '../entryScreens';
 import { veil } from '../veil';
-import { columns } from './columns';
+import { columns, GROWTH, useDateColumn } from './columns';
 
 /** One assessment that was taken. It leads to its reports. */
 export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: AssessmentEntry }) {
@@ -36,6 +36,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
       readEntries();
     },
   });
+  const dateColumn = useDateColumn();
   const isShared = item.provider_shared;
   const day = formatDate(utcDate(item.created_at), 'Do MMM YY');
   /** Each row has the same buttons. */
@@ -47,7 +48,7 @@ export const InsightEntryRow = memo(function InsightEntryRow({ item }: { item: A
         onPress={() => navigation.navigate(ENTRY_SCREENS.reports, { entry_id: id })}
         style={[columns.row, styles.entry]}
       >
-        <BoldText size={12} numberOfLines={2} style={columns.date}>
+        <BoldText size={12} maxFontSizeMultiplier={GROWTH} style={dateColumn}>
           {day}
         </BoldText>
         <DefaultText size={13} numberOfLines={3} style={columns.name}>
