@@ -7,8 +7,8 @@ const row = (token: string, value: string, language = 'fr'): TranslationRow => (
   value,
   language,
 });
-const texts = async (language: string) =>
-  (await translationDb.getByLang(language)).map(({ value }) => value);
+const texts = async (language: string, tokens?: string[]) =>
+  (await translationDb.getByTokenAndLang(language, tokens)).map(({ value }) => value);
 
 test('a language that cannot be stored leaves the texts of the old one', async () => {
   await translationDb.replace([row('cancel', 'Annuler'), row('logout', 'Déconnexion')]);
@@ -29,6 +29,11 @@ test('sets of texts that arrive at the same time are both kept', async () => {
     translationDb.insert([row('c', 'C'), row('d', 'D')]),
   ]);
   expect(await texts('fr')).toEqual(['A', 'B', 'C', 'D']);
+});
+
+test('a token from outside changes nothing but what is looked for', async () => {
+  await translationDb.replace([row('a', 'A'), row('b', 'B')]);
+  expect(await texts('fr', ['a', "x') OR ('1' = '1"])).toEqual(['A']);
 });
 
 test('without the translation service the whole list serves', async () => {

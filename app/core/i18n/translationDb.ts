@@ -30,6 +30,8 @@ function database(): Promise<Database> {
   return opened;
 }
 
+const marks = (count: number) => Array(count).fill('?').join(', ');
+
 async function addRows(db: Database, rows: TranslationRow[]): Promise<void> {
   for (let start = 0; start < rows.length; start += ROWS_A_STATEMENT) {
     const some = rows.slice(start, start + ROWS_A_STATEMENT);
@@ -44,9 +46,12 @@ async function addRows(db: Database, rows: TranslationRow[]): Promise<void> {
 
 /** The translated texts that are kept on the phone. They outlive the session. */
 export const translationDb = {
-  async getByLang(language: string): Promise<TranslationRow[]> {
+  /** The texts of these tokens, or all of the language. */
+  async getByTokenAndLang(language: string, tokens?: string[]): Promise<TranslationRow[]> {
     const db = await database();
-    return db.all('SELECT id, token, value, language FROM language WHERE language = ?', [language]);
+    const ofLanguage = 'SELECT id, token, value, language FROM language WHERE language = ?';
+    if (!tokens) return db.all(ofLanguage, [language]);
+    return db.all(`${ofLanguage} AND token IN (${marks(tokens.length)})`, [language, ...tokens]);
   },
   /** Stores all rows or none. */
   async insert(rows: TranslationRow[]): Promise<void> {

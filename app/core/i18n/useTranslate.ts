@@ -20,7 +20,8 @@ export type Texts = Record<string, string>;
 export const languageTexts = (language: string) =>
   queryOptions({
     queryKey: ['languageTexts', language],
-    queryFn: async (): Promise<Texts> => arrayToObject(await translationDb.getByLang(language)),
+    queryFn: async (): Promise<Texts> =>
+      arrayToObject(await translationDb.getByTokenAndLang(language)),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
     retry: false,
