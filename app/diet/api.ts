@@ -108,7 +108,7 @@ export const updateMeal = async (update: MealUpdate): Promise<boolean> =>
   isDone(await call('/meal-tracker/food/updateMeal/', { method: 'PATCH', body: update }));
 
 export const getVitals = (): Promise<Vitals[]> =>
-  orNone(list(vitals), call('/meal-tracker/food/get-vitals'));
+  orNone(list(vitals), call('/meal-tracker/food/get-vitals'), mealKeys.vitals);
 
 export const sendVitals = (newest: Newest<Vitals>) =>
   post('/meal-tracker/food/user-vitals', newest);

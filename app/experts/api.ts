@@ -33,7 +33,11 @@ export const fetchPreferenceForm = async (serviceId: number): Promise<Preference
 
 /** The client's answers; null as long as there are none. */
 export const fetchPreferences = async (serviceId: number): Promise<SavedPreferences | null> =>
-  (await orNone(maybe(savedPreferences), call(path`/preference/service/${serviceId}`))) ?? null;
+  (await orNone(
+    maybe(savedPreferences),
+    call(path`/preference/service/${serviceId}`),
+    expertKeys.preferences(serviceId),
+  )) ?? null;
 
 /** Saves the answers, the first time and later. Null means that the server has kept nothing. */
 export async function createPreferences(serviceId: number, answers: PreferenceAnswers) {

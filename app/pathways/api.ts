@@ -124,7 +124,11 @@ export const fetchCompletedPathwayUserActivity = (page: number, langCode = 'en')
   completedOf(call(`/pathway/activity-completed${given({ page, langCode })}`, { failure }));
 
 export const fetchUserSelectedPathways = (serviceId: number, langCode: string) =>
-  orNone(selectedPathways, call(`/pathway${given({ serviceId, langCode })}`, { failure }));
+  orNone(
+    selectedPathways,
+    call(`/pathway${given({ serviceId, langCode })}`, { failure }),
+    pathwayKeys.selected(serviceId, langCode),
+  );
 
 export const fetchServicePathway = (serviceId: number, langCode: string) =>
   catalogueOf(call(`/pathway/by-service${given({ serviceId, langCode })}`, { failure }));
@@ -191,6 +195,7 @@ export const fetchClientSelectedPathways = (serviceId: number, client_id: number
     call(path`/pathway/provider/client/${client_id}` + given({ serviceId, client_id }), {
       failure,
     }),
+    pathwayKeys.clientSelected(serviceId, client_id),
   );
 
 export const clientSelectedQuery = (serviceId: number, client: number) =>

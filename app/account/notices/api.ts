@@ -29,7 +29,7 @@ export const noticesKey = ['notification-preference'];
 
 /** Empty while the server keeps no record for the account, to which the usual notices go then. */
 export const getNotificationPreference = (): Promise<Partial<NotificationPreference>> =>
-  orNone(preference, call(path, { failure: 'Failed to get notification preferences' }));
+  orNone(preference, call(path, { failure: 'Failed to get notification preferences' }), noticesKey);
 
 export const noticesQuery = queryOptions({
   queryKey: noticesKey,
