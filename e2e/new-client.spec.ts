@@ -96,4 +96,15 @@ test('the first entries are made where a server answers 404 for all that is not 
   await button(page, 'ADD').press('Enter');
   await button(page, 'Track your meal').click();
   await sees('90.00');
+
+  for (const [screen, nothing] of [
+    ['Appointments', 'No appointments found'],
+    ['Sessions', 'No Appointments found'],
+    ['Orders', 'No orders found'],
+    ['Subscription', 'No active subscription found'],
+    ['Insights', 'No insights found'],
+  ] as const) {
+    await openScreen(page, screen);
+    await expect(page.getByText(nothing, { exact: true }).first()).toBeVisible();
+  }
 });

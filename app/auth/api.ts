@@ -2,6 +2,7 @@ import { api } from '../core/config/servers';
 import { ask, call, post, readJson, refusal, tell } from '../core/http/call';
 import { makeRequest, type TokenPair } from '../core/http/client';
 import { ServerError, unreachable } from '../core/http/errors';
+import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import { filled, flag, kind, maybe, needed, oneOf, type Read, record, text } from '../core/kinds';
 import { fromLink } from '../core/links/parseUrl';
@@ -190,8 +191,11 @@ export async function refreshAccessToken(): Promise<TokenPair> {
   return pair as TokenPair;
 }
 
-export const getMfaPreferences = async () =>
-  mfaPreferences(await call('/auth/mfa/preferences', { failure: 'Failed to get MFA preferences' }));
+export const getMfaPreferences = () =>
+  orNone(
+    mfaPreferences,
+    call('/auth/mfa/preferences', { failure: 'Failed to get MFA preferences' }),
+  );
 export const updateMfaPreferences = (
   body: { mfa_enabled: boolean } | { mfa_type: MfaType | null },
 ) => post('/auth/mfa/preferences', body, 'Failed to update MFA preferences');

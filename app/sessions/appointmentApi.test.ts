@@ -18,7 +18,6 @@ const parties = { providerID: 11, serviceID: 1 };
 const DATE = '2024-05-01T18:30:00.000Z';
 
 it.each([
-  ['', 'Something went wrong'],
   ['{}', 'Something went wrong'],
   ['{"status":false,"message":"Back soon"}', 'Back soon'],
 ])('the answer %j does not say that there is nothing', async (body, message) => {

@@ -1,7 +1,7 @@
 import { ask, call, post, tell } from '../core/http/call';
 import { ServerError } from '../core/http/errors';
 import { orNone } from '../core/http/orNone';
-import { type Page, pageOf } from '../core/http/pages';
+import { type Page, pageOrNone } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { list } from '../core/kinds';
 import {
@@ -65,17 +65,17 @@ export interface Booking extends BookingParties {
 export const createAppointment = (booking: Booking) => post('/appointment/schedule', booking);
 
 const appointments = list(appointment, 'id');
-export const fetchAppointments = async () => appointments(await call('/appointment'));
-export const fetchPastAppointments = async () => appointments(await call('/appointment/past'));
-export const fetchOtherAppointments = async () => appointments(await call('/appointment/others'));
+export const fetchAppointments = () => orNone(appointments, call('/appointment'));
+export const fetchPastAppointments = () => orNone(appointments, call('/appointment/past'));
+export const fetchOtherAppointments = () => orNone(appointments, call('/appointment/others'));
 
 const PAST_PAGE = 20;
 /** Pages count from 0. */
-export const fetchPastPage = async (page: number): Promise<Page<Appointment>> =>
-  pageOf(
+export const fetchPastPage = (page: number): Promise<Page<Appointment>> =>
+  pageOrNone(
     appointment,
     'id',
-    await call(`/appointment/past${query({ page, limit: PAST_PAGE })}`, {
+    call(`/appointment/past${query({ page, limit: PAST_PAGE })}`, {
       failure: 'something went wrong',
     }),
     PAST_PAGE,

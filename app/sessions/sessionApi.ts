@@ -1,5 +1,6 @@
 import { call, post, tell } from '../core/http/call';
-import { type Page, pageOf } from '../core/http/pages';
+import { orNone } from '../core/http/orNone';
+import { type Page, pageOrNone } from '../core/http/pages';
 import { path, query } from '../core/http/path';
 import { list, maybe, number, type Read, record, text } from '../core/kinds';
 import {
@@ -50,12 +51,10 @@ export const getSessionById = (id: number, type: SessionType) =>
   sessionAt(id, type, 'Something went wrong');
 
 /** 0 counts the sessions of all services. An expert names the client. */
-export const getSesssionStats = async (
-  serviceId: number,
-  userId?: number,
-): Promise<SessionCounters> =>
-  sessionCounters(
-    await call(`/session/stats${query({ serviceId, userId })}`, {
+export const getSesssionStats = (serviceId: number, userId?: number): Promise<SessionCounters> =>
+  orNone(
+    sessionCounters,
+    call(`/session/stats${query({ serviceId, userId })}`, {
       failure: 'somehting went wrong',
     }),
   );
@@ -73,14 +72,14 @@ export interface RowFilter extends Filter {
 const ROWS_PAGE = 20;
 
 /** Pages count from 0. */
-export const getSessions = async (
+export const getSessions = (
   { serviceId, state, userId }: RowFilter,
   page: number,
 ): Promise<Page<SessionRow>> =>
-  pageOf(
+  pageOrNone(
     sessionRow,
     'id',
-    await call(
+    call(
       `/session${query({ page, limit: ROWS_PAGE, service_id: serviceId, state, user_id: userId })}`,
     ),
     ROWS_PAGE,
@@ -88,9 +87,10 @@ export const getSessions = async (
 
 const appointments = list(appointment, 'id');
 /** What is still to come. Only an expert names a client. */
-export const getAppointments = async ({ serviceId, userId }: Filter): Promise<Appointment[]> =>
-  appointments(
-    await call(
+export const getAppointments = ({ serviceId, userId }: Filter): Promise<Appointment[]> =>
+  orNone(
+    appointments,
+    call(
       userId === undefined
         ? path`/appointment/service/${serviceId}`
         : path`/appointment/service/${serviceId}/user/${userId}`,

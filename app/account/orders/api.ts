@@ -1,4 +1,5 @@
 import { call } from '../../core/http/call';
+import { orNone } from '../../core/http/orNone';
 import { path, query } from '../../core/http/path';
 import {
   figure,
@@ -64,12 +65,9 @@ export const ordersKey = ({ service_id = 0, user_id }: OrdersWanted) => [
 ];
 
 const orders = list(orderHistoryEntry, 'order_id');
-export async function getOrders({
-  service_id,
-  user_id,
-}: OrdersWanted): Promise<OrderHistoryEntry[]> {
+export function getOrders({ service_id, user_id }: OrdersWanted): Promise<OrderHistoryEntry[]> {
   const wanted = query({ user_id, service_id: service_id || undefined });
-  return orders(await call(`/order${wanted}`, { failure: 'something went wrong' }));
+  return orNone(orders, call(`/order${wanted}`, { failure: 'something went wrong' }));
 }
 
 /** One order, as those who share it see it. */

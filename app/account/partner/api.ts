@@ -1,8 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 import { HOUR } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
+import { orNone } from '../../core/http/orNone';
 import type { Newest } from '../../core/http/saveOver';
-import { filled, list, needed, type Read, record, text } from '../../core/kinds';
+import { filled, kind, list, needed, type Read, record, text } from '../../core/kinds';
 
 /** A health service of the partner. */
 const verederService = record({
@@ -34,12 +35,16 @@ const services = record({ data: list(verederService, 'name') });
 export const getVerederServices = async (): Promise<VerederService[]> =>
   services(await call('/healthcare/vereder/services')).data;
 
+const detailsKey = ['verederUserDetails'];
+
+/** All of it goes back with the next change. */
+const ofDetails = kind<VerederDetails | null>(
+  (answer) => (answer as { data?: VerederDetails }).data ?? undefined,
+  () => null,
+);
 /** Nothing for a client who has never been with the partner. */
-export async function getVerederUserDetails(): Promise<VerederDetails | null> {
-  // All of it goes back with the next change.
-  const answer = (await call('/healthcare/vereder')) as { data?: VerederDetails | null } | null;
-  return answer?.data ?? null;
-}
+export const getVerederUserDetails = () =>
+  orNone(ofDetails, call('/healthcare/vereder'), detailsKey);
 
 export const updateVerederUserDetails = (details: Newest<VerederDetails>) =>
   post('/healthcare/vereder', details);
@@ -55,6 +60,6 @@ export const servicesQuery = queryOptions({
 });
 
 export const detailsQuery = queryOptions({
-  queryKey: ['verederUserDetails'],
+  queryKey: detailsKey,
   queryFn: getVerederUserDetails,
 });

@@ -1,4 +1,5 @@
 import { call } from '../../core/http/call';
+import { orNone } from '../../core/http/orNone';
 import { path } from '../../core/http/path';
 import { figure, id, list, maybe, type Read, record, text } from '../../core/kinds';
 import type { Id } from '../../core/store';
@@ -24,8 +25,8 @@ export type UserSubscription = Read<typeof userSubscription>;
 export const subscriptionsKey = ['subscriptions'];
 
 const subscriptions = list(userSubscription, 'id');
-export const getSubscriptions = async (): Promise<UserSubscription[]> =>
-  subscriptions(await call('/subscription'));
+export const getSubscriptions = (): Promise<UserSubscription[]> =>
+  orNone(subscriptions, call('/subscription'));
 
 export const pauseSub = (id: Id) => call(path`/subscription/${id}/pause`, { method: 'PATCH' });
 

@@ -1,5 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 import { emitter } from '../../core/flow/emitter';
+import { isMissing } from '../../core/http/errors';
 import { appState } from '../../core/platform/appState';
 import { onSessionEnd } from '../../core/session/endSession';
 import { type Id, sameId, store } from '../../core/store';
@@ -235,7 +236,8 @@ export class AssistantChat implements Rows {
       isThere = question === undefined || holdsAnswer(history, question, userId());
       if (isThere && load === this.lastLoad) Object.assign(this, { said: [], history });
     } catch (error) {
-      failure = { of: 'newest', error };
+      // Who has not spoken with it yet has no history. What was said stays on show.
+      if (!isMissing(error)) failure = { of: 'newest', error };
     }
     if (load !== this.lastLoad) return undefined;
     this.finishRows();

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { changeCached } from '../../core/http/changeCached';
-import { messageOf } from '../../core/http/errors';
+import { isMissing, messageOf } from '../../core/http/errors';
 import { alert } from '../../core/platform/alert';
 import { Diary } from '../../icons/selfCare';
 import { FormButton } from '../../ui/FormButton';
@@ -24,8 +24,10 @@ export function JournalScreen() {
   const navigation = useNavigation();
   const pages = useNewPages();
   const query = useQuery(journalQuery);
+  // There are no entries yet. No draft goes by that: a gateway that has lost its server says so, too.
+  const hasNone = isMissing(query.error);
   // Without any entry on show the failure stands in the list's place.
-  const told = query.data && !query.isFetching ? query.error : null;
+  const told = query.data && !query.isFetching && !hasNone ? query.error : null;
   useEffect(() => {
     if (told) showFailure(messageOf(told, 'Failed to load journals'));
   }, [told]);
@@ -47,7 +49,10 @@ export function JournalScreen() {
         ))}
       </ScrollView>
       <View style={styles.fill}>
-        <Loaded query={query} waiting={<Waiting />}>
+        <Loaded
+          query={hasNone ? { ...query, data: query.data ?? [] } : query}
+          waiting={<Waiting />}
+        >
           {(entries) =>
             entries.length > 0 ? <Entries entries={entries} /> : pages?.length === 0 && <Empty />
           }

@@ -1,5 +1,6 @@
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
+import { orNone } from '../../core/http/orNone';
 import { path, query } from '../../core/http/path';
 import {
   filled,
@@ -102,7 +103,7 @@ export const fetchFeaturedData = async (): Promise<FeaturedMediaReply> =>
 const rows = record({ data: items });
 
 export const fetchLikedMedia = async () =>
-  rows(await call('/media/liked', { failure: 'Failed to fetch liked media' })).data;
+  (await orNone(rows, call('/media/liked', { failure: 'Failed to fetch liked media' }))).data;
 
 export const fetchMediaByTime = async (minutes: number) =>
   rows(await call(path`/media/time/${minutes}`, { failure: 'Failed to fetch media by time' })).data;

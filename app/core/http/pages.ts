@@ -1,4 +1,5 @@
-import { type Fields, list, type Read, type RecordKind } from '../kinds';
+import { anything, type Fields, list, type Read, type RecordKind } from '../kinds';
+import { orNone } from './orNone';
 
 export interface Page<Row> {
   rows: Row[];
@@ -16,3 +17,11 @@ export const pageOf = <F extends Fields>(
   rows: list(row, key)(sent),
   isLast: (sent as unknown[]).length < size,
 });
+
+/** The same of a list in which the user may have nothing yet. */
+export const pageOrNone = async <F extends Fields>(
+  row: RecordKind<F>,
+  key: keyof F & string,
+  asked: Promise<unknown>,
+  size: number,
+) => pageOf(row, key, (await orNone(anything, asked)) ?? [], size);

@@ -1,6 +1,7 @@
 import { isProviderEdition } from '../../core/config/editions';
 import { call, post } from '../../core/http/call';
 import { ServerError } from '../../core/http/errors';
+import { orNone } from '../../core/http/orNone';
 import { type Page, pageOf } from '../../core/http/pages';
 import { path, query } from '../../core/http/path';
 import { takeAway } from '../../core/http/takeAway';
@@ -119,7 +120,7 @@ const ofEntry = (entryId: number) =>
 
 const insights = record({ services: list(insightService, 'id') });
 export const getInsights = async (whose: Whose = {}): Promise<InsightService[]> =>
-  insights(await call(`${ofUser(whose)}/insights`)).services;
+  (await orNone(insights, call(`${ofUser(whose)}/insights`))).services;
 
 /** The scores between two instants, in the order in which the chart draws them. */
 export const getEntryParameterGraphData = async (

@@ -4,6 +4,7 @@
 import { ask, call, post } from '../../core/http/call';
 import { dataOf } from '../../core/http/dataOf';
 import { isAfterSession, ServerError } from '../../core/http/errors';
+import { orNone } from '../../core/http/orNone';
 import { path, query } from '../../core/http/path';
 import type { Newest } from '../../core/http/saveOver';
 import {
@@ -100,7 +101,7 @@ async function fetchProviderClients(
     source: unlessAll(source),
     status: unlessAll(status),
   });
-  return clientPage(await plainly(call(`/ehr/client/${group}${narrowed}`)));
+  return orNone(clientPage, plainly(call(`/ehr/client/${group}${narrowed}`)));
 }
 
 type ListInput = [page?: number, limit?: number, query?: string, source?: string, status?: string];

@@ -1,5 +1,5 @@
 import { ask, call, post } from '../../../core/http/call';
-import { type Page, pageOf } from '../../../core/http/pages';
+import { type Page, pageOrNone } from '../../../core/http/pages';
 import { path, query } from '../../../core/http/path';
 import { takeAway } from '../../../core/http/takeAway';
 import { figure, flag, list, maybe, number, type Read, record, text } from '../../../core/kinds';
@@ -66,15 +66,15 @@ export const drop_client = (user_id: number, service_id: number) =>
 const PAGE = 20;
 
 /** A client's sessions in a service, as the server has them. Pages count from 0. */
-export const getNonUpcomingSessions = async (
+export const getNonUpcomingSessions = (
   page: number,
   service_id: number,
   user_id: number,
 ): Promise<Page<SessionRow>> =>
-  pageOf(
+  pageOrNone(
     sessionRow,
     'id',
-    await call(`/session${query({ page, limit: PAGE, service_id, user_id })}`, {
+    call(`/session${query({ page, limit: PAGE, service_id, user_id })}`, {
       failure: 'something went wrong',
     }),
     PAGE,

@@ -1,4 +1,5 @@
 import { call, tell } from '../../../core/http/call';
+import { orNone } from '../../../core/http/orNone';
 import { path, query } from '../../../core/http/path';
 import { anything, record } from '../../../core/kinds';
 import { clientRequests } from '../records';
@@ -12,7 +13,8 @@ export const requestsKey = (kind: RequestKind) => ['ClientRequests', kind];
 const ofPage = record({ data: clientRequests, next: anything });
 /** Pages count from 0. */
 export async function fetchRequests(kind: RequestKind = 'all', page = 0) {
-  const { data, next } = ofPage(await call(path`/client-requests/${kind}` + query({ page })));
+  const asked = call(path`/client-requests/${kind}` + query({ page }));
+  const { data, next } = await orNone(ofPage, asked);
   return { rows: data, isLast: !next };
 }
 

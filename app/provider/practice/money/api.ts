@@ -1,5 +1,6 @@
 import { MONTHS } from '../../../core/dates/dates';
 import { call } from '../../../core/http/call';
+import { orNone } from '../../../core/http/orNone';
 import { path } from '../../../core/http/path';
 import {
   between,
@@ -55,13 +56,13 @@ const earningsSummary = record({
 export type EarningsSummary = Read<typeof earningsSummary>;
 
 export const totalsKey = ['earnedPaidData'];
-export const getTotalEarnedPaid = async () => billingTotals(await call('/billing'));
+export const getTotalEarnedPaid = () => orNone(billingTotals, call('/billing'));
 
 export const monthKey = (date: Date) => [`data${MONTHS[date.getMonth()]}, ${date.getFullYear()}`];
 
 /** The month in which the date lies on this phone. */
-export const getSessionMonth = async (date: Date) =>
-  billingMonth(await call(path`/billing/${date.getMonth() + 1}/${date.getFullYear()}`));
+export const getSessionMonth = (date: Date) =>
+  orNone(billingMonth, call(path`/billing/${date.getMonth() + 1}/${date.getFullYear()}`));
 
 export const earningsKey = ['data'];
-export const getData = async () => earningsSummary(await call('/billing/earn-receive'));
+export const getData = () => orNone(earningsSummary, call('/billing/earn-receive'));
