@@ -159,6 +159,7 @@ const config: ExpoConfig = {
     './plugins/callUi.ts',
     './plugins/noBackup.ts',
     './plugins/openOnce.ts',
+    './plugins/sureClient.ts',
     './plugins/signing.ts',
     './plugins/optionalCamera.ts',
     [

@@ -84,6 +84,8 @@ function check(project, id) {
     ],
     [`${main}/res/xml/no_backup.xml`]: ['<device-transfer><exclude'],
     [`${main}/java/${id.replaceAll('.', '/')}/MainActivity.kt`]: ['isReturn', 'setIntent(intent)'],
+    [`${main}/java/${id.replaceAll('.', '/')}/MainApplication.kt`]: ['SureClient.setUp(this)'],
+    [`${main}/java/network/SureClient.java`]: ['isOneShot'],
     [`ios/${app}.xcodeproj/project.pbxproj`]: [
       `PRODUCT_BUNDLE_IDENTIFIER = "${id}";`,
       // Without it Xcode makes no archive.
