@@ -39,7 +39,10 @@ for (const [way, comesBack] of returns) {
   });
 }
 
-test('on a line that stays dead, a screen says so after a minute', async ({ openApp, server }) => {
+test('on a line that stays dead, a screen says so after a minute, and comes with the line', async ({
+  openApp,
+  server,
+}) => {
   const page = await openApp(MAYA);
   const letGo = server.faults.hold('GET /order');
   await openInVain(page, server);
@@ -47,6 +50,6 @@ test('on a line that stays dead, a screen says so after a minute', async ({ open
   await page.clock.runFor(60_000);
   await expect(button(page, 'Retry')).toBeVisible();
   letGo();
-  await button(page, 'Retry').click();
+  server.faults.sockets.clear();
   await expect(orders(page)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { retry } from '../../core/flow/retry';
-import { askAnew } from '../../core/http/limited';
+import { lineIsBack } from '../../core/http/limited';
 import { appState } from '../../core/platform/appState';
 import { device } from '../../core/platform/device';
 import { onSessionEnd } from '../../core/session/endSession';
@@ -48,7 +48,7 @@ function bindListeners(): void {
   socket.io.on('ping', hear);
   socket.on('connect', () => {
     hear();
-    askAnew();
+    lineIsBack();
     knocking.stop();
     holdNew();
     void catchUp();

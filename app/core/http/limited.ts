@@ -57,6 +57,15 @@ export function askAnew(): void {
   }
 }
 
+/** There is a line again for certain: screens are filled that had nothing but a failure to show. */
+export function lineIsBack(): void {
+  askAnew();
+  void queryClient.refetchQueries({
+    type: 'active',
+    predicate: ({ state }) => state.data === undefined && state.error instanceof SilenceError,
+  });
+}
+
 /**
  * Ends the work in time, and what is on its way then: whoever is told that no answer came must not learn
  * later that their change was sent all the same.
