@@ -1,7 +1,9 @@
 import { addAppointment } from '../dev-server/care/meetings.ts';
+import { chatWorld } from '../dev-server/features/chatWorld.ts';
 import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
 import { DAY } from '../dev-server/times.ts';
 import { therapy } from './appointmentStory.ts';
+import { AMARA, asMaya, MAYA, ROOM } from './chatStory.ts';
 import { button, expect, openScreen, PROVIDER_APP, tapOn, test } from './story.ts';
 
 const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
@@ -195,3 +197,22 @@ for (const [what, to, field] of [
     await page.touchscreen.tap(30, 30);
     await expect(text).toBeHidden();
   });
+
+test('a second tap on an own reaction does not open the file that its list has covered', async ({
+  openApp,
+  server,
+}) => {
+  const file = chatWorld(server.world)
+    .rooms.find(({ id }) => id === ROOM)
+    ?.messages.at(-1);
+  file?.reactions.push({ reaction_type: 'heart', users: [MAYA, AMARA, 2, 3, 4, 5, 6, 7] });
+  const page = await openApp({ ...asMaya(), time: Date.now() });
+  await page.clock.setFixedTime(Date.now());
+  await button(page, 'heart, 8').click();
+  const tap = await tapOn(page.getByText('Tap to remove'));
+  await tap();
+  await expect(page.getByText('Reactions')).toBeHidden();
+  await tap();
+  await expect(button(page, 'heart, 7')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type ChatMessage, typedUseSelector } from '../../../core/store';
+import { Press } from '../../../ui/Press';
 import { DefaultText } from '../../../ui/text';
 import { PALETTE, RADIUS, SPACE } from '../../../ui/theme';
 import type { Side } from '../bubbles/Bubble';
@@ -33,9 +34,8 @@ function Pills({ message, room, side }: Props) {
       {groups.map(({ reaction_type: type, count }) => {
         const isMine = mine.includes(type);
         return (
-          <Pressable
+          <Press
             key={type}
-            accessibilityRole="button"
             accessibilityLabel={`${type.replaceAll('_', ' ')}, ${count}`}
             hitSlop={10}
             onPress={() => setOpened(type)}
@@ -45,7 +45,7 @@ function Pills({ message, room, side }: Props) {
             <DefaultText size={11} color={isMine ? PALETTE.blue[700] : PALETTE.slate[600]}>
               {count}
             </DefaultText>
-          </Pressable>
+          </Press>
         );
       })}
       {opened ? (
