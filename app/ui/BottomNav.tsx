@@ -103,7 +103,14 @@ function sameParams(one: object | undefined, other: object | undefined): boolean
 
 const styles = StyleSheet.create({
   // A long word takes some room of the short ones.
-  tab: { flexGrow: 1, alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2, gap: 2 },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 2,
+    gap: 2,
+  },
   label: { textAlign: 'center' },
   badge: {
     position: 'absolute',
