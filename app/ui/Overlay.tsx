@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { isKeyboardOpen } from '../core/platform/focus';
 import { FinalLayer } from './FinalLayer';
 import { fieldInUse } from './keptFree';
 import { OwnLayers } from './layers';
@@ -89,7 +90,7 @@ export const Backdrop = ({
       onStartShouldSetResponderCapture={() => {
         // A browser leaves the field before the press.
         const field = fieldInUse();
-        isTyping.current = field !== null && field !== beneath;
+        isTyping.current = field !== null && field !== beneath && isKeyboardOpen();
         return false;
       }}
       onPress={(tap) => {

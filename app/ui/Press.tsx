@@ -34,7 +34,13 @@ export function Press({
   ...pressable
 }: PressProps) {
   const isOff = isBusy || Boolean(pressable.disabled);
-  const onPress = useOwnTap(isOff, pressable.onPress, isFree);
+  const state = [
+    pressable.accessibilityLabel,
+    pressable['aria-checked'],
+    pressable['aria-expanded'],
+    pressable['aria-selected'],
+  ].join();
+  const onPress = useOwnTap(isOff, pressable.onPress, isFree, state);
   // Of a Pressable without use a screen reader says that it is disabled.
   if (!onPress && !isOff && !pressable.accessibilityRole) {
     return (

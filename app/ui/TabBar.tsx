@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   type LayoutChangeEvent,
-  Pressable,
   ScrollView,
   type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
+import { Press } from './Press';
 import { useTabGap } from './tabGap';
 import { DefaultText } from './text';
 import { COLORS, COLUMN, PALETTE, SPACE, touchSlop } from './theme';
@@ -51,10 +51,11 @@ export function TabBar({
     const isChosen = key === chosen;
     const ink = isChosen ? color : idleColor;
     return (
-      <Pressable
+      <Press
         key={key}
         accessibilityRole="tab"
         accessibilityLabel={tab.title}
+        isFree
         aria-selected={isChosen}
         hitSlop={touchSlop(100, HEIGHT)}
         onPress={() => onChoose(key)}
@@ -72,7 +73,7 @@ export function TabBar({
             </DefaultText>
           )}
         </View>
-      </Pressable>
+      </Press>
     );
   });
   return (

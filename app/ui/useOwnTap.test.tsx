@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Dialog } from './Dialog';
 import { Press } from './Press';
+import { TabBar, type TabKey } from './TabBar';
 import { noteAnswer, noteScreen, noteTouch } from './useOwnTap';
 
 jest.useFakeTimers();
@@ -47,6 +48,37 @@ test('what leads back or only asks can be pressed at any time', async () => {
   await tap('Delete the first', [100, 500]);
   await tap('Delete the next', [100, 500]);
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+function Settings({ turnOn }: { turnOn: () => void }) {
+  const [tab, setTab] = useState<TabKey>('Profile');
+  const [isEditing, setEditing] = useState(false);
+  return (
+    <>
+      <TabBar tabs={[{ title: 'Security' }]} chosen={tab} onChoose={setTab} />
+      {tab === 'Security' && <Press accessibilityLabel="Second factor" onPress={turnOn} />}
+      <Press
+        accessibilityLabel={isEditing ? 'Cancel' : 'Edit'}
+        onPress={() => setEditing(!isEditing)}
+      />
+    </>
+  );
+}
+
+test('what a press has changed is not pressed by a second tap: a tab’s page, its own opposite', async () => {
+  const turnOn = jest.fn();
+  await render(<Settings turnOn={turnOn} />);
+  await tap('Security', [100, 500]);
+  jest.advanceTimersByTime(300);
+  await tap('Second factor', [100, 510]);
+  expect(turnOn).not.toHaveBeenCalled();
+
+  await tap('Edit', [100, 300]);
+  jest.advanceTimersByTime(300);
+  await tap('Cancel', [100, 310]);
+  jest.advanceTimersByTime(200);
+  await tap('Cancel', [100, 310]);
+  expect(screen.getByLabelText('Edit')).toBeTruthy();
 });
 
 test('an answer that comes while a finger is down elsewhere takes no press from it', async () => {

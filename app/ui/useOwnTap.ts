@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { HostInstance, PressableProps } from 'react-native';
 import { finalChanges, queryClient } from '../core/http/queryClient';
 
@@ -73,8 +73,10 @@ export function useOwnTap(
   isOff: boolean,
   onPress: PressableProps['onPress'],
   isFree = false,
+  /** How it stands: "Edit" that is "Cancel" by now, or a box that is ticked, is another button. */
+  state = '',
 ): Handler | undefined {
-  const [sender] = useState(() => ({}));
+  const sender = useMemo(() => ({ state }), [state]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what follows a press most often comes as its wait begins or ends
   useEffect(
     () => () => {

@@ -11,7 +11,7 @@ interface Props extends Pick<PressableProps, 'accessibilityRole' | 'onPress'> {
 
 /** Blue words that lead on, with room for a finger. */
 export const TextLink = ({ text, size = 13, style, ...link }: Props) => (
-  <Press {...link} style={[styles.area, style]}>
+  <Press accessibilityLabel={text} {...link} style={[styles.area, style]}>
     <BoldText size={size} color={PALETTE.blue[700]}>
       {text}
     </BoldText>

@@ -1,4 +1,5 @@
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform, TextInput } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 
 /** A screen reader passes over what is not in sight yet, and a sheet takes a quarter of a second. */
 const ARRIVED_MS = 400;
@@ -34,6 +35,9 @@ function firstWords(part: HostInstance): HostInstance | undefined {
  * later, Android would close the one of a field in there that has taken the focus by itself.
  */
 export const leaveField = () => Keyboard.dismiss();
+
+/** A field keeps the focus when Android's back key has closed its keyboard. */
+export const isKeyboardOpen = () => KeyboardController.isVisible();
 
 /**
  * Moves the focus into a part of the screen that lies over the rest. Gives what takes it back, to what

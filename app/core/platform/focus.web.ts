@@ -1,6 +1,9 @@
 /** A browser's field loses the focus to what opens. */
 export const leaveField = () => {};
 
+/** As far as anybody can tell here. */
+export const isKeyboardOpen = () => true;
+
 export function focusInto(part: unknown): (() => void) | undefined {
   const own = part as HTMLElement | null;
   const before = globalThis.document?.activeElement;

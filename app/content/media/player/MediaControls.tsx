@@ -62,7 +62,7 @@ export function MediaControls({ media, version, playback, isBusy, onSeek, ...on 
         >
           <Word text={(version?.language_code ?? 'en').toUpperCase()} />
         </ToolButton>
-        <ToolButton label={`Speed: ${speed}`} onPress={on.onSpeed} style={styles.disc}>
+        <ToolButton label={`Speed: ${speed}`} isFree onPress={on.onSpeed} style={styles.disc}>
           <Word text={`${speed.toFixed(1)}x`} />
         </ToolButton>
       </View>
