@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { noteScreen } from '../../ui/useOwnTap';
 import { bundleId, isProviderEdition } from '../config/editions';
 import { backFromWebApp } from '../links/magicLink';
 import { releaseHeldRoute } from '../navigation/navigationRef';
@@ -12,14 +11,14 @@ const routes = routesOf(bundleId);
 /** Reads the code of the first screen ahead. */
 export const readHome = () => void routes[0]?.screen();
 
-const screenListeners = {
-  // Whatever a screen covers or uncovers lies where something else was tapped.
-  focus: noteScreen,
-  /** The push handling needs to know which screen is open. */
-  state: ({ data }: { data: { state: { routes: { name: string; params?: object }[] } } }) => {
-    const top = data.state.routes.at(-1);
-    if (top) store.dispatch(appActions.setCurrentRoute(top.name, top.params));
-  },
+/** The push handling needs to know which screen is open. */
+const noteRoute = ({
+  data,
+}: {
+  data: { state: { routes: { name: string; params?: object }[] } };
+}) => {
+  const top = data.state.routes.at(-1);
+  if (top) store.dispatch(appActions.setCurrentRoute(top.name, top.params));
 };
 
 /** Reads the plans again after a visit to the web app, where one may have been bought. Loads its code only then. */
@@ -37,5 +36,5 @@ export function MainNav() {
     store.dispatch(appActions.setCurrentRoute(start.name, start.params));
   }, [start]);
   useEffect(() => (isProviderEdition ? undefined : backFromWebApp.on(followPurchases)), []);
-  return <RouteStack routes={routes} start={start} screenListeners={screenListeners} />;
+  return <RouteStack routes={routes} start={start} onState={noteRoute} />;
 }

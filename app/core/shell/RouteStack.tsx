@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { OwnLayers } from '../../ui/layers';
 import { ScreenGuard } from '../../ui/ScreenGuard';
+import { noteScreen } from '../../ui/useOwnTap';
 import { fromOutside, heldRoute, setRoutesOnShow } from '../navigation/navigationRef';
 import type { Route } from '../navigation/route';
 import { presentations, screenOptions } from '../navigation/transitions';
@@ -26,9 +27,10 @@ export function useStart(routes: Route[]): Start {
 }
 
 type Navigator = ComponentProps<typeof Stack.Navigator>;
-interface Props extends Pick<Navigator, 'detachInactiveScreens' | 'screenListeners'> {
+interface Props extends Pick<Navigator, 'detachInactiveScreens'> {
   routes: Route[];
   start: Start;
+  onState?: (event: { data: { state: { routes: Omit<Start, 'isHeld'>[] } } }) => void;
 }
 
 /** A misspelt name in a feature's routes would else show a blank page. */
@@ -42,7 +44,7 @@ const guarded = ({ children }: { children: ReactNode }) => (
   </OwnLayers>
 );
 
-export function RouteStack({ routes, start, ...navigator }: Props) {
+export function RouteStack({ routes, start, onState, ...navigator }: Props) {
   // Before anything can ask for a route.
   useLayoutEffect(() => setRoutesOnShow(routes), [routes]);
   // Later visits to the same screen would otherwise get what they leave out from the first: a test that
@@ -52,6 +54,8 @@ export function RouteStack({ routes, start, ...navigator }: Props) {
   return (
     <Stack.Navigator
       {...navigator}
+      // Whatever a screen covers or uncovers lies where something else was tapped.
+      screenListeners={{ focus: noteScreen, state: onState }}
       initialRouteName={start.name}
       screenOptions={screenOptions}
       screenLayout={guarded}
